@@ -1,0 +1,21 @@
+# A room is a folder with a library of its name. Its headers are reached as "room/header.h", and only by the rooms that
+# name it: the include path holds one link for each room, not the source folder.
+
+function(room NAME)
+  cmake_parse_arguments(ROOM "" "" "USES;LIBRARIES" ${ARGN})
+  set(entrance ${CMAKE_BINARY_DIR}/rooms/${NAME})
+  file(MAKE_DIRECTORY ${entrance})
+  file(CREATE_LINK ${CMAKE_SOURCE_DIR}/${NAME} ${entrance}/${NAME} SYMBOLIC)
+
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${NAME}/*.cpp)
+  if(sources)
+    add_library(${NAME} STATIC ${sources})
+    set(scope PUBLIC)
+    target_link_libraries(${NAME} PRIVATE quorvane_options)
+  else()
+    add_library(${NAME} INTERFACE)
+    set(scope INTERFACE)
+  endif()
+  target_include_directories(${NAME} ${scope} ${entrance})
+  target_link_libraries(${NAME} ${scope} ${ROOM_USES} ${ROOM_LIBRARIES})
+endfunction()

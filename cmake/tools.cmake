@@ -1,0 +1,29 @@
+# Compiler settings that every target shares, and the helpers that make a build quick where they are installed.
+
+add_library(quorvane_options INTERFACE)
+target_compile_options(quorvane_options INTERFACE
+  -Wall -Wextra -Wpedantic -Werror -Wshadow=local -Wno-missing-field-initializers
+  # Fused multiply-add gives other last bits on other processors; a run must be the same everywhere.
+  -ffp-contract=off)
+
+if(QUORVANE_SANITIZE)
+  target_compile_options(quorvane_options INTERFACE
+    -fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
+  target_link_options(quorvane_options INTERFACE -fsanitize=address,undefined)
+endif()
+if(QUORVANE_ASSERTIONS)
+  target_compile_definitions(quorvane_options INTERFACE _GLIBCXX_ASSERTIONS QUORVANE_DEBUG)
+endif()
+
+find_program(CCACHE ccache)
+if(CCACHE)
+  set(CMAKE_CXX_COMPILER_LAUNCHER
+    ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+endif()
+find_program(MOLD mold)
+find_program(LLD ld.lld)
+if(MOLD)
+  target_link_options(quorvane_options INTERFACE -fuse-ld=mold)
+elseif(LLD)
+  target_link_options(quorvane_options INTERFACE -fuse-ld=lld)
+endif()
