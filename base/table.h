@@ -1,0 +1,48 @@
+// A constant table whose rows are looked up by id: the rows keep their stored order, a lookup costs one hash, and an
+// unknown id gives an empty row, never a failure.
+#pragma once
+
+#include <span>
+#include <string_view>
+#include <unordered_map>
+
+namespace quorvane {
+
+// The field that holds a row's id; a row that calls it otherwise says so by an overload beside its struct.
+template <class Row> constexpr std::string_view row_id(const Row& row) { return row.id; }
+
+template <class Row> class Table {
+  public:
+    constexpr explicit Table(std::span<const Row> rows) : rows_(rows) {}
+
+    const Row& operator[](std::string_view id) const {
+        const int at = index(id);
+        return at < 0 ? empty_row() : rows_[static_cast<size_t>(at)];
+    }
+    // The row's position in stored order, or -1.
+    int index(std::string_view id) const {
+        if (positions_.empty())
+            for (size_t i = 0; i < rows_.size(); ++i) positions_.emplace(row_id(rows_[i]), static_cast<int>(i));
+        const auto found = positions_.find(id);
+        return found == positions_.end() ? -1 : found->second;
+    }
+    bool has(std::string_view id) const { return index(id) >= 0; }
+
+    const Row& at(size_t position) const { return rows_[position]; }
+    constexpr size_t size() const { return rows_.size(); }
+    constexpr auto begin() const { return rows_.begin(); }
+    constexpr auto end() const { return rows_.end(); }
+    constexpr std::span<const Row> rows() const { return rows_; }
+
+  private:
+    static const Row& empty_row() {
+        static const Row row{};
+        return row;
+    }
+
+    std::span<const Row> rows_;
+    // Made on the first lookup, so that the tables need no start-up. The game runs on one thread.
+    mutable std::unordered_map<std::string_view, int> positions_;
+};
+
+} // namespace quorvane
