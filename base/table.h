@@ -21,10 +21,12 @@ template <class Row> class Table {
     }
     // The row's position in stored order, or -1.
     int index(std::string_view id) const {
-        if (positions_.empty())
-            for (size_t i = 0; i < rows_.size(); ++i) positions_.emplace(row_id(rows_[i]), static_cast<int>(i));
-        const auto found = positions_.find(id);
-        return found == positions_.end() ? -1 : found->second;
+        if (!positions_) {
+            positions_ = new Positions;
+            for (size_t i = 0; i < rows_.size(); ++i) positions_->emplace(row_id(rows_[i]), static_cast<int>(i));
+        }
+        const auto found = positions_->find(id);
+        return found == positions_->end() ? -1 : found->second;
     }
     bool has(std::string_view id) const { return index(id) >= 0; }
 
@@ -40,9 +42,11 @@ template <class Row> class Table {
         return row;
     }
 
+    using Positions = std::unordered_map<std::string_view, int>;
+
     std::span<const Row> rows_;
-    // Made on the first lookup, so that the tables need no start-up. The game runs on one thread.
-    mutable std::unordered_map<std::string_view, int> positions_;
+    // Made on the first lookup and kept as long as the program, so that a table is a constant without start-up.
+    mutable Positions* positions_ = nullptr;
 };
 
 } // namespace quorvane
