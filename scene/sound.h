@@ -1,0 +1,37 @@
+// Sounds: one music track, one ambience track and short effects, each a player that holds one sound. Without a sound
+// device everything stays silent and behaves the same.
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+namespace quorvane {
+
+// A packaged MP3, decoded once.
+class Sound;
+using SoundRef = std::shared_ptr<Sound>;
+
+// `path` is within the packaged assets, as "sound/sfx_cash.mp3". None when the file is missing.
+SoundRef load_sound(std::string_view path);
+
+class SoundPlayer {
+  public:
+    enum Kind : unsigned char { Music, Ambience, Effect }; // music and ambience repeat without end
+
+    explicit SoundPlayer(Kind kind);
+    ~SoundPlayer();
+    SoundPlayer(const SoundPlayer&) = delete;
+    SoundPlayer& operator=(const SoundPlayer&) = delete;
+
+    // Starts a sound from its beginning, in place of what was playing.
+    void play(SoundRef sound);
+    void stop();
+    bool playing() const;
+
+  private:
+    Kind kind_;
+    int channel_ = -1;
+    SoundRef sound_;
+};
+
+} // namespace quorvane
