@@ -1,0 +1,195 @@
+// Saved records. A record names its fields once, in a function beside its struct,
+//
+//     template <class Fields> void fields(Fields& f, Unit& u) { f("id", u.id); f("type", u.type); … }
+//
+// and the writer, the reader and the tests all walk that one list. An optional field without a value is left out of the
+// file; a field that the file lacks keeps the value of a new record.
+#pragma once
+
+#include "base/json.h"
+
+#include <array>
+#include <cmath>
+#include <concepts>
+#include <cstdint>
+#include <limits>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+namespace quorvane {
+
+class FieldWriter {
+  public:
+    // Writes straight into the text of the save.
+    explicit FieldWriter(std::string& out) : out_(out) { out_ += '{'; }
+    void finish() { out_ += '}'; }
+
+    template <class T> void operator()(std::string_view key, const T& value) {
+        if constexpr (requires { value.has_value(); }) {
+            if (value.has_value()) (*this)(key, *value);
+        } else {
+            if (out_.back() != '{') out_ += ',';
+            out_ += '"';
+            out_ += key;
+            out_ += "\":";
+            write(out_, value);
+        }
+    }
+    static constexpr bool reading = false;
+
+    static void write(std::string& out, bool value) { out += value ? "true" : "false"; }
+    template <class N>
+    requires(std::is_arithmetic_v<N> || std::is_enum_v<N>) static void write(std::string& out, N value) {
+        append_json_number(out, static_cast<double>(value));
+    }
+    static void write(std::string& out, const std::string& value) { append_json_text(out, value); }
+    static void write(std::string& out, const Json& value) { out += json_text(value); }
+    template <class T> static void write(std::string& out, const std::vector<T>& list) { write_list(out, list); }
+    template <class T, size_t N> static void write(std::string& out, const std::array<T, N>& list) {
+        write_list(out, list);
+    }
+    template <class T> static void write(std::string& out, const std::map<std::string, T>& map) {
+        out += '{';
+        for (const auto& [key, value] : map) {
+            if (out.back() != '{') out += ',';
+            append_json_text(out, key);
+            out += ':';
+            write(out, value);
+        }
+        out += '}';
+    }
+    template <class T>
+    requires requires(FieldWriter& f, T& record) { fields(f, record); }
+    static void write(std::string& out, const T& record) {
+        FieldWriter f(out);
+        // The list of fields serves the reader too, so it takes the record as changeable; a writer never changes it.
+        fields(f, const_cast<T&>(record));
+        f.finish();
+    }
+
+  private:
+    template <class List> static void write_list(std::string& out, const List& list) {
+        out += '[';
+        bool first = true;
+        for (const auto& item : list) {
+            if (!first) out += ',';
+            first = false;
+            write(out, item);
+        }
+        out += ']';
+    }
+
+    std::string& out_;
+};
+
+class FieldReader {
+  public:
+    // `good` turns false at the first value of the wrong kind.
+    FieldReader(const Json& object, bool& good) : members_(object.members()), good_(good) {
+        if (!object.is_object()) good_ = false;
+    }
+    void finish() {}
+
+    template <class T> void operator()(std::string_view key, T& value) {
+        const Json* found = find(key);
+        if (found && !found->is_null()) read(*found, value, good_);
+    }
+    bool has(std::string_view key) {
+        const Json* found = find(key);
+        return found && !found->is_null();
+    }
+    static constexpr bool reading = true;
+
+    static void read(const Json& from, bool& value, bool& good) {
+        good = good && from.is_bool();
+        value = from.boolean(value);
+    }
+    template <std::floating_point N> static void read(const Json& from, N& value, bool& good) {
+        good = good && from.is_number();
+        value = static_cast<N>(from.number(value));
+    }
+    template <class N>
+    requires(std::integral<N> || std::is_enum_v<N>) static void read(const Json& from, N& value, bool& good) {
+        const double number = from.number();
+        if (!from.is_number() || number != std::floor(number) || std::abs(number) > 9e15 || !fits<N>(number)) {
+            good = false;
+            return;
+        }
+        value = static_cast<N>(static_cast<int64_t>(number));
+    }
+    static void read(const Json& from, std::string& value, bool& good) {
+        good = good && from.is_text();
+        value = from.text();
+    }
+    static void read(const Json& from, Json& value, bool&) { value = from; }
+    template <class T> static void read(const Json& from, std::optional<T>& value, bool& good) {
+        read(from, value.emplace(), good);
+    }
+    template <class T> static void read(const Json& from, std::vector<T>& list, bool& good) {
+        good = good && from.is_array();
+        list.clear();
+        list.reserve(from.items().size());
+        for (const Json& item : from.items()) {
+            if (!good) return;
+            T value{};
+            read(item, value, good);
+            list.push_back(std::move(value));
+        }
+    }
+    template <class T, size_t N> static void read(const Json& from, std::array<T, N>& list, bool& good) {
+        good = good && from.is_array();
+        for (size_t i = 0; i < N && i < from.items().size(); ++i) read(from.items()[i], list[i], good);
+    }
+    template <class T> static void read(const Json& from, std::map<std::string, T>& map, bool& good) {
+        good = good && from.is_object();
+        map.clear();
+        for (const Json::Member& member : from.members()) read(member.value, map[member.key], good);
+    }
+    template <class T>
+    requires requires(FieldReader& f, T& record) { fields(f, record); }
+    static void read(const Json& from, T& record, bool& good) {
+        FieldReader f(from, good);
+        fields(f, record);
+    }
+
+  private:
+    template <class N> static bool fits(double number) {
+        if constexpr (std::is_enum_v<N>) {
+            return fits<std::underlying_type_t<N>>(number);
+        } else {
+            return number >= static_cast<double>(std::numeric_limits<N>::min()) &&
+                   number <= static_cast<double>(std::numeric_limits<N>::max());
+        }
+    }
+    // Fields mostly stand in the order in which they are asked for, so the search goes on where the last one ended.
+    const Json* find(std::string_view key) {
+        for (size_t tried = 0; tried < members_.size(); ++tried) {
+            const Json::Member& member = members_[next_];
+            next_ = next_ + 1 < members_.size() ? next_ + 1 : 0;
+            if (member.key == key) return &member.value;
+        }
+        return nullptr;
+    }
+
+    const Json::Object& members_;
+    bool& good_;
+    size_t next_ = 0;
+};
+
+// A record as JSON text, and back. Reading returns false when a value is of the wrong kind.
+template <class T> std::string record_text(const T& record) {
+    std::string out;
+    FieldWriter::write(out, record);
+    return out;
+}
+template <class T> bool read_record(const Json& from, T& record) {
+    bool good = true;
+    FieldReader::read(from, record, good);
+    return good;
+}
+
+} // namespace quorvane

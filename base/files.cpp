@@ -1,0 +1,149 @@
+#include "base/files.h"
+
+#include <algorithm>
+#include <cerrno>
+#include <cstdio>
+
+#ifdef _WIN32
+#include <io.h>
+#else
+#include <fcntl.h>
+#include <unistd.h>
+#endif
+
+namespace quorvane {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+Path folder_of_data = "userdata";
+std::function<bool(FileStep)> refuse_step;
+
+bool refused(FileStep step) { return refuse_step && refuse_step(step); }
+
+std::FILE* open_file(const Path& path, bool writing) {
+#ifdef _WIN32
+    return _wfopen(path.c_str(), writing ? L"wb" : L"rb");
+#else
+    return std::fopen(path.c_str(), writing ? "wb" : "rb");
+#endif
+}
+
+// Until the disk has the bytes, a power cut after the rename could leave an empty file under the good name.
+bool flush_to_disk(std::FILE* file) {
+    if (std::fflush(file) != 0) return false;
+#ifdef _WIN32
+    return _commit(_fileno(file)) == 0;
+#else
+    return fsync(fileno(file)) == 0;
+#endif
+}
+
+void flush_folder([[maybe_unused]] const Path& folder) {
+#ifndef _WIN32
+    const int handle = ::open(folder.empty() ? "." : folder.c_str(), O_RDONLY);
+    if (handle < 0) return;
+    ::fsync(handle);
+    ::close(handle);
+#endif
+}
+
+bool write_whole(const Path& path, std::string_view bytes) {
+    if (refused(FileStep::open)) return false;
+    std::FILE* file = open_file(path, true);
+    if (!file) return false;
+    bool good = true;
+    constexpr size_t PIECE = 1 << 20;
+    for (size_t at = 0; good && at < bytes.size(); at += PIECE) {
+        const std::string_view piece = bytes.substr(at, PIECE);
+        good = !refused(FileStep::write) && std::fwrite(piece.data(), 1, piece.size(), file) == piece.size();
+    }
+    good = good && !refused(FileStep::flush) && flush_to_disk(file);
+    const bool closed = std::fclose(file) == 0 && !refused(FileStep::close);
+    return good && closed && !refused(FileStep::measure) && size_of_file(path) == bytes.size();
+}
+
+} // namespace
+
+void set_data_folder(const Path& folder) {
+    folder_of_data = folder;
+    make_folder(folder);
+}
+
+const Path& data_folder() { return folder_of_data; }
+
+bool file_exists(const Path& path) {
+    std::error_code error;
+    return fs::is_regular_file(path, error);
+}
+
+std::optional<uint64_t> size_of_file(const Path& path) {
+    std::error_code error;
+    const auto size = fs::file_size(path, error);
+    if (error) return std::nullopt;
+    return size;
+}
+
+std::optional<std::string> read_file(const Path& path, uint64_t most) {
+    std::FILE* file = file_exists(path) ? open_file(path, false) : nullptr;
+    if (!file) return std::nullopt;
+    std::string bytes;
+    const auto expected = size_of_file(path);
+    bool good = expected && *expected <= most;
+    if (good) {
+        bytes.resize(*expected);
+        bytes.resize(std::fread(bytes.data(), 1, bytes.size(), file));
+        good = bytes.size() == *expected && !std::ferror(file);
+    }
+    std::fclose(file);
+    if (!good) return std::nullopt;
+    return bytes;
+}
+
+bool remove_file(const Path& path) {
+    std::error_code error;
+    return fs::remove(path, error);
+}
+
+bool rename_file(const Path& from, const Path& to) {
+    std::error_code error;
+    fs::rename(from, to, error);
+    return !error;
+}
+
+bool make_folder(const Path& path) {
+    std::error_code error;
+    fs::create_directories(path, error);
+    return fs::is_directory(path, error);
+}
+
+std::vector<std::string> list_files(const Path& folder) {
+    std::vector<std::string> names;
+    std::error_code error;
+    for (fs::directory_iterator it(folder, error), end; !error && it != end; it.increment(error)) {
+        std::error_code kind_error;
+        if (it->is_regular_file(kind_error)) names.push_back(path_text(it->path().filename()));
+    }
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+bool replace_file(const Path& path, std::string_view bytes) {
+    Path temporary = path;
+    temporary += ".tmp";
+    return replace_file(path, bytes, temporary);
+}
+
+bool replace_file(const Path& path, std::string_view bytes, const Path& temporary) {
+    if (!write_whole(temporary, bytes) || refused(FileStep::rename) || !rename_file(temporary, path)) {
+        remove_file(temporary);
+        return false;
+    }
+    flush_folder(path.parent_path());
+    return true;
+}
+
+void refuse_file_steps(std::function<bool(FileStep)> refuse) { refuse_step = std::move(refuse); }
+
+} // namespace quorvane

@@ -1,0 +1,48 @@
+// Files of the user: the data folder, whole reads, and the one safe way to replace a file.
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+using Path = std::filesystem::path;
+
+// Texts are UTF-8 everywhere, also where the system thinks otherwise.
+inline Path path_from(std::string_view text) { return Path(std::u8string(text.begin(), text.end())); }
+inline std::string path_text(const Path& path) {
+    const std::u8string text = path.u8string();
+    return std::string(text.begin(), text.end());
+}
+
+// Where saves, settings and the founder's photo lie. Set once at the start, and made if it is missing.
+void set_data_folder(const Path& folder);
+const Path& data_folder();
+inline Path data_file(std::string_view name) { return data_folder() / path_from(name); }
+
+bool file_exists(const Path& path);
+std::optional<uint64_t> size_of_file(const Path& path);
+// Nothing when the file cannot be read to its end, or is larger than `most` bytes.
+std::optional<std::string> read_file(const Path& path, uint64_t most = UINT64_MAX);
+bool remove_file(const Path& path);
+bool rename_file(const Path& from, const Path& to);
+bool make_folder(const Path& path);
+// Names of the files of a folder, sorted.
+std::vector<std::string> list_files(const Path& folder);
+
+// Puts `bytes` in the place of a file, or leaves the old file whole: a temporary file beside it is written, flushed
+// down to the disk, closed and measured, and only then renamed.
+bool replace_file(const Path& path, std::string_view bytes);
+// The same through a temporary file of a given name.
+bool replace_file(const Path& path, std::string_view bytes, const Path& temporary);
+
+enum class FileStep { open, write, flush, close, measure, rename };
+// Tests let each step fail in turn; returns true to refuse the step.
+void refuse_file_steps(std::function<bool(FileStep)> refuse);
+
+} // namespace quorvane

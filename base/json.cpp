@@ -1,0 +1,310 @@
+#include "base/json.h"
+
+#include "base/text.h"
+
+#include <charconv>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+const Json NOTHING;
+
+class Parser {
+  public:
+    explicit Parser(std::string_view text) : at_(text.data()), end_(text.data() + text.size()) {}
+
+    bool document(Json& out, int depth) {
+        if (!value(out, depth)) return false;
+        skip_blanks();
+        return at_ == end_;
+    }
+
+  private:
+    void skip_blanks() {
+        while (at_ < end_ && (*at_ == ' ' || *at_ == '\n' || *at_ == '\t' || *at_ == '\r')) ++at_;
+    }
+    bool take(char c) {
+        skip_blanks();
+        if (at_ == end_ || *at_ != c) return false;
+        ++at_;
+        return true;
+    }
+    bool word(std::string_view expected) {
+        if (static_cast<size_t>(end_ - at_) < expected.size() || std::string_view(at_, expected.size()) != expected)
+            return false;
+        at_ += expected.size();
+        return true;
+    }
+
+    bool value(Json& out, int depth) {
+        skip_blanks();
+        if (at_ == end_) return false;
+        switch (*at_) {
+        case '{':
+            return depth > 0 && object(out.object(), depth - 1);
+        case '[':
+            return depth > 0 && array(out.array(), depth - 1);
+        case '"': {
+            std::string read;
+            if (!text(read)) return false;
+            out = Json(std::move(read));
+            return true;
+        }
+        case 't':
+            out = Json(true);
+            return word("true");
+        case 'f':
+            out = Json(false);
+            return word("false");
+        case 'n':
+            return word("null");
+        default:
+            return number(out);
+        }
+    }
+
+    bool object(Json::Object& out, int depth) {
+        ++at_;
+        if (take('}')) return true;
+        do {
+            skip_blanks();
+            if (at_ == end_ || *at_ != '"') return false;
+            Json::Member& member = out.emplace_back();
+            if (!text(member.key) || !take(':') || !value(member.value, depth)) return false;
+        } while (take(','));
+        return take('}');
+    }
+
+    bool array(Json::Array& out, int depth) {
+        ++at_;
+        if (take(']')) return true;
+        do {
+            if (!value(out.emplace_back(), depth)) return false;
+        } while (take(','));
+        return take(']');
+    }
+
+    bool number(Json& out) {
+        const char* start = at_;
+        if (*start == '-') ++start;
+        const bool leading_zero = start + 1 < end_ && *start == '0' && start[1] >= '0' && start[1] <= '9';
+        if (start == end_ || *start < '0' || *start > '9' || leading_zero) return false;
+        double read = 0;
+        const auto result = std::from_chars(at_, end_, read);
+        if (result.ec == std::errc::invalid_argument || result.ptr[-1] == '.') return false;
+        // Out of range, too small a number is 0 and too large a one is no number.
+        const std::string_view digits(start, result.ptr - start);
+        const bool tiny =
+            digits.find("e-") != digits.npos || digits.find("E-") != digits.npos || digits.starts_with("0.");
+        at_ = result.ptr;
+        if (result.ec == std::errc())
+            out = Json(read);
+        else if (tiny)
+            out = Json(0.0);
+        return true;
+    }
+
+    bool hex(char32_t& out) {
+        if (end_ - at_ < 4) return false;
+        uint32_t read = 0;
+        const auto result = std::from_chars(at_, at_ + 4, read, 16);
+        if (result.ec != std::errc() || result.ptr != at_ + 4) return false;
+        at_ += 4;
+        out = read;
+        return true;
+    }
+
+    bool text(std::string& out) {
+        ++at_;
+        for (;;) {
+            const char* start = at_;
+            while (at_ < end_ && *at_ != '"' && *at_ != '\\' && static_cast<uint8_t>(*at_) >= 0x20) ++at_;
+            out.append(start, at_);
+            if (at_ == end_ || static_cast<uint8_t>(*at_) < 0x20) return false;
+            if (*at_++ == '"') return true;
+            if (at_ == end_) return false;
+            switch (const char escape = *at_++) {
+            case '"':
+            case '\\':
+            case '/':
+                out += escape;
+                break;
+            case 'b':
+                out += '\b';
+                break;
+            case 'f':
+                out += '\f';
+                break;
+            case 'n':
+                out += '\n';
+                break;
+            case 'r':
+                out += '\r';
+                break;
+            case 't':
+                out += '\t';
+                break;
+            case 'u': {
+                char32_t c = 0;
+                if (!hex(c)) return false;
+                if (c >= 0xD800 && c < 0xDC00) {
+                    char32_t low = 0;
+                    if (!word("\\u") || !hex(low) || low < 0xDC00 || low > 0xDFFF) return false;
+                    c = 0x10000 + ((c - 0xD800) << 10) + (low - 0xDC00);
+                }
+                append_char(out, c);
+                break;
+            }
+            default:
+                return false;
+            }
+        }
+    }
+
+    const char* at_;
+    const char* end_;
+};
+
+void append(std::string& out, const Json& value) {
+    if (value.is_null())
+        out += "null";
+    else if (value.is_bool())
+        out += value.boolean() ? "true" : "false";
+    else if (value.is_number())
+        append_json_number(out, value.number());
+    else if (value.is_text())
+        append_json_text(out, value.text());
+    else if (value.is_array()) {
+        char before = '[';
+        for (const Json& item : value.items()) {
+            out += before;
+            append(out, item);
+            before = ',';
+        }
+        out += value.items().empty() ? "[]" : "]";
+    } else {
+        char before = '{';
+        for (const Json::Member& member : value.members()) {
+            out += before;
+            append_json_text(out, member.key);
+            out += ':';
+            append(out, member.value);
+            before = ',';
+        }
+        out += value.members().empty() ? "{}" : "}";
+    }
+}
+
+} // namespace
+
+Json::Json(Object value) : value_(std::move(value)) {}
+
+bool Json::operator==(const Json& other) const { return value_ == other.value_; }
+
+const std::string& Json::text() const {
+    static const std::string empty;
+    return is_text() ? std::get<std::string>(value_) : empty;
+}
+
+const Json::Array& Json::items() const {
+    static const Array empty;
+    return is_array() ? std::get<Array>(value_) : empty;
+}
+
+const Json::Object& Json::members() const {
+    static const Object empty;
+    return is_object() ? std::get<Object>(value_) : empty;
+}
+
+const Json* Json::find(std::string_view key) const {
+    for (const Member& member : members())
+        if (member.key == key) return &member.value;
+    return nullptr;
+}
+
+const Json& Json::operator[](std::string_view key) const {
+    const Json* found = find(key);
+    return found ? *found : NOTHING;
+}
+
+Json::Array& Json::array() {
+    if (!is_array()) value_ = Array();
+    return std::get<Array>(value_);
+}
+
+Json::Object& Json::object() {
+    if (!is_object()) value_ = Object();
+    return std::get<Object>(value_);
+}
+
+Json& Json::member(std::string_view key) {
+    for (Member& member : object())
+        if (member.key == key) return member.value;
+    return object().emplace_back(Member{std::string(key), Json()}).value;
+}
+
+Json& Json::set(std::string_view key, Json value) { return member(key) = std::move(value); }
+
+Json& Json::add(Json value) { return array().emplace_back(std::move(value)); }
+
+bool Json::erase(std::string_view key) {
+    return std::erase_if(object(), [&](const Member& member) { return member.key == key; }) > 0;
+}
+
+std::optional<Json> parse_json(std::string_view text, int depth) {
+    std::optional<Json> out(std::in_place);
+    if (!Parser(text).document(*out, depth)) out.reset();
+    return out;
+}
+
+std::string json_text(const Json& value) {
+    std::string out;
+    append(out, value);
+    return out;
+}
+
+void append_json_number(std::string& out, double value) {
+    if (!std::isfinite(value)) {
+        out += "null";
+        return;
+    }
+    char buffer[40];
+    // Most numbers of a save are whole, and whole numbers are written several times faster.
+    if (std::abs(value) < 1e15 && value == static_cast<double>(static_cast<int64_t>(value)) &&
+        !(value == 0 && std::signbit(value))) {
+        out.append(buffer, std::to_chars(buffer, buffer + sizeof buffer, static_cast<int64_t>(value)).ptr);
+        return;
+    }
+    out.append(buffer, std::to_chars(buffer, buffer + sizeof buffer, value).ptr);
+}
+
+void append_json_text(std::string& out, std::string_view text) {
+    out += '"';
+    size_t start = 0;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const uint8_t c = static_cast<uint8_t>(text[i]);
+        if (c >= 0x20 && c != '"' && c != '\\') continue;
+        out.append(text, start, i - start);
+        start = i + 1;
+        if (c == '"')
+            out += "\\\"";
+        else if (c == '\\')
+            out += "\\\\";
+        else if (c == '\n')
+            out += "\\n";
+        else if (c == '\t')
+            out += "\\t";
+        else {
+            constexpr char DIGITS[] = "0123456789abcdef";
+            out += "\\u00";
+            out += DIGITS[c >> 4];
+            out += DIGITS[c & 15];
+        }
+    }
+    out.append(text, start);
+    out += '"';
+}
+
+} // namespace quorvane

@@ -1,0 +1,82 @@
+// A JSON value as a tree: objects keep the order of their keys, numbers read back to the same double.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+namespace quorvane {
+
+class Json {
+  public:
+    struct Member;
+    using Array = std::vector<Json>;
+    using Object = std::vector<Member>;
+
+    Json() = default;
+    Json(std::nullptr_t) {}
+    Json(bool value) : value_(value) {}
+    Json(double value) : value_(value) {}
+    Json(int value) : value_(static_cast<double>(value)) {}
+    Json(int64_t value) : value_(static_cast<double>(value)) {}
+    Json(std::string value) : value_(std::move(value)) {}
+    Json(std::string_view value) : value_(std::string(value)) {}
+    Json(const char* value) : value_(std::string(value)) {}
+    Json(Array value) : value_(std::move(value)) {}
+    Json(Object value);
+
+    bool is_null() const { return std::holds_alternative<std::monostate>(value_); }
+    bool is_bool() const { return std::holds_alternative<bool>(value_); }
+    bool is_number() const { return std::holds_alternative<double>(value_); }
+    bool is_text() const { return std::holds_alternative<std::string>(value_); }
+    bool is_array() const { return std::holds_alternative<Array>(value_); }
+    bool is_object() const { return std::holds_alternative<Object>(value_); }
+
+    bool boolean(bool otherwise = false) const { return is_bool() ? std::get<bool>(value_) : otherwise; }
+    double number(double otherwise = 0) const { return is_number() ? std::get<double>(value_) : otherwise; }
+    // Empty when it is no text.
+    const std::string& text() const;
+    // Empty when it is no array or no object.
+    const Array& items() const;
+    const Object& members() const;
+
+    // Null when there is no such key.
+    const Json& operator[](std::string_view key) const;
+    const Json* find(std::string_view key) const;
+    bool has(std::string_view key) const { return find(key) != nullptr; }
+
+    // Make this value an object or an array first if it is none.
+    Json& set(std::string_view key, Json value);
+    Json& member(std::string_view key);
+    Json& add(Json value);
+    bool erase(std::string_view key);
+    Array& array();
+    Object& object();
+
+    bool operator==(const Json&) const;
+
+  private:
+    std::variant<std::monostate, bool, double, std::string, Array, Object> value_;
+};
+
+struct Json::Member {
+    std::string key;
+    Json value;
+    bool operator==(const Member&) const = default;
+};
+
+// Nothing when the text is not one whole JSON value or is nested deeper than `depth`. A number too large for a double
+// reads as null, so that it counts as missing.
+std::optional<Json> parse_json(std::string_view text, int depth = 64);
+
+// Without indentation; a number that is not finite is written as null.
+std::string json_text(const Json& value);
+
+// The pieces that every writer shares.
+void append_json_number(std::string& out, double value);
+void append_json_text(std::string& out, std::string_view text);
+
+} // namespace quorvane

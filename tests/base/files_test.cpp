@@ -1,0 +1,90 @@
+#include "base/files.h"
+#include "base/settings.h"
+
+#include <gtest/gtest.h>
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace quorvane;
+
+namespace {
+
+struct FilesTest : testing::Test {
+    void SetUp() override {
+        folder = std::filesystem::temp_directory_path() / ("quorvane_files_" + std::to_string(getpid()));
+        make_folder(folder);
+    }
+    void TearDown() override {
+        refuse_file_steps(nullptr);
+        std::filesystem::remove_all(folder);
+    }
+    Path folder;
+};
+
+constexpr FileStep STEPS[] = {FileStep::open,  FileStep::write,   FileStep::flush,
+                              FileStep::close, FileStep::measure, FileStep::rename};
+
+} // namespace
+
+TEST_F(FilesTest, a_refused_step_leaves_the_old_file_whole) {
+    const Path path = folder / "run.json";
+    const std::string large(3 << 20, 'n');
+    ASSERT_TRUE(replace_file(path, "old"));
+    for (const FileStep step : STEPS) {
+        // Also the second write of a long file, when half of it is on the disk.
+        for (int skip = 0; skip < (step == FileStep::write ? 3 : 1); ++skip) {
+            int seen = 0;
+            refuse_file_steps([&](FileStep asked) { return asked == step && seen++ == skip; });
+            EXPECT_FALSE(replace_file(path, large));
+            EXPECT_EQ(read_file(path), "old");
+            EXPECT_EQ(list_files(folder).size(), 1u) << "a temporary file was left";
+        }
+    }
+    refuse_file_steps(nullptr);
+    EXPECT_TRUE(replace_file(path, large));
+    EXPECT_EQ(read_file(path), large);
+}
+
+TEST_F(FilesTest, a_process_killed_at_any_step_leaves_one_whole_file) {
+    const Path path = folder / "run.json";
+    const std::string fresh(2 << 20, 'n');
+    for (const FileStep step : STEPS) {
+        ASSERT_TRUE(replace_file(path, "old"));
+        const pid_t child = fork();
+        if (child == 0) {
+            refuse_file_steps([&](FileStep asked) {
+                if (asked == step) _exit(7);
+                return false;
+            });
+            replace_file(path, fresh);
+            _exit(0);
+        }
+        int status = 0;
+        ASSERT_EQ(waitpid(child, &status, 0), child);
+        ASSERT_EQ(WEXITSTATUS(status), 7);
+        EXPECT_EQ(read_file(path), "old");
+        EXPECT_TRUE(replace_file(path, fresh)) << "the file left behind must not be in the way";
+    }
+}
+
+TEST_F(FilesTest, settings_keep_what_they_do_not_know) {
+    const Path path = folder / "prefs.cfg";
+    replace_file(path, "[future]\nshape=\"round\"\n\n[audio]\nmusic=false\nwins=[\"a \\\"b\\\"\",\"c\"]\n");
+    Settings::Found found;
+    Settings settings = Settings::load(path, &found);
+    EXPECT_EQ(found, Settings::Found::read);
+    EXPECT_FALSE(settings.flag("audio", "music", true));
+    settings.set("audio", "sfx", true);
+    settings.set("career", "count", int64_t{12});
+    ASSERT_TRUE(settings.save(path));
+    const Settings again = Settings::load(path);
+    EXPECT_EQ(again.text("future", "shape", ""), "round");
+    EXPECT_EQ(again.texts("audio", "wins"), (std::vector<std::string>{"a \"b\"", "c"}));
+    EXPECT_TRUE(again.flag("audio", "sfx", false));
+    EXPECT_EQ(again.whole("career", "count", 0), 12);
+
+    replace_file(path, "[audio\nmusic");
+    Settings::load(path, &found);
+    EXPECT_EQ(found, Settings::Found::broken);
+}

@@ -1,0 +1,43 @@
+#include "base/text.h"
+
+#include <gtest/gtest.h>
+
+using namespace quorvane;
+
+TEST(Text, counts_and_cuts_characters_not_bytes) {
+    EXPECT_EQ(length("Ærø £"), 5);
+    EXPECT_EQ(left("Ærø £", 3), "Ærø");
+    EXPECT_EQ(cut("Ærø £", 4), "£");
+    EXPECT_EQ(length("\xC3"), 1);
+    EXPECT_EQ(length("a\xFF\xE2\x82z"), 5);
+    EXPECT_EQ(left("", 1), "");
+}
+
+TEST(Text, changes_the_case_of_three_alphabets) {
+    struct {
+        const char* low;
+        const char* high;
+    } const cases[] = {
+        {"straße é ÿ", "STRAßE É Ÿ"}, {"žluťoučký", "ŽLUŤOUČKÝ"}, {"ωμέγα", "ΩΜΈΓΑ"}, {"щука ѓ", "ЩУКА Ѓ"}};
+    for (const auto& c : cases) {
+        EXPECT_EQ(upper(c.low), c.high);
+        EXPECT_EQ(lower(c.high), c.low);
+        EXPECT_TRUE(equal_no_case(c.low, c.high));
+    }
+}
+
+TEST(Text, fills_a_template_in_one_pass) {
+    EXPECT_EQ(fill("%s sold %d for %.2f (%d%%)", "50%d Off", 3.9, 2.5, 12), "50%d Off sold 3 for 2.50 (12%)");
+    EXPECT_EQ(fill("%+.1f %02d %s", 1.25, 7, 2.5), "+1.2 07 2.5");
+    EXPECT_EQ(fill("%s and %s", "one"), "one and %s");
+    EXPECT_EQ(fill("100 %"), "100 %");
+    EXPECT_EQ(fill("%d", 1e300), "9200000000000000000");
+}
+
+TEST(Text, reads_numbers_only_when_they_are_whole) {
+    EXPECT_EQ(to_number(" 2.5 "), 2.5);
+    EXPECT_EQ(to_number("2,5", -1), -1);
+    EXPECT_EQ(to_whole("+12"), 12);
+    EXPECT_EQ(to_whole("12a", -1), -1);
+    EXPECT_EQ(number_text(0.1), "0.1");
+}
