@@ -1,0 +1,88 @@
+// Regions of a picture: cutting out, pasting, blending and measuring.
+#include "image/image.h"
+
+#include <algorithm>
+
+namespace quorvane {
+namespace {
+
+// The part of `region` that lies in a picture of this size. Sums are taken wide, as callers may pass any corner.
+PixelRect cut(PixelRect region, int width, int height) {
+    const auto inside = [](long long v, int limit) { return static_cast<int>(std::clamp<long long>(v, 0, limit)); };
+    const int left = inside(region.x, width);
+    const int top = inside(region.y, height);
+    const int right = inside(static_cast<long long>(region.x) + region.w, width);
+    const int bottom = inside(static_cast<long long>(region.y) + region.h, height);
+    return {left, top, std::max(0, right - left), std::max(0, bottom - top)};
+}
+
+Pixel over(Pixel top, Pixel under) {
+    if (top.a == 255 || under.a == 0) return top;
+    if (top.a == 0) return under;
+    // Weights in 255ths of a 255th, so that whole pixels come out exact.
+    const int seen = top.a * 255;
+    const int behind = under.a * (255 - top.a);
+    const int all = seen + behind;
+    const auto mix = [&](int a, int b) { return static_cast<std::uint8_t>((a * seen + b * behind + all / 2) / all); };
+    return {mix(top.r, under.r), mix(top.g, under.g), mix(top.b, under.b),
+            static_cast<std::uint8_t>((all + 127) / 255)};
+}
+
+// Calls write(target row, source row) for each row that `top` at (x, y) shares with `under`.
+template <class Write> void each_shared_row(Image& under, const Image& top, int x, int y, Write write) {
+    const PixelRect shared = cut({x, y, top.width(), top.height()}, under.width(), under.height());
+    if (shared.w == 0) return;
+    for (int row = shared.y; row < shared.y + shared.h; ++row)
+        write(under.row(row).subspan(shared.x, shared.w), top.row(row - y).subspan(shared.x - x, shared.w));
+}
+
+} // namespace
+
+Image::Image(int width, int height, Pixel fill) {
+    if (width < 1 || height < 1) return;
+    _width = width;
+    _height = height;
+    _pixels.assign(static_cast<std::size_t>(width) * height, fill);
+}
+
+Image Image::cropped(PixelRect region) const {
+    const PixelRect inside = cut(region, _width, _height);
+    Image out(inside.w, inside.h);
+    out.paste(*this, -inside.x, -inside.y);
+    return out;
+}
+
+Image Image::mirrored() const {
+    Image out = *this;
+    for (int y = 0; y < _height; ++y) std::ranges::reverse(out.row(y));
+    return out;
+}
+
+void Image::paste(const Image& top, int x, int y) {
+    each_shared_row(*this, top, x, y, [](auto target, auto source) { std::ranges::copy(source, target.begin()); });
+}
+
+void Image::blend(const Image& top, int x, int y) {
+    each_shared_row(*this, top, x, y, [](auto target, auto source) {
+        for (std::size_t i = 0; i < target.size(); ++i) target[i] = over(source[i], target[i]);
+    });
+}
+
+PixelRect Image::alpha_bounds(std::uint8_t threshold) const {
+    const auto seen = [threshold](Pixel p) { return p.a > threshold; };
+    int left = _width, right = -1, top = _height, bottom = -1;
+    for (int y = 0; y < _height; ++y) {
+        const auto line = row(y);
+        const auto first = std::ranges::find_if(line, seen);
+        if (first == line.end()) continue;
+        const auto last = std::find_if(line.rbegin(), line.rend(), seen);
+        left = std::min(left, static_cast<int>(first - line.begin()));
+        right = std::max(right, static_cast<int>(line.rend() - last) - 1);
+        top = std::min(top, y);
+        bottom = y;
+    }
+    if (right < 0) return {};
+    return {left, top, right - left + 1, bottom - top + 1};
+}
+
+} // namespace quorvane
