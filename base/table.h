@@ -2,6 +2,7 @@
 // unknown id gives an empty row, never a failure.
 #pragma once
 
+#include <array>
 #include <span>
 #include <string_view>
 #include <unordered_map>
@@ -29,6 +30,11 @@ template <class Row> class Table {
         return found == positions_->end() ? -1 : found->second;
     }
     bool has(std::string_view id) const { return index(id) >= 0; }
+    // The row of `id`, or the row of `fallback` where there is none.
+    const Row& row_or(std::string_view id, std::string_view fallback) const {
+        const int at = index(id);
+        return at < 0 ? (*this)[fallback] : rows_[static_cast<size_t>(at)];
+    }
 
     const Row& at(size_t position) const { return rows_[position]; }
     constexpr size_t size() const { return rows_.size(); }
@@ -48,5 +54,12 @@ template <class Row> class Table {
     // Made on the first lookup and kept as long as the program, so that a table is a constant without start-up.
     mutable Positions* positions_ = nullptr;
 };
+
+// The ids of a table's rows in stored order, for the lists that are offered in that order.
+template <class Row, size_t N> constexpr std::array<std::string_view, N> ids_of(const Row (&rows)[N]) {
+    std::array<std::string_view, N> ids;
+    for (size_t i = 0; i < N; ++i) ids[i] = row_id(rows[i]);
+    return ids;
+}
 
 } // namespace quorvane
