@@ -61,7 +61,7 @@ extern const Table<MakeStage> MAKE_STAGES;
 // What a format wants of the work.
 struct FormatShape {
     std::string_view id;
-    double pull = 0.5;                               // the share of reach that suits it
+    double pull = 0.5;                                // the share of reach that suits it
     std::array<double, 3> stage = {0.34, 0.33, 0.33}; // weights of the stages
 };
 

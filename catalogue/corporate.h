@@ -35,7 +35,8 @@ extern const Table<CorpBook> CORP_LINES;
 // The ids of each book in the order in which desks are offered and filled.
 extern const Table<CorpOrder> CORP_LINE_ORDER;
 
-// The share of a line's gross that a downturn takes is its beta times the economic stress times the bite, at most the max.
+// The share of a line's gross that a downturn takes is its beta times the economic stress times the bite, at most the
+// max.
 inline constexpr double CORP_BETA_BITE = 6.0;
 inline constexpr double CORP_BETA_MAX = 0.35;
 // Each further desk of one building that runs the same line earns this share of the desk before it.

@@ -28,7 +28,7 @@ struct VentureStage {
     std::string_view id;
     std::string_view name;
     double ticket = 0;
-    int skew = 0;              // added to the outcome step drawn for a stake
+    int skew = 0;               // added to the outcome step drawn for a stake
     std::array<int, 2> years{}; // least and most until the exit
     std::string_view desc;
 };

@@ -28,8 +28,8 @@ extern const Table<Figure> VENUE_CROWDING;
 struct Dish {
     std::string_view id;
     std::string_view name;
-    double ticket = 0; // dollars taken per cover
-    double covers = 0; // wanted a month at traffic 1 in a neutral economy
+    double ticket = 0;               // dollars taken per cover
+    double covers = 0;               // wanted a month at traffic 1 in a neutral economy
     ShortList<Ingredient, 6> inputs; // used per cover
     std::string_view desc;
 };
