@@ -1,5 +1,5 @@
-// What the layer asks of the machine it runs on, and what the machine tells: its kind, the room on its screen, addresses
-// and files to open, the program's arguments and its end.
+// What the layer asks of the machine it runs on, and what the machine tells: its kind, the room on its screen, what happens
+// to the program, and addresses and files to open.
 #pragma once
 
 #include "base/geometry.h"
@@ -49,28 +49,5 @@ void poll_file_dialog(); // once a frame
 
 // A plug-in of the phone's system by its name; none on desktops.
 void* native_plugin(std::string_view name);
-
-// Files
-std::string project_folder(); // the nearest folder above the program that holds "assets", ending in "/"
-// A packaged file as "products/bread.webp"; none when it is missing.
-std::optional<std::string> read_packaged(std::string_view path);
-bool has_packaged(std::string_view path);
-
-// Start and end
-struct LaunchOptions {
-    std::string data_folder; // --data=<folder>, in place of the system's folder for the user's files
-    bool offscreen = false;  // --offscreen
-    bool headless = false;   // --headless
-};
-// Sorts the layer's own options from the arguments for the program, and sets the data folder.
-void take_arguments(int count, char** values);
-const LaunchOptions& launch_options();
-const std::vector<std::string>& user_arguments();
-bool has_argument(std::string_view argument);
-
-// Ends the program after the present handler; the first code wins, and nothing else runs any more.
-void quit(int code);
-bool quitting();
-int exit_code();
 
 } // namespace quorvane

@@ -1,0 +1,99 @@
+#include "scene/program.h"
+
+#include "base/files.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <memory>
+
+#include <SDL.h>
+
+namespace quorvane {
+namespace {
+
+LaunchOptions options;
+std::vector<std::string> arguments;
+std::optional<int> ending;
+
+// On phones packaged files lie inside the package, where only SDL finds them.
+std::string packaged_path(std::string_view path) {
+#ifdef __ANDROID__
+    return std::string(path);
+#else
+    return project_folder() + "assets/" + std::string(path);
+#endif
+}
+
+struct Closer {
+    void operator()(SDL_RWops* file) const { SDL_RWclose(file); }
+};
+using PackagedFile = std::unique_ptr<SDL_RWops, Closer>;
+
+} // namespace
+
+void take_arguments(int count, char** values) {
+    constexpr std::string_view DATA = "--data=";
+    options = {};
+    arguments.clear();
+    std::string folder;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view argument = values[i];
+        if (argument.starts_with(DATA))
+            folder = argument.substr(DATA.size());
+        else if (argument == "--offscreen")
+            options.offscreen = true;
+        else if (argument == "--headless")
+            options.headless = true;
+        else
+            arguments.emplace_back(argument);
+    }
+    if (folder.empty())
+        if (char* system = SDL_GetPrefPath("", "Quorvane")) {
+            folder = system;
+            SDL_free(system);
+        }
+    set_data_folder(path_from(folder));
+}
+
+const LaunchOptions& launch_options() { return options; }
+const std::vector<std::string>& user_arguments() { return arguments; }
+bool has_argument(std::string_view argument) { return std::ranges::find(arguments, argument) != arguments.end(); }
+
+const std::string& project_folder() {
+    static const std::string found = [] {
+        std::string start = "./";
+        if (char* base = SDL_GetBasePath()) {
+            start = base;
+            SDL_free(base);
+        }
+        std::error_code error;
+        for (Path folder = path_from(start).parent_path();; folder = folder.parent_path()) {
+            if (std::filesystem::is_directory(folder / "assets", error)) return path_text(folder / "");
+            if (folder == folder.parent_path()) return start;
+        }
+    }();
+    return found;
+}
+
+std::optional<std::string> read_packaged(std::string_view path, std::size_t most) {
+    const PackagedFile file(SDL_RWFromFile(packaged_path(path).c_str(), "rb"));
+    if (!file) return {};
+    const Sint64 size = SDL_RWsize(file.get());
+    if (size < 0) return {};
+    std::string bytes(std::min(std::size_t(size), most), '\0');
+    if (!bytes.empty() && SDL_RWread(file.get(), bytes.data(), bytes.size(), 1) != 1) return {};
+    return bytes;
+}
+
+bool has_packaged(std::string_view path) {
+    return PackagedFile(SDL_RWFromFile(packaged_path(path).c_str(), "rb")) != nullptr;
+}
+
+void quit(int code) {
+    if (!ending) ending = code;
+    std::fflush(nullptr);
+}
+bool quitting() { return ending.has_value(); }
+int exit_code() { return ending.value_or(0); }
+
+} // namespace quorvane

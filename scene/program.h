@@ -1,0 +1,34 @@
+// The program itself: its arguments, its packaged files, and its end.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+// The layer's own options, which the program's arguments leave out.
+struct LaunchOptions {
+    bool offscreen = false; // --offscreen
+    bool headless = false;  // --headless
+};
+
+// Sorts the command line, and sets the folder for the user's files: the system's own, or --data=<folder>.
+void take_arguments(int count, char** values);
+const LaunchOptions& launch_options();
+const std::vector<std::string>& user_arguments();
+bool has_argument(std::string_view argument);
+
+// The nearest folder above the program that holds "assets", ending in "/".
+const std::string& project_folder();
+// A packaged file, as "products/bread.webp"; nothing when it is missing. `most` reads only the beginning.
+std::optional<std::string> read_packaged(std::string_view path, std::size_t most = SIZE_MAX);
+bool has_packaged(std::string_view path);
+
+// Ends the program after the present handler. The first code wins, and no handler, update or coroutine follows.
+void quit(int code = 0);
+bool quitting();
+int exit_code();
+
+} // namespace quorvane

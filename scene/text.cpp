@@ -1,0 +1,112 @@
+#include "scene/text.h"
+
+#include "scene/faces.h"
+
+#include <cmath>
+#include <limits>
+
+namespace quorvane {
+namespace {
+
+// Widths are whole font units inside, so that a text measured whole and one measured line by line agree exactly. A width
+// that was itself measured must hold its text again, hence the small allowance.
+std::int64_t units(double length, double size) {
+    const double wide = (length + 0.001) / size * Faces::get().per_em();
+    return wide < 1e15 ? static_cast<std::int64_t>(std::floor(wide)) : std::numeric_limits<std::int64_t>::max();
+}
+
+double length(std::int64_t units, double size) { return static_cast<double>(units) * size / Faces::get().per_em(); }
+
+} // namespace
+
+double text_width(std::string_view text, double size, Face) {
+    GlyphWalk walk(text);
+    std::int64_t end = 0;
+    while (walk.next()) end = walk.after();
+    return length(end, size);
+}
+
+size_t text_fitting(std::string_view text, double size, double width) {
+    const std::int64_t room = units(width, size);
+    GlyphWalk walk(text);
+    while (walk.next())
+        if (walk.after() > room) return walk.at();
+    return text.size();
+}
+
+std::string text_ended(std::string_view text, double size, double width) {
+    constexpr std::string_view MORE = "…";
+    if (text_width(text, size) <= width + 0.001) return std::string(text);
+    std::string_view kept = text.substr(0, text_fitting(text, size, width - text_width(MORE, size)));
+    while (!kept.empty() && kept.back() == ' ') kept.remove_suffix(1);
+    return std::string(kept).append(MORE);
+}
+
+size_t text_place(std::string_view text, double size, double x) {
+    GlyphWalk walk(text);
+    while (walk.next())
+        if (x < length(walk.x() + walk.after(), size) / 2) return walk.at();
+    return text.size();
+}
+
+std::vector<TextLine> text_lines(std::string_view text, double size, double width) {
+    const std::int64_t room = width > 0 ? units(width, size) : std::numeric_limits<std::int64_t>::max();
+    std::vector<TextLine> lines;
+    size_t begin = 0;
+    for (;;) {
+        GlyphWalk walk(text.substr(begin));
+        size_t end = text.size(); // of the line that is being filled
+        size_t next = text.size();
+        bool more = false;
+        std::int64_t wide = 0;
+        // The last blank where the line may end.
+        bool blank = false;
+        size_t blank_at = 0, blank_end = 0;
+        std::int64_t blank_x = 0;
+        bool in_blanks = false;
+
+        while (walk.next()) {
+            const size_t at = begin + walk.at();
+            if (walk.character() == U'\n') {
+                end = in_blanks ? blank_at : at;
+                next = begin + walk.end();
+                more = true;
+                break;
+            }
+            if (walk.character() == U' ') {
+                if (!in_blanks) {
+                    blank_at = at;
+                    blank_x = wide;
+                }
+                in_blanks = blank = true;
+                blank_end = begin + walk.end();
+                continue;
+            }
+            in_blanks = false;
+            if (walk.after() > room) {
+                // Leading blanks are no place to end: the line would be empty.
+                if (blank && blank_at > begin) {
+                    end = blank_at;
+                    next = blank_end;
+                    wide = blank_x;
+                    more = true;
+                    break;
+                }
+                if (at > begin) {
+                    end = next = at;
+                    more = true;
+                    break;
+                }
+            }
+            wide = walk.after();
+        }
+        if (!more && in_blanks) end = blank_at; // blanks at the very end take no room
+        lines.push_back({begin, end, length(wide, size)});
+        if (!more) return lines;
+        begin = next;
+    }
+}
+
+bool has_glyph(char32_t character) { return !Faces::get().sign(character).missing; }
+
+} // namespace quorvane

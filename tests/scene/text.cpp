@@ -1,0 +1,70 @@
+// What text measures: the same at every scale and in both faces, and lines that break where a reader expects it.
+#include "scene/text.h"
+
+#include "scene/faces.h"
+
+#include <gtest/gtest.h>
+
+using namespace quorvane;
+
+TEST(Text, widths_grow_evenly_and_know_no_bold) {
+    const double width = text_width("To the West: AV", 30);
+    EXPECT_GT(width, 180);
+    EXPECT_DOUBLE_EQ(text_width("To the West: AV", 60), 2 * width);
+    EXPECT_DOUBLE_EQ(text_width("To the West: AV", 30, Face::Bold), width);
+    EXPECT_LT(text_width("AV", 30), text_width("A", 30) + text_width("V", 30)) << "neighbours are kerned";
+    EXPECT_DOUBLE_EQ(text_width("", 30), 0);
+}
+
+TEST(Text, wraps_at_blanks_and_line_feeds) {
+    const double size = 20;
+    const auto width = [&](std::string_view text) { return text_width(text, size); };
+    struct Case {
+        std::string text;
+        double width;
+        std::vector<std::string> lines;
+    };
+    const Case cases[] = {
+        {"", 100, {""}},
+        {"one two", width("one two"), {"one two"}},
+        {"one two", width("one two") - 1, {"one", "two"}},
+        {"one  two ", width("one"), {"one", "two"}},
+        {"one\n\ntwo", 500, {"one", "", "two"}},
+        {"one\n", 500, {"one", ""}},
+        {"a Incomprehensible", width("Incomp"), {"a", "Incomp", "rehensi", "ble"}},
+        {"äöü€uro", 1, {"ä", "ö", "ü", "€", "u", "r", "o"}},
+        {"no-break at-hyphens", width("no-break"), {"no-break", "at-hyphe", "ns"}},
+        {"one two\nthree", 0, {"one two", "three"}},
+    };
+    for (const Case& c : cases) {
+        std::vector<std::string> lines;
+        for (const TextLine& line : text_lines(c.text, size, c.width)) {
+            lines.emplace_back(line.of(c.text));
+            EXPECT_NEAR(line.width, width(line.of(c.text)), 1e-9) << c.text;
+        }
+        EXPECT_EQ(lines, c.lines) << c.text;
+    }
+}
+
+TEST(Text, is_cut_between_characters) {
+    const std::string name = "Müller & Söhne";
+    const double whole = text_width(name, 30);
+    EXPECT_EQ(text_ended(name, 30, whole), name);
+    EXPECT_EQ(text_ended(name, 30, 0), "…");
+    const std::string ended = text_ended(name, 30, whole - 10);
+    EXPECT_TRUE(ended.ends_with("…"));
+    EXPECT_LE(text_width(ended, 30), whole - 10);
+    EXPECT_EQ(text_fitting("üü", 30, text_width("ü", 30)), 2u);
+    EXPECT_EQ(text_place("abc", 30, -5), 0u);
+    EXPECT_EQ(text_place("abc", 30, text_width("ab", 30) + 2), 2u);
+    EXPECT_EQ(text_place("abc", 30, 500), 3u);
+}
+
+TEST(Text, shows_every_sign_of_the_game) {
+    for (const char32_t c : std::u32string(U"▸⊕⟲⟳🔒…·—€£¥→↑↓★✓×ÄßŁΩЖ")) EXPECT_TRUE(has_glyph(c)) << std::uint32_t(c);
+    EXPECT_FALSE(has_glyph(U'\U0001F9FF'));
+    EXPECT_FALSE(has_glyph(U'\U000F0000'));
+    EXPECT_GT(text_width("\U0001F9FF", 30), 5) << "an unknown sign still shows that it is there";
+    EXPECT_DOUBLE_EQ(text_width("a\xFF", 30), text_width("a\uFFFD", 30));
+    EXPECT_DOUBLE_EQ(text_width("e\u0301", 30), text_width("é", 30));
+}
