@@ -48,6 +48,12 @@ class FieldWriter {
     }
     static void write(std::string& out, const std::string& value) { append_json_text(out, value); }
     static void write(std::string& out, const Json& value) { out += json_text(value); }
+    // A type that brings its own way into the file and back.
+    template <class T>
+        requires requires(std::string& text, const T& value) { T::write(text, value); }
+    static void write(std::string& out, const T& value) {
+        T::write(out, value);
+    }
     template <class T> static void write(std::string& out, const std::vector<T>& list) { write_list(out, list); }
     template <class T, size_t N> static void write(std::string& out, const std::array<T, N>& list) {
         write_list(out, list);
@@ -126,6 +132,11 @@ class FieldReader {
         value = from.text();
     }
     static void read(const Json& from, Json& value, bool&) { value = from; }
+    template <class T>
+        requires requires(const Json& json, T& value, bool& good) { T::read(json, value, good); }
+    static void read(const Json& from, T& value, bool& good) {
+        T::read(from, value, good);
+    }
     template <class T> static void read(const Json& from, std::optional<T>& value, bool& good) {
         read(from, value.emplace(), good);
     }

@@ -1,0 +1,71 @@
+// Small types that keep a text id together with what it means inside the month, so that the two cannot part.
+#pragma once
+
+#include "base/fields.h"
+#include "catalogue/buildings.h"
+#include "catalogue/products.h"
+
+#include <string>
+#include <string_view>
+
+namespace quorvane {
+
+// What a slot works on: a product, a post, a dish, a lease, a film, an account; "" is an empty slot. Where the text
+// names a product of the run, its position stands beside it.
+class Line {
+  public:
+    Line() = default;
+
+    void set(const Db::ProductIndex& products, std::string_view id) {
+        id_ = id;
+        product_ = products.find(id);
+    }
+    void clear() {
+        id_.clear();
+        product_ = Db::NO_PRODUCT;
+    }
+
+    const std::string& id() const { return id_; }
+    int product() const { return product_; }
+    bool empty() const { return id_.empty(); }
+    bool operator==(std::string_view id) const { return id_ == id; }
+
+    // A save holds the text alone; the loader then calls `set` with the run's index.
+    static void write(std::string& out, const Line& line) { append_json_text(out, line.id_); }
+    static void read(const Json& from, Line& line, bool& good) {
+        good = good && from.is_text();
+        line.id_ = from.text();
+        line.product_ = Db::NO_PRODUCT;
+    }
+
+  private:
+    std::string id_;
+    int product_ = Db::NO_PRODUCT;
+};
+
+// A unit's building type with its catalogue row at hand.
+class BuildingType {
+  public:
+    BuildingType() = default;
+    BuildingType(std::string_view id) : id_(id), spec_(&Db::BUILDINGS[id]), retail_(Db::is_retail_type(id)) {}
+    BuildingType(const char* id) : BuildingType(std::string_view(id)) {}
+
+    const std::string& id() const { return id_; }
+    operator std::string_view() const { return id_; }
+    const Db::BuildingSpec& spec() const { return spec_ ? *spec_ : Db::BUILDINGS[""]; }
+    bool retail() const { return retail_; }
+    bool operator==(std::string_view id) const { return id_ == id; }
+
+    static void write(std::string& out, const BuildingType& type) { append_json_text(out, type.id_); }
+    static void read(const Json& from, BuildingType& type, bool& good) {
+        good = good && from.is_text();
+        type = BuildingType(from.text());
+    }
+
+  private:
+    std::string id_;
+    const Db::BuildingSpec* spec_ = nullptr;
+    bool retail_ = false;
+};
+
+} // namespace quorvane

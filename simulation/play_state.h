@@ -1,0 +1,32 @@
+// What is open while the founder trades or gambles, and never saved: the trading session, the product launch, the hands
+// and the tables. An absent record means that none is open.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace quorvane {
+
+struct TradingSession {
+    std::string kind = "coin"; // or "stock"
+    std::string purse = "personal";
+    std::string coin;
+    std::string stock; // the rival's name
+    std::vector<double> path;
+    int step = 0;
+    double held = 0;
+    double opening_held = 0;
+    double opening_cash = 0;
+    double opening_price = 0;
+    double cost = 0;
+    int trades = 0;
+    double fees = 0;
+    bool acted = false;
+};
+
+struct PlayState {
+    std::optional<TradingSession> session;
+};
+
+} // namespace quorvane
