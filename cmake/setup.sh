@@ -1,0 +1,45 @@
+# Sourced by ./play, ./check and ./bench: installs what is missing from packages.txt, once.
+set -eu
+cd "$(dirname "$0")"
+
+missing_packages() {
+    sed 's/#.*//' packages.txt | tr -s ' \n' '\n' | while read -r package; do
+        [ -z "$package" ] && continue
+        case "$(dpkg-query -W -f='${Status}' "$package" 2>/dev/null)" in
+        *" installed") ;;
+        *) printf '%s ' "$package" ;;
+        esac
+    done
+}
+
+set_up() {
+    # Asking for each package takes a moment, so a complete answer is remembered until the list changes.
+    stamp=build/packages.checked
+    if [ -e "$stamp" ] && cmp -s packages.txt "$stamp"; then return; fi
+    if ! command -v dpkg-query >/dev/null || ! command -v apt-get >/dev/null; then
+        echo "This is no Debian system. Install what these packages hold, then build with cmake:" >&2
+        sed 's/#.*//' packages.txt | tr -s '\n' ' ' >&2
+        echo >&2
+        exit 1
+    fi
+    missing=$(missing_packages)
+    if [ -n "$missing" ]; then
+        echo "Installing: $missing"
+        as_root=
+        if [ "$(id -u)" != 0 ]; then as_root=sudo; fi
+        $as_root apt-get update -qq || true
+        # shellcheck disable=SC2086
+        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
+    fi
+    mkdir -p build
+    cp packages.txt "$stamp"
+}
+
+# Configures a preset the first time and builds the targets named, or everything.
+build() {
+    preset=$1
+    shift
+    if [ ! -e "build/$preset/build.ninja" ]; then cmake --preset "$preset" >/dev/null; fi
+    if [ $# -gt 0 ]; then set -- --target "$@"; fi
+    cmake --build --preset "$preset" "$@"
+}
