@@ -1,0 +1,20 @@
+#include "catalogue/setbacks.h"
+
+namespace quorvane::Db {
+namespace {
+
+// id, name, chance, scale, text
+constexpr SetbackSpec SETBACK_ROWS[] = {
+    {"lawsuit", "Lawsuit", 0.01, 0.9, "A supplier is suing over a terminated contract."},
+    {"recall", "Product Recall", 0.009, 1.1, "A batch has been recalled. The cost lands this month."},
+    {"fine", "Regulatory Fine", 0.008, 0.7, "The regulator has fined you over shelf-pricing practices."},
+    {"fire", "Warehouse Fire", 0.006, 1.0, "Fire has destroyed part of your warehouse stock."},
+    {"strike", "Industrial Action", 0.007, 0.6, "Staff have walked out. Production suffers and the settlement costs."},
+    {"scandal", "Press Scandal", 0.006, 0.5, "An unflattering story is running everywhere. Brands are taking damage."},
+};
+
+} // namespace
+
+constinit const Table<SetbackSpec> SETBACKS{SETBACK_ROWS};
+
+} // namespace quorvane::Db
