@@ -2,6 +2,7 @@
 // wants in a month, and how large its market is.
 #pragma once
 
+#include "catalogue/figure.h"
 #include "catalogue/products.h"
 
 #include <array>
@@ -35,12 +36,8 @@ inline constexpr double CONTROL_MIN = 0.5;     // a founder with less of the com
 inline constexpr double ECON_REVERSION = 0.15; // monthly pull of the economy back toward 1
 
 // Value per slot of the building types that differ from the scalars above.
-struct SlotValue {
-    std::string_view id;
-    double value = 0;
-};
-extern const Table<SlotValue> PROD_VALUE_BY_TYPE;
-extern const Table<SlotValue> SHELF_VALUE_BY_TYPE;
+extern const Table<Figure> PROD_VALUE_BY_TYPE;
+extern const Table<Figure> SHELF_VALUE_BY_TYPE;
 
 inline constexpr std::array<std::string_view, 6> RETAIL_CATS = {"Food",   "Apparel",     "Household",
                                                                 "Health", "Electronics", "Auto"};

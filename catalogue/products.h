@@ -105,26 +105,30 @@ class ProductIndex {
     // An unknown position gives an empty product.
     const Product& operator[](int product) const;
 
-    const ProductList& all_ids() const { return all_; }
-    const ProductList& retail_ids() const { return retail_; } // what consumers buy
+    const ProductList& all_ids() const { return lists_.all; }
+    const ProductList& retail_ids() const { return lists_.retail; } // what consumers buy
     const ProductList& by_source(std::string_view src) const;
     const ProductList& by_cat(std::string_view cat) const;
-    const ProductList& supermarket_ids() const { return supermarket_; }
-    const ProductList& pharmacy_ids() const { return pharmacy_; }
+    const ProductList& supermarket_ids() const { return lists_.supermarket; }
+    const ProductList& pharmacy_ids() const { return lists_.pharmacy; }
 
   private:
     friend void register_invented(ProductIndex& products, const InventedProduct& spec);
     friend void clear_invented(ProductIndex& products);
-    void list(int product);
+    void fill_lists();
+
+    struct Lists {
+        std::unordered_map<std::string_view, int> invented;
+        ProductList all;
+        ProductList retail;
+        ProductList supermarket;
+        ProductList pharmacy;
+        std::map<std::string_view, ProductList> by_source;
+        std::map<std::string_view, ProductList> by_cat;
+    };
 
     std::vector<Product> products_;
-    std::unordered_map<std::string_view, int> invented_;
-    ProductList all_;
-    ProductList retail_;
-    ProductList supermarket_;
-    ProductList pharmacy_;
-    std::map<std::string_view, ProductList> by_source_;
-    std::map<std::string_view, ProductList> by_cat_;
+    Lists lists_;
 };
 
 const Product& spec_of(const ProductIndex& products, int product);
@@ -134,7 +138,8 @@ std::string_view cat_of(const ProductIndex& products, int product);
 double base_price(const ProductIndex& products, int product);
 std::span<const Product::Input> inputs_of(const ProductIndex& products, int product);
 
-// Adds an invention at the end of the index. One without an id, or with the id of a catalogue product, is ignored.
+// Adds an invention at the end of the index; one that is known already is replaced where it stands. One without an id,
+// or with the id of a catalogue product, is ignored.
 void register_invented(ProductIndex& products, const InventedProduct& spec);
 // Back to the catalogue's own products.
 void clear_invented(ProductIndex& products);
