@@ -13,6 +13,7 @@
 #include "catalogue/economy.h"
 #include "catalogue/event_effects.h"
 #include "catalogue/events.h"
+#include "catalogue/figure.h"
 #include "catalogue/homes.h"
 #include "catalogue/luxuries.h"
 #include "catalogue/markets.h"
