@@ -22,6 +22,17 @@ TEST(Lines, every_row_is_found_by_its_id) {
                   Db::CREATOR_PLATFORMS, Db::RIVAL_CREATORS, Db::CONTENT_FORMATS, Db::CONTENT_TOPICS, Db::STUDIO_KIT);
 }
 
+// Runs pick from these by hash, so a row more or less would change what a saved run meets.
+TEST(Lines, lists_that_runs_pick_from_keep_their_length) {
+    EXPECT_EQ(Db::PENNY_RELIST.size(), 12u);
+    EXPECT_EQ(Db::COIN_MARKS.size(), 12u);
+    EXPECT_EQ(Db::SPONSOR_BRANDS.size(), 12u);
+    EXPECT_EQ(Db::VENTURE_SECTORS.size(), 8u);
+    EXPECT_EQ(Db::WORLD_QUESTIONS.size(), 16u);
+    EXPECT_EQ(Db::CONTENT_TITLES.size(), 14u);
+    EXPECT_EQ(Db::CONTENT_TOPICS.size() * Db::CONTENT_FORMATS.size(), 108u);
+}
+
 TEST(Lines, a_corporate_type_has_three_desks_and_a_base_revenue_to_share_out) {
     for (const Db::CorpBook& book : Db::CORP_LINES) {
         EXPECT_EQ(Db::BUILDINGS[book.id].slots, 3) << book.id;
