@@ -1,0 +1,116 @@
+#include "catalogue/economy.h"
+#include "catalogue/products.h"
+
+#include <gtest/gtest.h>
+
+namespace quorvane::Db {
+namespace {
+
+// A phone of one's own, its recipe in the order in which a save may give it back.
+InventedProduct slab(std::string id = "own_1") {
+    return {.id = std::move(id),
+            .name = "Slab",
+            .cat = "Electronics",
+            .src = "factory",
+            .base = 610,
+            .inputs = {{"steel", 2.2}, {"plastic", 4.4}, {"chips", 16.5}},
+            .demand = 2100,
+            .base_pid = "phone"};
+}
+
+TEST(ProductIndex, HoldsTheCatalogueInItsOrder) {
+    const ProductIndex products;
+    EXPECT_EQ(products.size(), 83);
+    EXPECT_EQ(products.all_ids().ids().front(), "cotton");
+    EXPECT_EQ(products.all_ids().ids().back(), "vaccine");
+    EXPECT_EQ(products.retail_ids().size(), 64u);
+    EXPECT_EQ(products.retail_ids().ids()[4], "medicine");
+    const std::pair<std::string_view, size_t> cats[] = {
+        {"Agriculture", 8}, {"Mining", 2},    {"Materials", 9},    {"Food", 12}, {"Health", 10},
+        {"Apparel", 9},     {"Household", 8}, {"Electronics", 13}, {"Auto", 12}, {"Furs", 0}};
+    for (const auto& [cat, count] : cats) EXPECT_EQ(products.by_cat(cat).size(), count) << cat;
+    EXPECT_EQ(products.by_source("factory").size(), 73u);
+}
+
+TEST(ProductIndex, EveryRecipeIsMadeOfCatalogueProducts) {
+    for (const ProductSpec& row : PRODUCTS)
+        for (const Ingredient& input : row.inputs) EXPECT_TRUE(PRODUCTS.has(input.product)) << row.id;
+}
+
+TEST(ProductIndex, AnInventionJoinsEveryListItBelongsTo) {
+    ProductIndex products;
+    register_invented(products, slab());
+    const int mine = products.find("own_1");
+    ASSERT_EQ(mine, 83);
+    EXPECT_EQ(pname(products, mine), "Slab");
+    EXPECT_EQ(base_price(products, mine), 610);
+    for (const ProductList* list :
+         {&products.all_ids(), &products.retail_ids(), &products.by_source("factory"), &products.by_cat("Electronics")})
+        EXPECT_EQ(list->ids().back(), "own_1");
+
+    // Production buys the first input first, whatever order the save kept.
+    const auto inputs = inputs_of(products, mine);
+    const auto recipe = inputs_of(products, products.find("phone"));
+    ASSERT_EQ(inputs.size(), recipe.size());
+    for (size_t i = 0; i < recipe.size(); ++i) EXPECT_EQ(inputs[i].product, recipe[i].product);
+    EXPECT_EQ(inputs[0].quantity, 16.5);
+}
+
+TEST(ProductIndex, ARecordRegisteredTwiceStaysOneProduct) {
+    ProductIndex products;
+    register_invented(products, slab("own_1"));
+    register_invented(products, slab("own_2"));
+    InventedProduct again = slab("own_1");
+    again.name = "Slab II";
+    again.demand = 0;
+    register_invented(products, again);
+    EXPECT_EQ(products.size(), 85);
+    EXPECT_EQ(pname(products, 83), "Slab II");
+    EXPECT_EQ(products.retail_ids().ids().back(), "own_2");
+    EXPECT_EQ(products.retail_ids().size(), 65u);
+}
+
+TEST(ProductIndex, ADamagedOrForeignRecordChangesNothing) {
+    ProductIndex products;
+    register_invented(products, slab(""));
+    register_invented(products, slab("phone"));
+    EXPECT_EQ(products.size(), 83);
+    EXPECT_EQ(pname(products, products.find("phone")), "Mobile Phone");
+
+    register_invented(products, {.id = "own_1"});
+    EXPECT_EQ(products.by_cat("Consumer Goods").ids().back(), "own_1");
+    EXPECT_EQ(products.by_source("factory").ids().back(), "own_1");
+    EXPECT_EQ(cat_of(products, 83), "");
+    EXPECT_EQ(products.retail_ids().size(), 64u);
+}
+
+TEST(ProductIndex, ACopyOutlivesTheRunItWasTakenFrom) {
+    ProductIndex kept;
+    {
+        ProductIndex products;
+        InventedProduct named = slab();
+        named.name = "A name too long to be stored in the text object itself";
+        register_invented(products, named);
+        kept = products;
+        clear_invented(products);
+        EXPECT_EQ(products.size(), 83);
+        EXPECT_FALSE(is_product(products, "own_1"));
+    }
+    EXPECT_EQ(pname(kept, kept.find("own_1")), "A name too long to be stored in the text object itself");
+}
+
+TEST(ProductIndex, AnUnknownProductReadsAsNeutralValues) {
+    const ProductIndex products;
+    for (const int product : {NO_PRODUCT, 83}) {
+        EXPECT_EQ(pname(products, product), "?");
+        EXPECT_EQ(cat_of(products, product), "");
+        EXPECT_EQ(base_price(products, product), 1);
+        EXPECT_TRUE(inputs_of(products, product).empty());
+        EXPECT_EQ(slot_capacity(products, product), 700'000);
+        EXPECT_EQ(labour_cost(products, product), 0.8);
+        EXPECT_EQ(market_value(products, product), 700'000);
+    }
+}
+
+} // namespace
+} // namespace quorvane::Db
