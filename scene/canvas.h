@@ -89,10 +89,20 @@ class Canvas {
     };
     struct State {
         Transform transform;
-        Rect clip; // device pixels
+        PixelRect clip; // device pixels
         Colour tint{1, 1, 1, 1};
         bool upright = true; // at the canvas' own scale, only moved
     };
+
+    Ink ink(Colour colour) const;
+    Rect bounds(const Rect& area) const;
+    Rect snapped(const Rect& area) const;
+    // Readies a batch for a shape within `bounds`; false when none of it can be seen.
+    bool open(const Rect& bounds, Texture* texture = nullptr);
+    bool open(std::span<const Vec2> points, double margin, Texture* texture = nullptr);
+    void sprite(Rect target, Rect source, Ink ink, Texture* texture);
+    void rounded(const Rect& area, const StyleBox& style);
+    void textured(std::span<const Vec2> corners, const Picture& picture, std::span<const Vec2> places, Ink ink);
 
     DrawList& list_;
     double scale_;
@@ -107,10 +117,10 @@ class [[nodiscard]] Canvas::Scope {
 
   private:
     friend class Canvas;
-    explicit Scope(Canvas& canvas) : canvas_(canvas), before_(canvas.state_) {}
+    Scope(Canvas& canvas, const State& before) : canvas_(canvas), before_(before) {}
 
     Canvas& canvas_;
-    State before_;
+    const State before_;
 };
 
 } // namespace quorvane

@@ -217,13 +217,10 @@ GlyphPixels Faces::pixels(const Sign& sign, int size, int shift, bool bold) cons
     if (sign.font == Sign::Unseen) return {};
     if (sign.font == Sign::Padlock) return padlock_pixels(size, shift);
 
-    // The outline is scaled here and not by the font's own size, which some fonts round to whole pixels.
     const FT_Face face = (sign.font == Sign::Inter ? inter_ : dejavu_)->face;
-    if (FT_Load_Glyph(face, sign.glyph, FT_LOAD_NO_SCALE)) return {};
+    // The light mode moves outlines up and down only, onto whole pixel rows: sharp bars, and widths as measured.
+    if (FT_Set_Char_Size(face, size, size, 72, 72) || FT_Load_Glyph(face, sign.glyph, FT_LOAD_TARGET_LIGHT)) return {};
     const FT_GlyphSlot slot = face->glyph;
-    const FT_Fixed scale = FT_DivFix(size, face->units_per_EM);
-    const FT_Matrix matrix{scale, 0, 0, scale};
-    FT_Outline_Transform(&slot->outline, &matrix);
     if (bold) {
         const auto strength = FT_Pos(std::lround(BOLD_STRENGTH * size));
         FT_Outline_Embolden(&slot->outline, strength);

@@ -1,0 +1,572 @@
+#include "scene/canvas.h"
+
+#include "scene/glyph_atlas.h"
+#include "scene/picture_source.h"
+#include "scene/shapes.h"
+#include "scene/text.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace quorvane {
+namespace {
+
+constexpr double FARTHEST = 1e7; // device pixels; what lies beyond, or is no number, is left out
+constexpr double TURN = 2 * std::numbers::pi;
+
+bool sound(const Rect& r) {
+    return std::abs(r.x) < FARTHEST && std::abs(r.y) < FARTHEST && r.w < FARTHEST && r.h < FARTHEST && r.w >= 0 && r.h >= 0;
+}
+
+Rect real(const PixelRect& r) { return {double(r.x), double(r.y), double(r.w), double(r.h)}; }
+
+bool holds(const PixelRect& outer, const Rect& inner) {
+    return inner.x >= outer.x && inner.y >= outer.y && inner.right() <= outer.x + outer.w &&
+           inner.bottom() <= outer.y + outer.h;
+}
+
+// Corners in device pixels; kept between calls, so that drawing allocates nothing.
+std::vector<Vec2>& corner_buffer() {
+    static std::vector<Vec2> kept;
+    kept.clear();
+    return kept;
+}
+
+} // namespace
+
+Canvas::Canvas(DrawList& list, double scale) : list_(list), scale_(scale) {
+    state_.transform = {scale, 0, 0, scale, 0, 0};
+    state_.clip = {0, 0, list.width, list.height};
+    GlyphAtlas::get().start(scale);
+}
+
+// State
+
+Canvas::Scope Canvas::move(Vec2 by) {
+    const State before = state_;
+    const Vec2 origin = state_.transform(by);
+    state_.transform.x0 = origin.x;
+    state_.transform.y0 = origin.y;
+    return Scope(*this, before);
+}
+
+Canvas::Scope Canvas::turn(Vec2 pivot, double angle, Vec2 scale) {
+    const State before = state_;
+    if (angle == 0 && scale == Vec2{1, 1}) return Scope(*this, before);
+    const double c = std::cos(angle), s = std::sin(angle);
+    const Transform& t = before.transform;
+    const Vec2 centre = t(pivot);
+    Transform& out = state_.transform;
+    out.xx = (t.xx * c + t.xy * s) * scale.x;
+    out.xy = (t.xy * c - t.xx * s) * scale.y;
+    out.yx = (t.yx * c + t.yy * s) * scale.x;
+    out.yy = (t.yy * c - t.yx * s) * scale.y;
+    out.x0 = centre.x - out.xx * pivot.x - out.xy * pivot.y;
+    out.y0 = centre.y - out.yx * pivot.x - out.yy * pivot.y;
+    state_.upright = false;
+    return Scope(*this, before);
+}
+
+Canvas::Scope Canvas::clip(const Rect& area) {
+    const State before = state_;
+    const Rect device = bounds(area);
+    if (sound(device)) {
+        const Rect cut = real(before.clip).common(device);
+        const int left = int(std::lround(cut.x)), top = int(std::lround(cut.y));
+        state_.clip = {left, top, int(std::lround(cut.right())) - left, int(std::lround(cut.bottom())) - top};
+    } else
+        state_.clip = {};
+    return Scope(*this, before);
+}
+
+Canvas::Scope Canvas::tint(Colour colour) {
+    const State before = state_;
+    state_.tint = state_.tint * colour;
+    return Scope(*this, before);
+}
+
+bool Canvas::sees(const Rect& area) const {
+    return state_.tint.a > 0 && state_.clip.w > 0 && state_.clip.h > 0 && bounds(area).meets(real(state_.clip));
+}
+
+Ink Canvas::ink(Colour colour) const {
+    const Colour c = colour * state_.tint;
+    const float alpha = std::clamp(c.a, 0.0f, 1.0f) * 255;
+    const auto part = [alpha](float v) { return std::uint8_t(std::clamp(v, 0.0f, 1.0f) * alpha + 0.5f); };
+    return {part(c.r), part(c.g), part(c.b), std::uint8_t(alpha + 0.5f)};
+}
+
+Rect Canvas::bounds(const Rect& area) const {
+    const Transform& t = state_.transform;
+    const Vec2 a = t(area.position());
+    if (state_.upright) return {a.x, a.y, area.w * scale_, area.h * scale_};
+    const Vec2 across{t.xx * area.w, t.yx * area.w}, down{t.xy * area.h, t.yy * area.h};
+    const double left = a.x + std::min(across.x, 0.0) + std::min(down.x, 0.0);
+    const double top = a.y + std::min(across.y, 0.0) + std::min(down.y, 0.0);
+    return {left, top, std::abs(across.x) + std::abs(down.x), std::abs(across.y) + std::abs(down.y)};
+}
+
+// On whole device pixels, and at least one of them thick.
+Rect Canvas::snapped(const Rect& area) const {
+    const Rect device = bounds(area);
+    const double left = std::round(device.x), top = std::round(device.y);
+    return {left, top, std::max(std::round(device.right()) - left, 1.0), std::max(std::round(device.bottom()) - top, 1.0)};
+}
+
+// A shape that lies wholly within its clip needs none, and so joins the batch before it.
+bool Canvas::open(const Rect& bounds, Texture* texture) {
+    if (!sound(bounds)) return false;
+    const PixelRect& clip = state_.clip;
+    if (clip.w <= 0 || clip.h <= 0 || !bounds.grown(1).meets(real(clip))) return false;
+    Batch* last = list_.batches.empty() ? nullptr : &list_.batches.back();
+    if (!texture) texture = GlyphAtlas::get().white_page(last ? last->texture : nullptr);
+    const bool whole = holds(clip, bounds);
+    if (last && last->texture == texture && (last->clip == clip || (whole && holds(last->clip, bounds)))) return true;
+    list_.batches.push_back({texture, whole ? PixelRect{0, 0, list_.width, list_.height} : clip, int(list_.indices.size()), 0});
+    return true;
+}
+
+bool Canvas::open(std::span<const Vec2> points, double margin, Texture* texture) {
+    double left = FARTHEST, top = FARTHEST, right = -FARTHEST, bottom = -FARTHEST;
+    for (const Vec2 p : points) {
+        if (!(std::abs(p.x) < FARTHEST && std::abs(p.y) < FARTHEST)) return false;
+        left = std::min(left, p.x);
+        right = std::max(right, p.x);
+        top = std::min(top, p.y);
+        bottom = std::max(bottom, p.y);
+    }
+    return open(Rect{left, top, right - left, bottom - top}.grown(margin), texture);
+}
+
+// An upright rectangle, cut to the clip here so that it never breaks a batch. `source` is in texture coordinates.
+void Canvas::sprite(Rect target, Rect source, Ink ink, Texture* texture) {
+    if (!sound(target) || target.empty()) return;
+    const Rect seen = target.common(real(state_.clip));
+    if (seen.empty()) return;
+    if (seen != target) {
+        const double across = source.w / target.w, down = source.h / target.h;
+        source = {source.x + (seen.x - target.x) * across, source.y + (seen.y - target.y) * down, seen.w * across,
+                  seen.h * down};
+    }
+    if (!open(seen, texture)) return;
+    const int first = list_.vertex(seen.position(), ink, source.position());
+    list_.vertex({seen.right(), seen.y}, ink, {source.right(), source.y});
+    list_.vertex({seen.right(), seen.bottom()}, ink, {source.right(), source.bottom()});
+    list_.vertex({seen.x, seen.bottom()}, ink, {source.x, source.bottom()});
+    list_.quad(first, first + 1, first + 2, first + 3);
+}
+
+// Rectangles
+
+void Canvas::fill(const Rect& area, Colour colour) {
+    const Ink paint = ink(colour);
+    if (paint.a == 0 || !(area.w > 0 && area.h > 0)) return;
+    if (state_.upright) {
+        sprite(snapped(area), {GlyphAtlas::WHITE.x, GlyphAtlas::WHITE.y, 0, 0}, paint, nullptr);
+        return;
+    }
+    const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+    polygon(corners, colour);
+}
+
+void Canvas::outline(const Rect& area, Colour colour, double width) {
+    box(area, {.border = float(width), .border_colour = colour});
+}
+
+void Canvas::box(const Rect& area, const StyleBox& style) {
+    if (!(area.w > 0 && area.h > 0)) return;
+    const double reach = std::max(style.shadow.size, 0.0f) + std::abs(style.shadow.x) + std::abs(style.shadow.y) + 1;
+    if (!sees(area.grown(reach))) return;
+    rounded(area, style);
+}
+
+namespace {
+
+// Directions over a quarter circle, from the right to below, for each number of steps.
+std::span<const Vec2> quarter(int steps) {
+    constexpr int MOST = 32;
+    static std::vector<Vec2> tables[MOST + 1];
+    steps = std::clamp(steps, 1, MOST);
+    std::vector<Vec2>& table = tables[steps];
+    if (table.empty())
+        for (int i = 0; i <= steps; ++i) {
+            const double angle = std::numbers::pi / 2 * i / steps;
+            table.push_back(i == steps ? Vec2{0, 1} : Vec2{std::cos(angle), std::sin(angle)});
+        }
+    return table;
+}
+
+// How many steps make a quarter circle look round.
+int quarter_steps(double radius) {
+    return radius > 0 ? int(std::ceil(std::numbers::pi / 4 / std::acos(1 - std::min(0.1 / radius, 0.25)))) : 1;
+}
+
+// The rings of a rounded box: the same number of points at any distance from its edge.
+struct RoundedRings {
+    Rect box;
+    double radius;
+    std::span<const Vec2> turns = quarter(quarter_steps(radius));
+
+    int count() const { return int(turns.size()) * 4; }
+
+    // Calls `add(place, direction)` for each point, clockwise from the right side's lower corner. `inset` may follow the
+    // direction, which is how rims get wider on slopes.
+    template <class Inset, class Add> void each(Inset inset, Add add) const {
+        for (int corner = 0; corner < 4; ++corner)
+            for (const Vec2 turn : turns) {
+                const Vec2 d = corner == 0   ? turn
+                               : corner == 1 ? Vec2{-turn.y, turn.x}
+                               : corner == 2 ? Vec2{-turn.x, -turn.y}
+                                             : Vec2{turn.y, -turn.x};
+                const double in = inset(d);
+                const double centre = std::max(radius, in), left_over = std::max(radius - in, 0.0);
+                const bool right = corner == 0 || corner == 3, below = corner < 2;
+                add(Vec2{(right ? box.right() - centre : box.x + centre) + d.x * left_over,
+                         (below ? box.bottom() - centre : box.y + centre) + d.y * left_over},
+                    d);
+            }
+    }
+};
+
+} // namespace
+
+void Canvas::rounded(const Rect& area, const StyleBox& style) {
+    // Upright boxes stand on whole pixels. Others are made in the same way and then turned.
+    const bool upright = state_.upright;
+    const Rect box = upright ? snapped(area) : Rect{area.x * scale_, area.y * scale_, area.w * scale_, area.h * scale_};
+    const auto placed = [&](Vec2 p) { return upright ? p : state_.transform(p / scale_); };
+    const double shorter = std::min(box.w, box.h) / 2;
+    const double radius = std::clamp(style.radius * scale_, 0.0, shorter);
+    const double border = style.border > 0 ? std::min(std::max(std::round(style.border * scale_), 1.0), shorter) : 0;
+    const Ink fill = ink(style.fill), edge = border > 0 ? ink(style.border_colour) : fill, shade = ink(style.shadow.colour);
+    const Vec2 white = GlyphAtlas::WHITE;
+
+    const auto ring = [&](const RoundedRings& rings, auto inset, Ink paint) {
+        const int first = int(list_.vertices.size());
+        rings.each(inset, [&](Vec2 p, Vec2) { list_.vertex(placed(p), paint, white); });
+        return first;
+    };
+    const auto join = [&](int outer, int inner, int count) {
+        for (int i = 0; i < count; ++i) {
+            const int next = i + 1 < count ? i + 1 : 0;
+            list_.quad(outer + i, outer + next, inner + next, inner + i);
+        }
+    };
+    const auto fan = [&](int first, int count) {
+        for (int i = 1; i + 1 < count; ++i) list_.triangle(first, first + i, first + i + 1);
+    };
+
+    if (shade.a > 0) {
+        const double size = std::max(style.shadow.size * scale_, 1.0);
+        const Vec2 offset{std::round(style.shadow.x * scale_), std::round(style.shadow.y * scale_)};
+        const RoundedRings rings{box.moved(offset), radius};
+        const Rect reach = rings.box.grown(size);
+        if (open(upright ? reach : bounds({reach.x / scale_, reach.y / scale_, reach.w / scale_, reach.h / scale_}))) {
+            const int outer = ring(rings, [&](Vec2) { return -size; }, {});
+            const int inner = ring(rings, [](Vec2) { return 0.0; }, shade);
+            join(outer, inner, rings.count());
+            fan(inner, rings.count());
+        }
+    }
+    if (fill.a == 0 && (border == 0 || edge.a == 0)) return;
+
+    // Without round corners an upright box has no slopes: plain rectangles do.
+    if (upright && radius == 0) {
+        const Rect source{white.x, white.y, 0, 0};
+        if (border > 0 && edge.a > 0) {
+            sprite({box.x, box.y, box.w, border}, source, edge, nullptr);
+            sprite({box.x, box.bottom() - border, box.w, border}, source, edge, nullptr);
+            sprite({box.x, box.y + border, border, box.h - 2 * border}, source, edge, nullptr);
+            sprite({box.right() - border, box.y + border, border, box.h - 2 * border}, source, edge, nullptr);
+        }
+        if (fill.a > 0) sprite(box.grown(-border), source, fill, nullptr);
+        return;
+    }
+
+    const RoundedRings rings{box, radius};
+    if (!open((upright ? box : bounds(area)).grown(upright ? 0 : 1))) return;
+    const int outside = ring(rings, [](Vec2 d) { return -rim(d); }, {});
+    int inside = ring(rings, [](Vec2 d) { return rim(d); }, edge);
+    join(outside, inside, rings.count());
+    if (border > 0) {
+        // The border turns into the fill across one more rim, so nothing shows through between them.
+        const int before = ring(rings, [&](Vec2 d) { return std::max(border - rim(d), rim(d)); }, edge);
+        join(inside, before, rings.count());
+        inside = ring(rings, [&](Vec2 d) { return border + rim(d); }, fill);
+        join(before, inside, rings.count());
+    }
+    if (fill.a > 0) fan(inside, rings.count());
+}
+
+// Lines
+
+void Canvas::line(Vec2 from, Vec2 to, Colour colour, double width) {
+    const Vec2 a = state_.transform(from), b = state_.transform(to);
+    const bool across = a.y == b.y, down = a.x == b.x;
+    if (state_.upright && across != down) {
+        const double thick = std::max(std::round(width * scale_), 1.0);
+        const Vec2 low{std::min(a.x, b.x), std::min(a.y, b.y)}, high{std::max(a.x, b.x), std::max(a.y, b.y)};
+        const double left = std::round(across ? low.x : low.x - thick / 2);
+        const double top = std::round(down ? low.y : low.y - thick / 2);
+        const Rect bar{left, top, across ? std::round(high.x) - left : thick, down ? std::round(high.y) - top : thick};
+        sprite(bar, {GlyphAtlas::WHITE.x, GlyphAtlas::WHITE.y, 0, 0}, ink(colour), nullptr);
+        return;
+    }
+    const Vec2 points[] = {from, to};
+    polyline(points, colour, width);
+}
+
+void Canvas::polyline(std::span<const Vec2> points, Colour colour, double width, bool closed) {
+    const Ink paint = ink(colour);
+    if (paint.a == 0) return;
+    std::vector<Vec2>& device = corner_buffer();
+    for (const Vec2 p : points) device.push_back(state_.transform(p));
+    const double thick = width * scale_;
+    if (open(device, thick * 1.5 + 2)) stroke(list_, device, closed, thick, paint, GlyphAtlas::WHITE);
+}
+
+// Polygons
+
+void Canvas::polygon(std::span<const Vec2> corners, Colour colour) { polygon(corners, std::span(&colour, 1)); }
+
+void Canvas::polygon(std::span<const Vec2> corners, std::span<const Colour> colours) {
+    static std::vector<Ink> inks;
+    inks.clear();
+    for (const Colour colour : colours) inks.push_back(ink(colour));
+    if (inks.empty() || (inks.size() > 1 && inks.size() < corners.size())) return;
+    std::vector<Vec2>& device = corner_buffer();
+    for (const Vec2 p : corners) device.push_back(state_.transform(p));
+    if (open(device, 1)) fill_polygon(list_, device, inks, std::span(&GlyphAtlas::WHITE, 1));
+}
+
+void Canvas::area(std::span<const Vec2> curve, std::span<const Colour> colours, double base, Colour base_colour) {
+    if (curve.size() < 2 || colours.size() < curve.size()) return;
+    std::vector<Vec2>& device = corner_buffer();
+    for (const Vec2 p : curve) {
+        device.push_back(state_.transform(p));
+        device.push_back(state_.transform({p.x, base}));
+    }
+    if (!open(device, 1)) return;
+    const Ink floor = ink(base_colour);
+    const Vec2 white = GlyphAtlas::WHITE;
+    // One strip for each segment; where the curve crosses the base it is two triangles that meet there.
+    for (size_t i = 0; i + 1 < curve.size(); ++i) {
+        const double before = curve[i].y - base, after = curve[i + 1].y - base;
+        const int a = list_.vertex(device[2 * i], ink(colours[i]), white);
+        const int b = list_.vertex(device[2 * i + 2], ink(colours[i + 1]), white);
+        const int c = list_.vertex(device[2 * i + 3], floor, white);
+        const int d = list_.vertex(device[2 * i + 1], floor, white);
+        if (before * after >= 0) {
+            list_.quad(a, b, c, d);
+            continue;
+        }
+        const double part = before / (before - after);
+        const int crossing = list_.vertex(device[2 * i + 1] + (device[2 * i + 3] - device[2 * i + 1]) * part, floor, white);
+        list_.triangle(a, crossing, d);
+        list_.triangle(b, c, crossing);
+    }
+}
+
+// Round shapes
+
+void Canvas::disc(Vec2 centre, double radius, Colour colour) {
+    const Ink paint = ink(colour);
+    if (paint.a == 0 || !(radius > 0) || !sees(Rect{centre.x, centre.y, 0, 0}.grown(radius))) return;
+    std::vector<Vec2>& device = corner_buffer();
+    arc_points({}, radius * scale_, 0, TURN, device);
+    device.pop_back();
+    for (Vec2& p : device) p = state_.transform(centre + p / scale_);
+    if (open(device, 1)) fill_polygon(list_, device, std::span(&paint, 1), std::span(&GlyphAtlas::WHITE, 1));
+}
+
+void Canvas::ring(Vec2 centre, double radius, Colour colour, double width) { arc(centre, radius, 0, TURN, colour, width); }
+
+void Canvas::arc(Vec2 centre, double radius, double start, double end, Colour colour, double width) {
+    const Ink paint = ink(colour);
+    if (paint.a == 0 || !(radius > 0) || !(std::abs(end - start) > 0) || !(std::abs(end - start) < 1e6) ||
+        !sees(Rect{centre.x, centre.y, 0, 0}.grown(radius + width)))
+        return;
+    const bool closed = std::abs(end - start) >= TURN - 1e-6;
+    std::vector<Vec2>& device = corner_buffer();
+    arc_points({}, radius * scale_, start, closed ? start + TURN : end, device);
+    if (closed) device.pop_back();
+    for (Vec2& p : device) p = state_.transform(centre + p / scale_);
+    const double thick = width * scale_;
+    if (open(device, thick + 2)) stroke(list_, device, closed, thick, paint, GlyphAtlas::WHITE);
+}
+
+// Pictures
+
+void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook& look) {
+    const Ink paint = ink(look.tint);
+    if (!picture || paint.a == 0 || !(area.w > 0 && area.h > 0) || !sees(area)) return;
+    if (!state_.upright) {
+        const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+        static constexpr Vec2 PLAIN[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}}, MIRRORED[] = {{1, 0}, {0, 0}, {0, 1}, {1, 1}};
+        textured(corners, picture, look.mirrored ? MIRRORED : PLAIN, paint);
+        return;
+    }
+    // The size is rounded by itself, so that a moving picture does not breathe.
+    const Rect device = bounds(area);
+    const Rect target{std::round(device.x), std::round(device.y), std::max(std::round(device.w), 1.0),
+                      std::max(std::round(device.h), 1.0)};
+    Texture* texture = picture.source_->texture(std::max(target.w / picture.width(), target.h / picture.height()));
+    if (!texture) return;
+    Rect source = picture.source_->part(picture.region_);
+    if (look.mirrored) source = {source.right(), source.y, -source.w, source.h};
+    sprite(target, source, paint, texture);
+}
+
+void Canvas::tiled(const Picture& picture, const Rect& area, Vec2 tile, Vec2 origin, Colour tint) {
+    if (!(tile.x > 0 && tile.y > 0)) return;
+    const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+    Vec2 places[4];
+    for (int i = 0; i < 4; ++i) places[i] = {(corners[i].x - origin.x) / tile.x, (corners[i].y - origin.y) / tile.y};
+    polygon(corners, picture, places, tint);
+}
+
+void Canvas::polygon(std::span<const Vec2> corners, const Picture& picture, std::span<const Vec2> places, Colour tint) {
+    const Ink paint = ink(tint);
+    if (picture && paint.a > 0 && places.size() >= corners.size()) textured(corners, picture, places, paint);
+}
+
+namespace {
+
+struct Corner {
+    Vec2 at;
+    Vec2 place;
+};
+
+// Keeps of a convex piece what lies on one side of a line of the picture.
+template <class Side> void cut(std::vector<Corner>& piece, Side side) {
+    static std::vector<Corner> kept;
+    kept.clear();
+    for (size_t i = 0; i < piece.size(); ++i) {
+        const Corner &a = piece[i], &b = piece[(i + 1) % piece.size()];
+        const double da = side(a.place), db = side(b.place);
+        if (da >= 0) kept.push_back(a);
+        if ((da > 0 && db < 0) || (da < 0 && db > 0)) {
+            const double t = da / (da - db);
+            kept.push_back({a.at + (b.at - a.at) * t, a.place + (b.place - a.place) * t});
+        }
+    }
+    piece.swap(kept);
+}
+
+} // namespace
+
+void Canvas::textured(std::span<const Vec2> corners, const Picture& picture, std::span<const Vec2> places, Ink ink) {
+    constexpr double MOST_REPEATS = 4096;
+    if (corners.size() < 3) return;
+    std::vector<Vec2>& device = corner_buffer();
+    Vec2 low{FARTHEST, FARTHEST}, high{-FARTHEST, -FARTHEST};
+    double drawn = 0, taken = 0;
+    for (size_t i = 0; i < corners.size(); ++i) {
+        device.push_back(state_.transform(corners[i]));
+        if (!(std::abs(places[i].x) < FARTHEST && std::abs(places[i].y) < FARTHEST)) return;
+        low = {std::min(low.x, places[i].x), std::min(low.y, places[i].y)};
+        high = {std::max(high.x, places[i].x), std::max(high.y, places[i].y)};
+    }
+    for (size_t i = 0; i < corners.size(); ++i) {
+        const size_t next = (i + 1) % corners.size();
+        drawn += device[i].x * device[next].y - device[i].y * device[next].x;
+        taken += places[i].x * places[next].y - places[i].y * places[next].x;
+    }
+    if (!(std::abs(taken) > 0)) return;
+    Texture* texture =
+        picture.source_->texture(std::sqrt(std::abs(drawn / taken) / (double(picture.width()) * picture.height())));
+    if (!texture || !open(device, 1, texture)) return;
+    const Rect part = picture.source_->part(picture.region_);
+    const auto in_texture = [&](Vec2 p) {
+        return Vec2{part.x + std::clamp(p.x, 0.0, 1.0) * part.w, part.y + std::clamp(p.y, 0.0, 1.0) * part.h};
+    };
+
+    constexpr double SLACK = 1e-6;
+    if (low.x >= -SLACK && low.y >= -SLACK && high.x <= 1 + SLACK && high.y <= 1 + SLACK) {
+        static std::vector<Vec2> inner;
+        inner.clear();
+        for (const Vec2 p : places.first(corners.size())) inner.push_back(in_texture(p));
+        fill_polygon(list_, device, std::span(&ink, 1), inner);
+        return;
+    }
+
+    // Renderers do not repeat a texture: the surface is cut into one piece for each repeat.
+    if ((high.x - low.x) * (high.y - low.y) > MOST_REPEATS) return;
+    static std::vector<int> triangles;
+    static std::vector<Corner> row, piece;
+    triangles.clear();
+    triangulate(device, triangles);
+    for (size_t t = 0; t + 2 < triangles.size(); t += 3)
+        for (double y = std::floor(low.y); y < high.y; ++y) {
+            row.clear();
+            for (size_t i = t; i < t + 3; ++i) row.push_back({device[size_t(triangles[i])], places[size_t(triangles[i])]});
+            cut(row, [&](Vec2 p) { return p.y - y; });
+            cut(row, [&](Vec2 p) { return y + 1 - p.y; });
+            if (row.size() < 3) continue;
+            for (double x = std::floor(low.x); x < high.x; ++x) {
+                piece = row;
+                cut(piece, [&](Vec2 p) { return p.x - x; });
+                cut(piece, [&](Vec2 p) { return x + 1 - p.x; });
+                if (piece.size() < 3) continue;
+                const int first = int(list_.vertices.size());
+                for (const Corner& c : piece) list_.vertex(c.at, ink, in_texture(c.place - Vec2{x, y}));
+                for (int i = 1; i + 1 < int(piece.size()); ++i) list_.triangle(first, first + i, first + i + 1);
+            }
+        }
+}
+
+// Text
+
+void Canvas::text(Vec2 baseline, std::string_view text, double size, Colour colour, const TextLook& look) {
+    const Ink paint = ink(colour);
+    if (paint.a == 0 || text.empty() || !(size > 0) || !(size * scale_ < GlyphAtlas::SIDE)) return;
+    if (look.width > 0) {
+        const double spare = look.width - text_width(text, size);
+        if (spare < -0.001) {
+            const Scope cut = clip({baseline.x, baseline.y - 2 * size, look.width, 3 * size});
+            this->text(baseline, text, size, colour, {.face = look.face});
+            return;
+        }
+        if (look.align != TextAlign::Left) baseline.x += look.align == TextAlign::Centre ? spare / 2 : spare;
+    }
+    if (!sees({baseline.x - size, baseline.y - size, FARTHEST, 1.4 * size})) return;
+
+    GlyphAtlas::Cut& glyphs = GlyphAtlas::get().cut(int(std::lround(size * scale_ * 64)), look.face == Face::Bold);
+    const double step = size * scale_ / Faces::get().per_em();
+    GlyphWalk walk(text);
+    if (!state_.upright) {
+        // Turned or scaled letters are the upright ones, moved as a whole.
+        while (walk.next()) {
+            const GlyphAtlas::Glyph& glyph = glyphs.glyph(walk.character(), walk.sign(), 0);
+            if (!glyph.page) continue;
+            const Vec2 at{double(walk.x()) * step + glyph.left, double(glyph.top)};
+            const Vec2 sides[] = {{0, 0}, {double(glyph.width), 0}, {double(glyph.width), double(glyph.height)}, {0, double(glyph.height)}};
+            Vec2 corners[4];
+            for (int i = 0; i < 4; ++i) corners[i] = state_.transform(baseline + (at + sides[i]) / scale_);
+            if (!open(corners, 0, glyph.page)) continue;
+            const int first = int(list_.vertices.size());
+            for (int i = 0; i < 4; ++i)
+                list_.vertex(corners[i], paint, (Vec2{double(glyph.x), double(glyph.y)} + sides[i]) / GlyphAtlas::SIDE);
+            list_.quad(first, first + 1, first + 2, first + 3);
+        }
+        return;
+    }
+    const Vec2 pen = state_.transform(baseline);
+    if (!(std::abs(pen.x) < FARTHEST && std::abs(pen.y) < FARTHEST)) return;
+    const double line = std::round(pen.y);
+    while (walk.next()) {
+        const auto quarters = std::int64_t(std::floor((pen.x + double(walk.x()) * step) * GlyphAtlas::SHIFTS + 0.5));
+        const GlyphAtlas::Glyph& glyph =
+            glyphs.glyph(walk.character(), walk.sign(), int(quarters & (GlyphAtlas::SHIFTS - 1)));
+        if (!glyph.page) continue;
+        const Rect target{double(quarters >> 2) + glyph.left, line + glyph.top, double(glyph.width), double(glyph.height)};
+        if (target.x >= state_.clip.x + state_.clip.w) break;
+        sprite(target,
+               {double(glyph.x) / GlyphAtlas::SIDE, double(glyph.y) / GlyphAtlas::SIDE, double(glyph.width) / GlyphAtlas::SIDE,
+                double(glyph.height) / GlyphAtlas::SIDE},
+               paint, glyph.page);
+    }
+}
+
+} // namespace quorvane

@@ -1,0 +1,38 @@
+// Where a picture's pixels come from, and the textures made of them: one for each size that is drawn, halved as often as it
+// stays at least as large as the drawing.
+#pragma once
+
+#include "scene/texture.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace quorvane {
+
+class PictureSource {
+  public:
+    // A packaged file, decoded when it is drawn.
+    PictureSource(std::string path, int width, int height);
+    explicit PictureSource(Image image);
+    ~PictureSource();
+
+    PixelRect bounds() const { return {0, 0, width_, height_}; }
+    // For drawing at `scale` device pixels a picture pixel; none once the file proved broken.
+    Texture* texture(double scale);
+    // A region as part of any of the textures, 0 to 1.
+    Rect part(const PixelRect& region) const;
+
+  private:
+    class Level;
+    Image decoded() const;
+
+    std::string path_;
+    Image image_;
+    int width_;
+    int height_;
+    bool broken_ = false;
+    std::vector<std::unique_ptr<Level>> levels_;
+};
+
+} // namespace quorvane

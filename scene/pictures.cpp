@@ -1,0 +1,151 @@
+#include "scene/pictures.h"
+
+#include "base/log.h"
+#include "base/text.h"
+#include "image/codec.h"
+#include "scene/picture_source.h"
+#include "scene/program.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+namespace quorvane {
+namespace {
+
+std::size_t budget = std::size_t(256) << 20;
+
+// A part of a picture is multiplied by its opacity, so that soft edges scale without dark rims.
+void premultiply(Image& image) {
+    for (Pixel& p : image.pixels()) {
+        if (p.a == 255) continue;
+        const auto part = [&p](std::uint8_t v) { return std::uint8_t((v * p.a + 127) / 255); };
+        p = {part(p.r), part(p.g), part(p.b), p.a};
+    }
+}
+
+} // namespace
+
+class PictureSource::Level : public Texture {
+  public:
+    Level(PictureSource& source, int halvings) : source_(source), halvings_(halvings) {}
+    ~Level() override { drop(); }
+
+    const Image& pixels() override {
+        if (!pixels_.empty() || source_.broken_) return pixels_;
+        pixels_ = source_.decoded();
+        if (pixels_.empty()) {
+            source_.broken_ = true;
+            log_error(fill("The picture %s is broken.", source_.path_));
+            return pixels_;
+        }
+        for (int i = 0; i < halvings_; ++i) pixels_ = halved(pixels_);
+        premultiply(pixels_);
+        changed = pixels_.bounds();
+        keep(pixels_.pixels().size_bytes());
+        return pixels_;
+    }
+    void uploaded() override { pixels_ = {}; }
+
+    void touch() { drawn_ = ++clock_; }
+
+  private:
+    // Counts this texture's memory, and drops the longest undrawn ones until all fit.
+    void keep(std::size_t bytes) {
+        if (bytes_ == 0) kept_.push_back(this);
+        all_bytes_ += bytes - bytes_;
+        bytes_ = bytes;
+        while (all_bytes_ > budget && kept_.size() > 1) {
+            Level* oldest = nullptr;
+            for (Level* level : kept_)
+                if (level != this && (!oldest || level->drawn_ < oldest->drawn_)) oldest = level;
+            oldest->drop();
+        }
+    }
+    void drop() {
+        if (bytes_ == 0) return;
+        all_bytes_ -= bytes_;
+        bytes_ = 0;
+        pixels_ = {};
+        copy.reset();
+        std::erase(kept_, this);
+    }
+
+    PictureSource& source_;
+    int halvings_;
+    Image pixels_;
+    std::size_t bytes_ = 0;
+    std::uint64_t drawn_ = 0;
+
+    static inline std::vector<Level*> kept_;
+    static inline std::size_t all_bytes_ = 0;
+    static inline std::uint64_t clock_ = 0;
+};
+
+PictureSource::PictureSource(std::string path, int width, int height)
+    : path_(std::move(path)), width_(width), height_(height) {}
+PictureSource::PictureSource(Image image) : image_(std::move(image)), width_(image_.width()), height_(image_.height()) {}
+PictureSource::~PictureSource() = default;
+
+Image PictureSource::decoded() const {
+    if (!image_.empty()) return image_;
+    const auto bytes = read_packaged(path_);
+    auto image = bytes ? decode_image(*bytes) : std::nullopt;
+    return image ? std::move(*image) : Image();
+}
+
+Texture* PictureSource::texture(double scale) {
+    if (broken_) return nullptr;
+    size_t halvings = 0;
+    for (int side = std::min(width_, height_); scale <= 0.5 && side > 1; side /= 2, scale *= 2) ++halvings;
+    if (levels_.size() <= halvings) levels_.resize(halvings + 1);
+    if (!levels_[halvings]) levels_[halvings] = std::make_unique<Level>(*this, int(halvings));
+    levels_[halvings]->touch();
+    return levels_[halvings].get();
+}
+
+Rect PictureSource::part(const PixelRect& region) const {
+    return {double(region.x) / width_, double(region.y) / height_, double(region.w) / width_, double(region.h) / height_};
+}
+
+Picture::Picture(Image image) {
+    if (image.empty()) return;
+    region_ = image.bounds();
+    source_ = std::make_shared<PictureSource>(std::move(image));
+}
+
+Picture Picture::region(PixelRect part) const {
+    const int left = std::max(part.x, 0), top = std::max(part.y, 0);
+    const int right = std::min(part.x + part.w, region_.w), bottom = std::min(part.y + part.h, region_.h);
+    if (!source_ || right <= left || bottom <= top) return {};
+    Picture cut = *this;
+    cut.region_ = {region_.x + left, region_.y + top, right - left, bottom - top};
+    return cut;
+}
+
+Picture packaged_picture(std::string_view folder, std::string_view key) {
+    static std::unordered_map<std::string, Picture> found;
+    // Keys come from saves, which must not reach outside the folder.
+    const bool sound = !key.empty() && key.find_first_of("/\\:") == key.npos && key.find("..") == key.npos &&
+                       std::ranges::none_of(key, [](unsigned char c) { return c < 32 || c == 127; });
+    if (!sound) return {};
+    const std::string stem = std::string(folder).append("/").append(key);
+    const auto [place, added] = found.try_emplace(stem);
+    if (!added) return place->second;
+    for (const char* extension : {".webp", ".png"}) {
+        constexpr std::size_t HEADER = 64;
+        const std::string path = stem + extension;
+        const auto header = read_packaged(path, HEADER);
+        if (!header) continue;
+        if (const auto size = image_size(*header)) {
+            place->second.source_ = std::make_shared<PictureSource>(path, size->width, size->height);
+            place->second.region_ = place->second.source_->bounds();
+            break;
+        }
+        log_error(fill("The picture %s is broken.", path));
+    }
+    return place->second;
+}
+
+void set_picture_budget(std::size_t bytes) { budget = bytes; }
+
+} // namespace quorvane
