@@ -2,12 +2,15 @@
 # name it: the include path holds one link for each room, not the source folder.
 
 function(room NAME)
-  cmake_parse_arguments(ROOM "" "" "USES;LIBRARIES" ${ARGN})
+  cmake_parse_arguments(ROOM "" "WITHOUT" "USES;LIBRARIES" ${ARGN})
   set(entrance ${CMAKE_BINARY_DIR}/rooms/${NAME})
   file(MAKE_DIRECTORY ${entrance})
   file(CREATE_LINK ${CMAKE_SOURCE_DIR}/${NAME} ${entrance}/${NAME} SYMBOLIC)
 
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${NAME}/*.cpp)
+  if(ROOM_WITHOUT)
+    list(FILTER sources EXCLUDE REGEX "/${ROOM_WITHOUT}/")
+  endif()
   if(sources)
     add_library(${NAME} STATIC ${sources})
     set(scope PUBLIC)
