@@ -33,6 +33,16 @@ int housing_bake(Desk& desk) {
     return 0;
 }
 
+// Frames one picture and files it under its own key.
+bool install_framed(Desk& desk, const Image& image, std::string_view name, Frame frame, std::string_view folder) {
+    const auto sprite = framed(image, frame);
+    if (!sprite) {
+        desk.say("EMPTY: %s", name);
+        return false;
+    }
+    return desk.write_webp(desk.assets(folder) / path_from(std::string(key_of(name)) + ".webp"), sprite->canvas);
+}
+
 void _normalize(Desk& desk, std::string_view folder) {
     const std::string shown = "assets/" + std::string(folder);
     const Path path = desk.assets(folder);
@@ -40,11 +50,10 @@ void _normalize(Desk& desk, std::string_view folder) {
     int done = 0;
     for (const std::string& name : files_ending(path, ".webp")) {
         const auto image = decode_image(read_file(path / path_from(name)).value_or(""), ImageFormat::webp);
-        const auto sprite = image ? framed(*image, BUILDING_FRAME) : std::nullopt;
-        if (!sprite)
-            desk.say("%s: %s", image ? "EMPTY" : "BROKEN", name);
-        else if (desk.write_webp(path / path_from(name), sprite->canvas))
-            ++done;
+        if (image)
+            done += install_framed(desk, *image, name, BUILDING_FRAME, folder);
+        else
+            desk.say("BROKEN: %s", name);
     }
     desk.say("%s: normalized %d", shown, done);
 }
@@ -63,13 +72,8 @@ int cars_bake(Desk& desk) {
         if (!image) continue;
         // The map mirrors a car that drives to the right.
         if (_faces_right(*image)) image = image->mirrored();
-        const std::string key(key_of(name));
-        if (_touches_edge(*image)) clipped.push_back(key);
-        const auto sprite = framed(*image, CAR_FRAME);
-        if (!sprite)
-            desk.say("EMPTY: %s", name);
-        else if (desk.write_webp(desk.assets("cars_iso") / path_from(key + ".webp"), sprite->canvas))
-            ++installed;
+        if (_touches_edge(*image)) clipped.emplace_back(key_of(name));
+        installed += install_framed(desk, *image, name, CAR_FRAME, "cars_iso");
     }
     desk.say("cars: %d installed", installed);
     desk.say("clipped at source (%d): %s", clipped.size(), joined(clipped, ", "));
@@ -77,7 +81,26 @@ int cars_bake(Desk& desk) {
     return 0;
 }
 
+int frame_bake(Desk& desk) {
+    if (desk.given.size() < 2) {
+        desk.say("usage: frame_bake FOLDER ART_FOLDER");
+        return 1;
+    }
+    const Path source = path_from(desk.given[0]);
+    const std::string& folder = desk.given[1];
+    int installed = 0;
+    for (const std::string& name : files_ending(source, ".png")) {
+        const auto image = desk.read(source / path_from(name), name);
+        if (!image) continue;
+        say_clipped(desk, *image, name);
+        installed += install_framed(desk, *image, name, BUILDING_FRAME, folder);
+    }
+    desk.say("%s: %d installed", folder, installed);
+    return 0;
+}
+
 constexpr AssetTool TOOLS[] = {
+    {"frame_bake", "FOLDER ART_FOLDER", "any set of buildings, estates or locals into its art folder", frame_bake},
     {"housing_bake", "[FOLDER]", "housing, two estates and the currency tile", housing_bake},
     {"normalize_modern_buildings", "", "frames the modern buildings, estates and locals again, in place",
      normalize_modern_buildings},

@@ -18,11 +18,10 @@ Turns rendered pictures into the art that the game loads from assets/.
 
 Name a picture after the catalogue id that it shows, as in cafe.png. From new renders to the game:
 
-  assets_tool products_bake renders/products       fits each to its size and writes assets/products_modern/*.webp
-  assets_tool corporate_bake renders/buildings     the same for buildings; estates_bake for homes
-  assets_tool normalize_modern_buildings           then stands all of them on the same ground line
-  assets_tool cars_bake renders/cars               cars are framed at once
-  assets_tool contact_sheet renders/cars all.png   to look at a whole folder
+  assets_tool frame_bake renders/shops buildings_modern     stands buildings on the ground line that the map expects
+  assets_tool cars_bake renders/cars                        the same for cars, and turns them to the left
+  assets_tool fit_bake renders/food products_modern 384     anything else: no wider than 384 pixels
+  assets_tool contact_sheet renders/cars all.png            to look at a whole folder
 
 Leave 8 pixels free along every edge of a render: what touches one is reported as clipped.
 )";

@@ -65,13 +65,9 @@ int products_bake(Desk& desk) {
     return 0;
 }
 
-// Clipped pictures are installed all the same, and named.
 int install_watching_edges(Desk& desk, const char* label, const Path& source, const char* folder) {
     Rules rules{into(folder, 512)};
-    rules.inspect = [&](std::string_view name, const Image& image) {
-        const std::string sides = _edges_touched(image);
-        if (!sides.empty()) desk.say("CLIPPED at source (%s): %s", sides, name);
-    };
+    rules.inspect = [&](std::string_view name, const Image& image) { say_clipped(desk, image, name); };
     desk.say("%s: %d installed", label, install_all(desk, source, rules));
     return 0;
 }
@@ -241,7 +237,21 @@ int endings_bake(Desk& desk) {
     return 0;
 }
 
+int fit_bake(Desk& desk) {
+    const int64_t cap = desk.given.size() > 2 ? to_whole(desk.given[2]) : 0;
+    const double quality = desk.given.size() > 3 ? to_number(desk.given[3]) : 0.85;
+    if (cap < 1 || cap > 16'383 || !(quality > 0 && quality <= 1)) {
+        desk.say("usage: fit_bake FOLDER ART_FOLDER CAP [QUALITY from 0 to 1]");
+        return 1;
+    }
+    const std::string& folder = desk.given[1];
+    const Rules rules{into(folder, static_cast<int>(cap)), quality};
+    desk.say("%s: %d installed", folder, install_all(desk, path_from(desk.given[0]), rules));
+    return 0;
+}
+
 constexpr AssetTool TOOLS[] = {
+    {"fit_bake", "FOLDER ART_FOLDER CAP [QUALITY]", "any set into any art folder, no wider than the cap", fit_bake},
     {"products_bake", "[FOLDER]", "products, 384 wide; lists those still without art", products_bake},
     {"corporate_bake", "[FOLDER]", "buildings, 512 wide; names clipped ones", corporate_bake},
     {"estates_bake", "[FOLDER]", "estates, 512 wide; names clipped ones", estates_bake},

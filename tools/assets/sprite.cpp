@@ -1,4 +1,5 @@
 #include "tools/assets/sprite.h"
+#include "tools/assets/desk.h"
 
 #include <algorithm>
 #include <cmath>
@@ -29,6 +30,11 @@ std::string _edges_touched(const Image& image) {
         touched += side.name;
     }
     return touched;
+}
+
+void say_clipped(Desk& desk, const Image& image, std::string_view name) {
+    const std::string sides = _edges_touched(image);
+    if (!sides.empty()) desk.say("CLIPPED at source (%s): %s", sides, name);
 }
 
 bool _faces_right(const Image& image) {

@@ -5,8 +5,11 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 
 namespace quorvane {
+
+class Desk;
 
 inline constexpr int THRESHOLD = 10; // a pixel is opaque when its alpha byte is above this
 inline constexpr int EDGE_BAND = 8;  // pixels along each side that the drawing should leave free
@@ -27,6 +30,8 @@ bool _band_opaque(const Image& image, PixelRect band);
 bool _touches_edge(const Image& image);
 // The sides that the object touches, as in "top, left".
 std::string _edges_touched(const Image& image);
+// Names a picture that touches its edges, which is installed all the same.
+void say_clipped(Desk& desk, const Image& image, std::string_view name);
 // Whether most of the object lies in the right half of its bounds.
 bool _faces_right(const Image& image);
 
