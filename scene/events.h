@@ -23,8 +23,25 @@ struct PointerEvent {
 };
 
 enum class Key : unsigned char {
-    Other, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, PageUp, PageDown,
-    A, C, V, X
+    Other,
+    Escape,
+    Enter,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Tab,
+    Space,
+    PageUp,
+    PageDown,
+    A,
+    C,
+    V,
+    X
 };
 
 struct KeyEvent {

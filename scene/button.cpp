@@ -1,0 +1,150 @@
+#include "scene/button.h"
+
+#include "scene/canvas.h"
+#include "scene/program.h"
+#include "scene/text.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+constexpr double ICON_GAP = 8;
+}
+
+Button::Button(std::string text, std::function<void()> on_press)
+    : text_(std::move(text)), look_(&Theme::current().button), size_(Theme::current().text_size),
+      face_(Theme::current().face) {
+    if (on_press) handlers_.push_back(std::move(on_press));
+    // Drags go on to the scroll area.
+    set_filter(PointerFilter::Pass);
+}
+
+Button* Button::on_press(std::function<void()> handler) {
+    handlers_.push_back(std::move(handler));
+    return this;
+}
+
+Button* Button::set_text(std::string text) {
+    if (text == text_) return this;
+    text_ = std::move(text);
+    content_changed();
+    return this;
+}
+
+Button* Button::set_size_of_text(double size) {
+    size_ = static_cast<float>(size);
+    content_changed();
+    return this;
+}
+
+Button* Button::set_face(Face face) {
+    face_ = face;
+    content_changed();
+    return this;
+}
+
+Button* Button::set_text_clipped(bool clipped) {
+    clipped_ = clipped;
+    content_changed();
+    return this;
+}
+
+Button* Button::set_icon(Picture icon, double most_width) {
+    icon_ = std::move(icon);
+    most_icon_width_ = static_cast<float>(most_width);
+    content_changed();
+    return this;
+}
+
+Button* Button::set_disabled(bool disabled) {
+    if (disabled == disabled_) return this;
+    disabled_ = disabled;
+    tap_.lose();
+    redraw();
+    return this;
+}
+
+Button* Button::set_look(const ButtonLook& look) {
+    change_look() = look;
+    return this;
+}
+
+ButtonLook& Button::change_look() {
+    if (!own_look_) own_look_ = std::make_unique<ButtonLook>(*look_);
+    relayout();
+    return *own_look_;
+}
+
+ButtonLook::State Button::state() const {
+    if (disabled_) return ButtonLook::Disabled;
+    if (pressed()) return ButtonLook::Pressed;
+    return hovered_ ? ButtonLook::Hover : ButtonLook::Normal;
+}
+
+Vec2 Button::icon_size() const {
+    if (!icon_) return {};
+    const double scale = std::min(1.0, static_cast<double>(most_icon_width_) / std::max(1, icon_.width()));
+    return {icon_.width() * scale, icon_.height() * scale};
+}
+
+double Button::measure_width() const {
+    double width = icon_size().x;
+    if (!text_.empty() && !clipped_) width += text_width(text_, size_, face_);
+    if (!text_.empty() && icon_) width += ICON_GAP;
+    return std::max(width + insets().across(), Control::measure_width());
+}
+
+double Button::measure_height(double width) const {
+    const double text = text_.empty() ? 0 : LINE_HEIGHT * size_;
+    return std::max(std::max(text, icon_size().y) + insets().down(), Control::measure_height(width));
+}
+
+void Button::draw(Canvas& canvas) {
+    const ButtonLook::Part& part = look()[state()];
+    canvas.box({0, 0, width(), height()}, part.box);
+    const Insets edge = part.box.margin;
+    const double room = width() - edge.across();
+    const double middle = edge.top + (height() - edge.down()) / 2;
+    const Vec2 icon = icon_size();
+    const double before_text = icon_ && !text_.empty() ? icon.x + ICON_GAP : icon.x;
+    const double text = text_.empty() ? 0 : std::min(text_width(text_, size_, face_), room - before_text);
+    double x = edge.left + std::max(0.0, (room - before_text - text) / 2);
+    if (icon_) {
+        canvas.picture(icon_, {x, middle - icon.y / 2, icon.x, icon.y}, {.tint = part.icon});
+        x += before_text;
+    }
+    if (text > 0)
+        canvas.text({x, middle + (ASCENT - LINE_HEIGHT / 2) * size_}, text_, size_, part.text,
+                    {.face = face_, .width = text + 0.5});
+}
+
+void Button::pointer(PointerEvent& event) {
+    if (disabled_) return;
+    const bool was_pressed = pressed();
+    const bool tapped = tap_.follow(event, size());
+    if (pressed() != was_pressed) redraw();
+    if (tapped) press();
+}
+
+void Button::pointer_lost() {
+    tap_.lose();
+    redraw();
+}
+
+void Button::hovered(bool on) {
+    hovered_ = on;
+    redraw();
+}
+
+// Handlers may replace themselves, or remove this button and with it the page.
+void Button::press() {
+    const std::vector<std::function<void()>> handlers = handlers_;
+    const bool stood = in_tree();
+    for (const auto& handler : handlers) {
+        if (quitting() || (stood && !in_tree())) return;
+        handler();
+    }
+}
+
+} // namespace quorvane

@@ -1,0 +1,95 @@
+#include "scene/inspect.h"
+
+#include "scene/scene.h"
+
+#include <cstdio>
+#include <cxxabi.h>
+#include <typeinfo>
+#include <unistd.h>
+
+namespace quorvane {
+
+std::string class_name(const Control& control) {
+    int status = 0;
+    char* readable = abi::__cxa_demangle(typeid(control).name(), nullptr, nullptr, &status);
+    std::string name = readable ? readable : typeid(control).name();
+    std::free(readable);
+    const size_t scope = name.rfind("::");
+    return scope == std::string::npos ? name : name.substr(scope + 2);
+}
+
+std::string path(const Control& control) {
+    std::string own = control.name();
+    if (own.empty()) own = class_name(control) + std::to_string(control.index());
+    return control.parent() ? path(*control.parent()) + "/" + own : own;
+}
+
+Reading read(const Control& control) {
+    Reading reading;
+    reading.class_name = class_name(control);
+    if (const auto* label = dynamic_cast<const Label*>(&control)) {
+        reading.kind = Kind::Label;
+        reading.text = label->text();
+        reading.clips_text = label->mode() == Label::Clipped;
+        reading.wraps = label->mode() == Label::Wrapped;
+        reading.face = label->face();
+        reading.text_size = label->text_size();
+    } else if (const auto* button = dynamic_cast<const Button*>(&control)) {
+        const Insets& margin = button->look()[ButtonLook::Normal].box.margin;
+        reading.kind = Kind::Button;
+        reading.text = button->text();
+        reading.disabled = button->disabled();
+        reading.press_handlers = button->press_handlers();
+        reading.clips_text = button->text_clipped();
+        reading.picture = button->icon();
+        reading.face = button->face();
+        reading.text_size = button->text_size();
+        reading.margin_left = margin.left;
+        reading.margin_right = margin.right;
+        reading.most_icon_width = button->most_icon_width();
+    } else if (const auto* field = dynamic_cast<const TextField*>(&control)) {
+        reading.kind = Kind::TextField;
+        reading.text = field->text();
+        reading.text_size = field->text_size();
+        reading.margin_left = field->look().normal.margin.left;
+        reading.margin_right = field->look().normal.margin.right;
+    } else if (const auto* picture = dynamic_cast<const PictureView*>(&control)) {
+        reading.kind = Kind::Picture;
+        reading.picture = picture->picture();
+        reading.picture_covers = picture->mode() == PictureView::Covering;
+    } else if (const auto* panel = dynamic_cast<const Panel*>(&control)) {
+        reading.kind = Kind::Panel;
+        reading.margin_left = panel->style().margin.left;
+        reading.margin_right = panel->style().margin.right;
+    } else if (dynamic_cast<const Slider*>(&control)) {
+        reading.kind = Kind::Slider;
+    } else if (dynamic_cast<const ScrollArea*>(&control)) {
+        reading.kind = Kind::ScrollArea;
+    } else if (dynamic_cast<const Row*>(&control)) {
+        reading.kind = Kind::Row;
+    } else if (dynamic_cast<const Column*>(&control)) {
+        reading.kind = Kind::Column;
+    }
+    return reading;
+}
+
+std::vector<Control*> all_controls(Control& root) {
+    std::vector<Control*> list{&root};
+    for (Control* child = root.first_child(); child; child = child->next()) {
+        const std::vector<Control*> below = all_controls(*child);
+        list.insert(list.end(), below.begin(), below.end());
+    }
+    return list;
+}
+
+size_t memory_in_use() {
+    std::FILE* file = std::fopen("/proc/self/statm", "r");
+    if (!file) return 0;
+    unsigned long whole = 0;
+    unsigned long resident = 0;
+    const bool known = std::fscanf(file, "%lu %lu", &whole, &resident) == 2;
+    std::fclose(file);
+    return known ? resident * static_cast<size_t>(sysconf(_SC_PAGESIZE)) : 0;
+}
+
+} // namespace quorvane

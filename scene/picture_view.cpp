@@ -1,0 +1,71 @@
+#include "scene/picture_view.h"
+
+#include "scene/canvas.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+PictureView* PictureView::set_picture(Picture picture) {
+    if (picture == picture_) return this;
+    picture_ = std::move(picture);
+    content_changed();
+    return this;
+}
+
+PictureView* PictureView::set_mode(Mode mode) {
+    mode_ = mode;
+    redraw();
+    return this;
+}
+
+PictureView* PictureView::set_mirrored(bool mirrored) {
+    mirrored_ = mirrored;
+    redraw();
+    return this;
+}
+
+PictureView* PictureView::set_height_follows_width(bool follows) {
+    height_follows_width_ = follows;
+    content_changed();
+    return this;
+}
+
+PictureView* PictureView::on_tap(std::function<void()> handler) {
+    tapped_ = std::move(handler);
+    if (filter() == PointerFilter::Ignore) set_filter(PointerFilter::Pass);
+    return this;
+}
+
+double PictureView::measure_height(double width) const {
+    const double own =
+        height_follows_width_ && picture_ ? width * picture_.height() / std::max(1, picture_.width()) : 0;
+    return std::max(own, Control::measure_height(width));
+}
+
+void PictureView::draw(Canvas& canvas) {
+    if (!picture_ || size().x <= 0 || size().y <= 0) return;
+    const PictureLook look{.mirrored = mirrored_};
+    const double across = width() / picture_.width();
+    const double down = height() / picture_.height();
+    if (mode_ == Contained) {
+        const double scale = std::min(across, down);
+        const Vec2 shown{picture_.width() * scale, picture_.height() * scale};
+        canvas.picture(picture_, {(width() - shown.x) / 2, (height() - shown.y) / 2, shown.x, shown.y}, look);
+        return;
+    }
+    const double scale = std::max(across, down);
+    const int w = std::clamp(static_cast<int>(std::lround(width() / scale)), 1, picture_.width());
+    const int h = std::clamp(static_cast<int>(std::lround(height() / scale)), 1, picture_.height());
+    const PixelRect part{(picture_.width() - w) / 2, (picture_.height() - h) / 2, w, h};
+    canvas.picture(picture_.region(part), {0, 0, width(), height()}, look);
+}
+
+void PictureView::pointer(PointerEvent& event) {
+    if (!tapped_ || !tap_.follow(event, size())) return;
+    const auto handler = tapped_; // a copy: it may replace itself
+    handler();
+}
+
+} // namespace quorvane

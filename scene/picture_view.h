@@ -1,0 +1,43 @@
+// Shows a picture, whole or covering its place, and may be tapped.
+#pragma once
+
+#include "scene/control.h"
+#include "scene/input.h"
+#include "scene/pictures.h"
+
+namespace quorvane {
+
+class PictureView : public Control {
+  public:
+    // Both keep the picture's proportions: all of it, centred; or as large as the place, cut at the edges.
+    enum Mode : unsigned char { Contained, Covering };
+
+    explicit PictureView(Picture picture = {}, Mode mode = Contained) : picture_(std::move(picture)), mode_(mode) {}
+
+    PictureView* set_picture(Picture picture);
+    PictureView* set_mode(Mode mode);
+    PictureView* set_mirrored(bool mirrored);
+    // As high as the picture is at the width it gets.
+    PictureView* set_height_follows_width(bool follows);
+    PictureView* on_tap(std::function<void()> handler);
+
+    const Picture& picture() const { return picture_; }
+    Mode mode() const { return mode_; }
+
+    void draw(Canvas& canvas) override;
+    void pointer(PointerEvent& event) override;
+    void pointer_lost() override { tap_.lose(); }
+
+  protected:
+    double measure_height(double width) const override;
+
+  private:
+    Picture picture_;
+    std::function<void()> tapped_;
+    Mode mode_;
+    bool mirrored_ = false;
+    bool height_follows_width_ = false;
+    Tap tap_;
+};
+
+} // namespace quorvane

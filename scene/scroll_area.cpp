@@ -1,0 +1,129 @@
+#include "scene/scroll_area.h"
+
+#include "base/clamp.h"
+#include "scene/stage.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+constexpr double DEAD_ZONE = 26;   // a shaky tap stays a tap
+constexpr double NOTCH = 96;       // of the wheel
+constexpr double COASTING = 1.0;   // seconds from the lifted finger to rest
+constexpr double SPEED_SPAN = 0.1; // seconds of the drag that decide its speed
+} // namespace
+
+ScrollArea::ScrollArea(Axis axis) : axis_(axis) {
+    is_layer_ = false;
+    set_clips(true);
+    set_filter(PointerFilter::Pass);
+}
+
+double ScrollArea::measure_height(double) const {
+    double highest = 0;
+    if (axis_ == Sideways)
+        for (const Control* child = first_child(); child; child = child->next())
+            if (child->visible()) highest = std::max(highest, child->min_height(child->min_width()));
+    return highest;
+}
+
+void ScrollArea::arrange() {
+    offset_ = std::max(0, offset_);
+    int farthest = 0;
+    for (Control* child = first_child(); child; child = child->next()) {
+        if (!child->visible()) continue;
+        Rect area{0, 0, std::max(width(), child->min_width()), height()};
+        if (axis_ == Down) {
+            const double needed = child->min_height(area.w);
+            area.h = share_y(*child) > 0 ? std::max(height(), needed) : needed;
+            farthest = std::max(farthest, static_cast<int>(std::ceil(area.h - height())));
+        } else {
+            if (share_x(*child) <= 0) area.w = child->min_width();
+            farthest = std::max(farthest, static_cast<int>(std::ceil(area.w - width())));
+        }
+        place(*child, area);
+    }
+    move_content(std::min(offset_, farthest));
+}
+
+int ScrollArea::farthest() const {
+    double length = 0;
+    for (const Control* child = first_child(); child; child = child->next())
+        if (child->visible()) length = std::max(length, along(child->size()));
+    return std::max(0, static_cast<int>(std::ceil(length - along(size()))));
+}
+
+void ScrollArea::move_content(int offset) {
+    offset_ = offset;
+    for (Control* child = first_child(); child; child = child->next()) {
+        Rect area = child->rect();
+        (axis_ == Down ? area.y : area.x) = -offset;
+        move(*child, area.position());
+    }
+    redraw();
+}
+
+ScrollArea* ScrollArea::set_offset(int offset) {
+    set_updates(Updates::Off);
+    held_ = dragging_ = false;
+    if (offset == offset_) return this;
+    move_content(offset);
+    if (offset < 0 || offset > farthest()) relayout();
+    return this;
+}
+
+void ScrollArea::pointer(PointerEvent& event) {
+    if (event.kind == PointerEvent::Wheel) {
+        const int to = clamp_lower(offset_ - static_cast<int>(std::lround(event.wheel * NOTCH)), 0, farthest());
+        if (axis_ == Sideways || to == offset_) return;
+        set_updates(Updates::Off);
+        move_content(to);
+        event.used = true;
+        return;
+    }
+    if (!is_main_pointer(event)) return;
+    const double place = along(event.position);
+    if (event.kind == PointerEvent::Press) {
+        set_updates(Updates::Off);
+        held_ = true;
+        dragging_ = false;
+        grip_ = place;
+        samples_.clear();
+    } else if (event.kind == PointerEvent::Move && held_) {
+        if (!dragging_) {
+            if (std::abs(place - grip_) <= DEAD_ZONE) return;
+            dragging_ = true;
+            grip_ += std::copysign(DEAD_ZONE, place - grip_) + offset_;
+            stage().input.take_press(event, this);
+        }
+        samples_.push_back({stage().time.seconds(), place});
+        move_content(clamp_lower(static_cast<int>(std::lround(grip_ - place)), 0, farthest()));
+        event.used = true;
+    } else if (event.kind == PointerEvent::Release) {
+        held_ = false;
+        if (std::exchange(dragging_, false) && event.touch) coast();
+    }
+}
+
+void ScrollArea::coast() {
+    const double now = stage().time.seconds();
+    std::erase_if(samples_, [&](const Sample& sample) { return now - sample.time > SPEED_SPAN; });
+    if (samples_.size() < 2 || samples_.back().time <= samples_.front().time) return;
+    speed_ = (samples_.front().place - samples_.back().place) / (samples_.back().time - samples_.front().time);
+    coasted_ = 0;
+    coast_from_ = offset_;
+    set_updates(Updates::WhileVisible);
+}
+
+void ScrollArea::update(double seconds) {
+    coasted_ = std::min(COASTING, coasted_ + seconds);
+    const double left = 1 - coasted_ / COASTING;
+    const double way = speed_ * COASTING * (1 - left * left * left) / 3;
+    const int to = clamp_lower(static_cast<int>(std::lround(coast_from_ + way)), 0, farthest());
+    if (to != offset_) move_content(to);
+    if (coasted_ >= COASTING || to == 0 || to == farthest()) set_updates(Updates::Off);
+}
+
+} // namespace quorvane

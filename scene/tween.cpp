@@ -1,0 +1,112 @@
+#include "scene/tween.h"
+
+#include "scene/program.h"
+#include "scene/stage.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace quorvane {
+
+double along(Curve curve, double t) {
+    const double left = 1 - t;
+    switch (curve) {
+    case Curve::Linear:
+        return t;
+    case Curve::QuadraticOut:
+        return 1 - left * left;
+    case Curve::CubicOut:
+        return 1 - left * left * left;
+    case Curve::Sine:
+        return (1 - std::cos(std::numbers::pi * t)) / 2;
+    case Curve::Overshoot: {
+        constexpr double BEYOND = 1.70158;
+        return 1 - left * left * ((BEYOND + 1) * left - BEYOND);
+    }
+    }
+    return t;
+}
+
+Tween& Tween::add(Step step) {
+    step.begin = together_ ? last_begin_ : next_begin_;
+    last_begin_ = step.begin;
+    next_begin_ = std::max(next_begin_, step.begin + step.seconds);
+    together_ = false;
+    steps_.push_back(std::move(step));
+    return *this;
+}
+
+Tween& Tween::opacity(double to, double seconds, Curve curve) {
+    Control* control = owner_;
+    return add({.seconds = seconds, .curve = curve, .start = [control, to]() -> Setter {
+                    const double from = control->opacity();
+                    return [=](double part) { control->set_opacity(from + (to - from) * part); };
+                }});
+}
+
+Tween& Tween::scale(Vec2 to, double seconds, Curve curve) {
+    Control* control = owner_;
+    return add({.seconds = seconds, .curve = curve, .start = [control, to]() -> Setter {
+                    const Vec2 from = control->scale();
+                    return [=](double part) { control->set_scale(from + (to - from) * part); };
+                }});
+}
+
+Tween& Tween::turn(double to, double seconds, Curve curve) {
+    Control* control = owner_;
+    return add({.seconds = seconds, .curve = curve, .start = [control, to]() -> Setter {
+                    const double from = control->turn();
+                    return [=](double part) { control->set_turn(from + (to - from) * part); };
+                }});
+}
+
+Tween& Tween::number(double from, double to, double seconds, std::function<void(double)> set, Curve curve) {
+    return add({.seconds = seconds, .curve = curve, .start = [=, set = std::move(set)]() -> Setter {
+                    return [=](double part) { set(part >= 1 ? to : from + (to - from) * part); };
+                }});
+}
+
+Tween& Tween::wait(double seconds) { return add({.seconds = seconds}); }
+
+Tween& Tween::call(std::function<void()> call) {
+    return add({.start = [call = std::move(call)]() -> Setter { return [call](double) { call(); }; }});
+}
+
+Tween& Tween::together() {
+    together_ = true;
+    return *this;
+}
+
+Tween& Tween::repeat(int times) {
+    times_ = times;
+    return *this;
+}
+
+// Steps that ended since the last frame run in order, each to its end, so no value and no call is skipped.
+bool Tween::run(double now) {
+    if (!owner_) return false;
+    if (started_ < 0) started_ = now;
+    while (true) {
+        const double elapsed = now - started_;
+        for (size_t i = 0; i < steps_.size(); ++i) {
+            Step& step = steps_[i];
+            if (step.state == Step::Done || elapsed < step.begin) continue;
+            if (step.state == Step::Waiting && step.start) step.set = step.start();
+            const bool ends = elapsed >= step.begin + step.seconds;
+            step.state = ends ? Step::Done : Step::Running;
+            const double part = ends ? 1 : along(step.curve, (elapsed - step.begin) / step.seconds);
+            if (step.set) step.set(part);
+            if (!owner_ || quitting()) return false;
+        }
+        // A repeated tween without length would never let the frame end.
+        if (elapsed < next_begin_ || next_begin_ <= 0 || times_ == 1) return elapsed < next_begin_;
+        if (times_ > 1) --times_;
+        started_ += next_begin_;
+        for (Step& step : steps_) step.state = Step::Waiting;
+    }
+}
+
+Tween& tween(Control* owner) { return stage().time.tween(owner); }
+
+} // namespace quorvane

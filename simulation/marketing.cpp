@@ -1,8 +1,0 @@
-#include "simulation/marketing.h"
-
-namespace quorvane {
-
-void _tick_surplus(Game&, Company&) {}
-void _tick_marketing(Game&, Company&) {}
-
-} // namespace quorvane

@@ -1,0 +1,252 @@
+// Where controls stand: sharing, wrapping, scrolling, and the sizes that pages work with.
+#include "base/log.h"
+#include "scene/scene.h"
+
+#include <cmath>
+#include <gtest/gtest.h>
+
+using namespace quorvane;
+
+namespace {
+
+Control* block(double width, double height) { return make<Control>()->set_min_size(width, height); }
+
+std::vector<double> widths(const Control& parent) {
+    std::vector<double> list;
+    for (const Control* child = parent.first_child(); child; child = child->next()) list.push_back(child->width());
+    return list;
+}
+
+std::vector<Rect> rects(const Control& parent) {
+    std::vector<Rect> list;
+    for (const Control* child = parent.first_child(); child; child = child->next()) list.push_back(child->rect());
+    return list;
+}
+
+} // namespace
+
+TEST(Layout, ExpandingChildrenShareTheWholeRoom) {
+    struct Child {
+        double minimum;
+        double share;
+    };
+    struct Case {
+        const char* why;
+        double room;
+        std::vector<Child> children;
+        std::vector<double> widths;
+    };
+    const Case cases[] = {
+        {"unequal texts, equal buttons", 320, {{90, 1}, {20, 1}, {60, 1}}, {100, 100, 100}},
+        {"what does not expand keeps its minimum", 320, {{100, 0}, {20, 1}, {60, 1}}, {100, 100, 100}},
+        {"in proportion to the shares", 320, {{10, 1}, {10, 2}}, {103.333, 206.667}},
+        {"whoever needs more keeps it, the rest share again", 320, {{200, 1}, {10, 1}, {10, 1}}, {200, 50, 50}},
+        {"nobody gets less than it needs", 100, {{80, 1}, {80, 1}}, {80, 80}},
+        {"no expanding child, spare room at the end", 320, {{50, 0}, {60, 0}}, {50, 60}},
+    };
+    for (const Case& c : cases) {
+        Stage stage({c.room, 100});
+        auto* row = stage.root().add<Row>(10);
+        for (const Child& child : c.children) row->add(block(child.minimum, 10)->wide(child.share));
+        stage.layout();
+        for (size_t i = 0; i < c.widths.size(); ++i) EXPECT_NEAR(widths(*row)[i], c.widths[i], 0.001) << c.why;
+    }
+}
+
+TEST(Layout, HiddenChildrenTakeNeitherRoomNorSpacing) {
+    Stage stage({300, 300});
+    auto* column = stage.root().add<Column>(10);
+    column->add(block(0, 40));
+    Control* hidden = column->add(block(500, 40));
+    Control* last = column->add(block(0, 40));
+    hidden->hide();
+    stage.layout();
+    EXPECT_EQ(last->rect().y, 50);
+    EXPECT_EQ(column->min_size(), (Vec2{0, 90}));
+    hidden->show();
+    stage.layout();
+    EXPECT_EQ(last->rect().y, 100);
+    EXPECT_EQ(last->width(), 500) << "no control gets less than its minimum, even if it then sticks out";
+}
+
+TEST(Layout, ControlsFitTheirPlaceAsAsked) {
+    struct Case {
+        Fit fit;
+        double x, width;
+    };
+    for (const Case c :
+         {Case{Fit::Fill, 0, 200}, Case{Fit::Begin, 0, 50}, Case{Fit::Centre, 75, 50}, Case{Fit::End, 150, 50}}) {
+        Stage stage({200, 100});
+        Control* child = stage.root().add<Column>(0)->add(block(50, 10)->fit_x(c.fit));
+        stage.layout();
+        EXPECT_EQ(child->rect(), (Rect{c.x, 0, c.width, 10}));
+    }
+}
+
+TEST(Layout, WrappedTextIsAsHighAsItsWidthNeedsInOnePass) {
+    Stage stage({400, 1000});
+    auto* row = stage.root().add<Column>(0)->add<Row>(10);
+    row->add(block(100, 10));
+    auto* text = row->add<Label>("Expanding children share the whole room that the others leave to them")
+                     ->set_size_of_text(20)
+                     ->set_mode(Label::Wrapped);
+    text->wide();
+    auto* below = row->parent()->add(block(10, 10));
+    stage.layout();
+    EXPECT_EQ(text->width(), 290);
+    const double lines = static_cast<double>(text_lines(text->text(), 20, 290).size());
+    EXPECT_GT(lines, 1);
+    EXPECT_EQ(text->height(), std::ceil(lines * 20 * LINE_HEIGHT));
+    EXPECT_EQ(below->rect().y, text->height());
+    EXPECT_EQ(measure(*text, 290), text->height()) << "measured without a layout";
+}
+
+TEST(Layout, GridsAndFlowsPlaceTheirChildren) {
+    Stage stage({320, 400});
+    auto* column = stage.root().add<Column>(0);
+    auto* grid = column->add<Grid>(3, 10);
+    for (const double height : {20, 40, 10, 30}) grid->add(block(50, height)->wide());
+    auto* flow = column->add<Flow>(10);
+    for (const double width : {150, 150, 100, 210, 320}) flow->add(block(width, 20));
+    stage.layout();
+    EXPECT_EQ(rects(*grid),
+              (std::vector<Rect>{{0, 0, 100, 40}, {110, 0, 100, 40}, {220, 0, 100, 40}, {0, 50, 100, 30}}));
+    EXPECT_EQ(rects(*flow),
+              (std::vector<Rect>{
+                  {0, 0, 150, 20}, {160, 0, 150, 20}, {0, 30, 100, 20}, {110, 30, 210, 20}, {0, 60, 320, 20}}));
+}
+
+TEST(Layout, FreeChildrenGrowWhereTheyMay) {
+    struct Case {
+        FreePlace::Grow grow;
+        double top;
+    };
+    for (const Case c : {Case{FreePlace::ToEnd, 300}, Case{FreePlace::ToBegin, 200}, Case{FreePlace::BothWays, 250}}) {
+        Stage stage({400, 600});
+        Control* card = stage.root().add(
+            block(10, 100)->set_free({.top = 0.5, .bottom = 0.5, .left_by = 20, .right_by = -20, .grow_y = c.grow}));
+        stage.layout();
+        EXPECT_EQ(card->rect(), (Rect{20, c.top, 360, 100}));
+    }
+}
+
+TEST(Layout, APageKnowsItsSizeWhenItEnters) {
+    struct Page : Control {
+        void entered() override { seen = size(); }
+        Vec2 seen;
+    };
+    Stage stage({720, 1280});
+    auto* content = stage.root().add<Margin>(0, 100, 0, 80);
+    EXPECT_EQ(content->add<Page>()->seen, (Vec2{720, 1100}));
+}
+
+// The page base keeps its column 18 from the edges, or centred and 860 wide.
+TEST(Layout, PageColumnsHaveTheirWidthOnEveryCanvas) {
+    struct Page : Control {
+        void entered() override {
+            frame = add<Margin>(18, 12, 18, 12);
+            body = frame->add<ScrollArea>()->add<Column>(12);
+            resized();
+        }
+        void resized() override {
+            const double side = width() > 932 ? std::floor((width() - 860) * 0.5) : 18;
+            frame->set_margins(side, 12, side, 12);
+        }
+        Margin* frame = nullptr;
+        Column* body = nullptr;
+    };
+    struct Case {
+        double canvas;
+        bool rail, side_panel;
+        double column;
+    };
+    for (const Case c : {Case{720, false, false, 684}, Case{1153, true, false, 861}, Case{2048, true, true, 860}}) {
+        Stage stage({c.canvas, 1280});
+        auto* body = stage.root().add<Row>(14);
+        if (c.rail) body->add(block(124, 0));
+        auto* content = body->add<Control>();
+        content->set_clips(true, false)->wide();
+        if (c.side_panel) body->add(block(336, 0));
+        auto* page = content->add<Page>();
+        stage.layout();
+        EXPECT_EQ(page->body->width(), c.column) << c.canvas;
+    }
+}
+
+TEST(Layout, AScrollAreaKeepsItsPlaceThroughRebuilds) {
+    Stage stage({400, 500});
+    auto* area = stage.root().add<ScrollArea>();
+    auto* body = area->add<Column>(0);
+    const auto rebuild = [&](double height) {
+        const int offset = area->offset();
+        body->clear();
+        body->add(block(600, height));
+        area->set_offset(offset);
+    };
+    rebuild(3000);
+    area->set_offset(1500);
+    rebuild(3000);
+    rebuild(3000);
+    stage.frame(0.016);
+    EXPECT_EQ(area->offset(), 1500);
+    EXPECT_EQ(body->rect(), (Rect{0, -1500, 600, 3000})) << "too wide a content is cut, not squeezed";
+    EXPECT_EQ(stage.root().min_size(), (Vec2{0, 0})) << "and holds nothing open";
+    rebuild(900);
+    EXPECT_EQ(area->offset(), 1500) << "cut by the layout only";
+    stage.frame(0.016);
+    EXPECT_EQ(area->offset(), 400);
+
+    rebuild(100);
+    body->tall();
+    stage.frame(0.016);
+    EXPECT_EQ(body->height(), 500) << "content that expands is as tall as the view";
+}
+
+TEST(Layout, ASizeSetByHandHoldsUntilTheParentIsLaidOut) {
+    Keep<Control> room(make<Control>());
+    room->set_size(720, 1200);
+    Control* piece = room->add<Control>();
+    EXPECT_EQ(piece->size(), (Vec2{720, 1200}));
+    room->set_rect({10, 20, 100, 50});
+    EXPECT_EQ(piece->global_rect(), (Rect{10, 20, 100, 50})) << "also outside the tree and without a stage";
+}
+
+TEST(Layout, ResizedHooksMayChangeTheLayoutButNotForEver) {
+    struct Restless : Control {
+        void resized() override {
+            if (left-- > 0) set_min_height(height() + 10);
+        }
+        int left = 0;
+    };
+    Stage stage({300, 300});
+    auto* restless = stage.root().add<Column>(0)->add<Restless>();
+    restless->left = 2;
+    restless->set_min_height(10);
+    stage.layout();
+    EXPECT_EQ(restless->height(), 30);
+    LogCapture log;
+    restless->left = 100;
+    restless->set_min_height(50);
+    stage.layout();
+    EXPECT_TRUE(log.contains("resized"));
+}
+
+TEST(Layout, ATextOfTheSameSizeCostsOnlyARedraw) {
+    Stage stage({300, 300});
+    auto* value = stage.root().add<Column>(0)->add<Label>("Revenue")->set_mode(Label::Clipped);
+    struct Counter : Control {
+        mutable int measured = 0;
+        double measure_height(double) const override { return ++measured; }
+    };
+    auto* counter = value->parent()->add<Counter>();
+    stage.frame(0.016);
+    const int before = counter->measured;
+    EXPECT_TRUE(stage.take_redraw());
+    value->set_text("Profit");
+    EXPECT_TRUE(stage.redraw_asked());
+    stage.frame(0.016);
+    EXPECT_EQ(counter->measured, before);
+    stage.take_redraw();
+    stage.frame(0.016);
+    EXPECT_FALSE(stage.redraw_asked()) << "a still page costs no drawing";
+}
