@@ -8,6 +8,7 @@
 #include "simulation/channel.h"
 #include "simulation/company.h"
 #include "simulation/holdings.h"
+#include "simulation/month_state.h"
 #include "simulation/place.h"
 #include "simulation/play_state.h"
 #include "simulation/records.h"
@@ -302,7 +303,8 @@ struct Run : ClockState,
              ProgressState,
              FounderState,
              CreatorState,
-             PlayState {};
+             PlayState,
+             MonthState {};
 
 struct Game : Run {
     // Announced to whoever watches the game. They also fire inside a month: listeners mark and defer, never rebuild.

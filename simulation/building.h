@@ -1,0 +1,51 @@
+// Building, closing and keeping the books of units: the businesses that stand on plots.
+#pragma once
+
+#include "simulation/game.h"
+
+#include <string>
+#include <string_view>
+
+namespace quorvane {
+
+inline constexpr size_t UNIT_HISTORY = 24; // closed months that a unit and an invention remember
+
+// Why the player may not build there; "" when they may.
+std::string build_block(const Game& game, std::string_view building_type, int plot);
+bool can_build(const Game& game, std::string_view building_type, int plot);
+// The new unit's id, or -1.
+int build(Game& game, std::string_view building_type, int plot);
+int _build_for(Game& game, Company& co, std::string_view building_type, int plot);
+void demolish(Game& game, int unit_id);
+
+UnitSlot _blank_slot(std::string_view building_type);
+inline UnitBook _blank_fin() { return {}; }
+void _fin_add(UnitBook& to, const UnitBook& from);
+// A unit's books over its last months; 0 or less is its whole life.
+UnitBook unit_window(const Unit& unit, int months);
+void _fin_close(Unit& unit);
+
+// The same for a product that the player invented.
+ProductMonth product_window(const Game& game, std::string_view product, int months);
+int product_months(const Game& game, std::string_view product);
+// What the player's company sold and made of a product in the running month.
+ProductMonth product_sales(const Game& game, int product);
+void _close_products(Game& game);
+
+// Today's id of a service line that was renamed since the save was written.
+std::string_view line_id_today(std::string_view was);
+void _retire_renamed_lines(Game& game);
+
+// What a corporate building would earn on a plot.
+struct CorpOutlook {
+    double earns = 0;
+    double upkeep = 0;
+    double keeps = 0;
+    double months = -1; // until it has paid for itself; -1 is never
+};
+std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot);
+
+// Insurers and funds run each line once at most.
+bool _books_are_unique(const Unit& unit);
+
+} // namespace quorvane

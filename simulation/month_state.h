@@ -1,0 +1,44 @@
+// What the simulation keeps at hand between calls to work fast. Never saved; a new game and a load begin with it empty,
+// and everything in it can be found again from the rest of the game.
+#pragma once
+
+#include "catalogue/buildings.h"
+
+#include <array>
+#include <vector>
+
+namespace quorvane {
+
+inline constexpr size_t MOST_BUILDING_TYPES = 128;
+
+// What a company's own buildings, people and machines do for all of its trade.
+struct CompanyEffects {
+    std::array<int, MOST_BUILDING_TYPES> owned{}; // by the building type's position in the catalogue
+    double cto = 0;
+    double buyer = 0;
+    double retail = 0;
+    double cmo = 0;
+    double market_discount = 0;
+    double ai_research = 0;
+    double ai_buying = 0;
+    double ai_attract = 0;
+
+    int count(std::string_view building_type) const {
+        const int type = Db::BUILDINGS.index(building_type);
+        return type < 0 ? 0 : owned[static_cast<size_t>(type)];
+    }
+};
+
+struct MonthState {
+    // One for each company while the companies' steps of the month run, in which no building and no post changes.
+    std::vector<CompanyEffects> _month_effects;
+
+    // Where each unit was last found, by id: the positions of its company and of the unit in it.
+    struct UnitPlace {
+        int company = -1;
+        int position = -1;
+    };
+    mutable std::vector<UnitPlace> _unit_places;
+};
+
+} // namespace quorvane

@@ -1,0 +1,8 @@
+#include "simulation/production.h"
+
+namespace quorvane {
+
+void _tick_research(Game&, Company&) {}
+void _tick_production(Game&, Company&) {}
+
+} // namespace quorvane

@@ -1,0 +1,45 @@
+// The world of cities, plots and countries: what is open for trade, what it costs to open, and what a place is worth.
+#pragma once
+
+#include "catalogue/world.h"
+#include "simulation/game.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+// How many cities lie in open countries; at least 1.
+int reachable_cities(const Game& game);
+bool city_open(const Game& game, int city);
+const Db::CountrySpec& country_spec(std::string_view id);
+bool country_open(const Game& game, std::string_view id);
+std::string_view city_country(const Game& game, int city);
+double country_entry_cost(const Game& game, std::string_view id);
+bool open_country(Game& game, std::string_view id);
+double city_licence_cost(const Game& game, int city);
+bool open_city(Game& game, int city);
+
+// The local business cycle, around 1.
+double city_economy(const Game& game, int city);
+std::string_view city_economy_label(const Game& game, int city);
+
+double plot_rent(const Game& game, int plot);
+// For the player's company when no other is named.
+double build_cost(const Game& game, std::string_view building_type, int plot, const Company* who = nullptr);
+// A month, before any discount.
+double unit_upkeep(const Game& game, const Unit& unit);
+
+int city_cols(const Game& game, int city);
+int city_rows(const Game& game, int city);
+std::string_view city_map(const Game& game, int city);
+int city_of_plot(const Game& game, int plot);
+int city_plot_range(const Game& game, int city);
+
+// Lays out the cities and plots of a new run.
+void _build_city(Game& game);
+// Adds the foreign cities that an old save lacks; returns how many. Also clears and seeds rival stores there.
+int _migrate_world(Game& game);
+// Gives every city without any trade its rival stores; returns how many cities got some.
+int _repair_empty_cities(Game& game);
+
+} // namespace quorvane

@@ -1,0 +1,43 @@
+// Known games for tests: a run founded from a seed, and businesses that stand at once.
+#pragma once
+
+#include "simulation/building.h"
+#include "simulation/new_game.h"
+#include "simulation/slots.h"
+#include "simulation/stock.h"
+#include "simulation/world.h"
+
+#include <gtest/gtest.h>
+
+#include <string_view>
+
+namespace quorvane {
+
+inline void found(Game& game, std::string_view difficulty = "standard", int64_t seed = 7) {
+    game.difficulty = difficulty;
+    new_game(game, seed);
+    game.configured = true;
+    game.no_autosave = true;
+}
+
+inline Game founded(std::string_view difficulty = "standard", int64_t seed = 7) {
+    Game game;
+    found(game, difficulty, seed);
+    return game;
+}
+
+// Builds for the player on the first free plot of a city, the price given. Every slot takes `line`, if there is one.
+// The reference holds until the next unit is built.
+inline Unit& built(Game& game, std::string_view building_type, std::string_view line = {}, int city = 0) {
+    int plot = city_plot_range(game, city);
+    while (!game.plots.at(static_cast<size_t>(plot)).is_free()) ++plot;
+    game.player().cash += build_cost(game, building_type, plot);
+    const int id = build(game, building_type, plot);
+    EXPECT_GE(id, 0) << building_type << ": " << build_block(game, building_type, plot);
+    Unit& unit = *get_unit(game, id);
+    if (!line.empty())
+        for (size_t slot = 0; slot < unit.slots.size(); ++slot) assign_slot(game, id, static_cast<int>(slot), line);
+    return unit;
+}
+
+} // namespace quorvane
