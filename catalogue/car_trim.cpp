@@ -1,4 +1,4 @@
-// The body of each car within its 512 by 512 sprite. The sprites are drawn to fill these frames.
+// The body of each car within its 512 by 512 sprite, without the empty canvas around it.
 #include "catalogue/cars.h"
 
 namespace quorvane::Db {

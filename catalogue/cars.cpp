@@ -73,7 +73,7 @@ constexpr LuxurySpec CAR_ROWS[] = {
      "Engine in the back, luggage in the front, money in the bank. Owners discuss it like farmland."},
     {"car_marlowe", "Cars", "Marlaine V12", 89'500'000, BRAND, 1.8, 0.84, -0.0065, 0.016,
      "Twelve cylinders doing the work of six, beautifully."},
-    {"car_verona", "Cars", "Veronda Alto", 100'000'000, BRAND, 1.9, 0.83, -0.008, 0.014,
+    {"car_verona", "Cars", "Veronda Salita", 100'000'000, BRAND, 1.9, 0.83, -0.008, 0.014,
      "An off-roader for people who dress for dinner. Its tyres have read about mud."},
     {"car_monarch", "Cars", "Monarrow Saloon", 120'000'000, STANDING, 0.02, 0.82, -0.0105, 0.012,
      "The back seat reclines and the front seat needs a licence. You will only ever know one of them."},
