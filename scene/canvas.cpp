@@ -398,6 +398,12 @@ void Canvas::arc(Vec2 centre, double radius, double start, double end, Colour co
 
 // Pictures
 
+Texture* Canvas::texture(const Picture& picture, double scale) {
+    // The caller may let go of the picture before the list is shown.
+    if (list_.pictures.empty() || list_.pictures.back() != picture.source_) list_.pictures.push_back(picture.source_);
+    return picture.source_->texture(scale);
+}
+
 void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook& look) {
     const Ink paint = ink(look.tint);
     if (!picture || paint.a == 0 || !(area.w > 0 && area.h > 0) || !sees(area)) return;
@@ -411,7 +417,7 @@ void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook
     const Rect device = bounds(area);
     const Rect target{std::round(device.x), std::round(device.y), std::max(std::round(device.w), 1.0),
                       std::max(std::round(device.h), 1.0)};
-    Texture* texture = picture.source_->texture(std::max(target.w / picture.width(), target.h / picture.height()));
+    Texture* texture = this->texture(picture, std::max(target.w / picture.width(), target.h / picture.height()));
     if (!texture) return;
     Rect source = picture.source_->part(picture.region_);
     if (look.mirrored) source = {source.right(), source.y, -source.w, source.h};
@@ -475,7 +481,7 @@ void Canvas::textured(std::span<const Vec2> corners, const Picture& picture, std
     }
     if (!(std::abs(taken) > 0)) return;
     Texture* texture =
-        picture.source_->texture(std::sqrt(std::abs(drawn / taken) / (double(picture.width()) * picture.height())));
+        this->texture(picture, std::sqrt(std::abs(drawn / taken) / (double(picture.width()) * picture.height())));
     if (!texture || !open(device, 1, texture)) return;
     const Rect part = picture.source_->part(picture.region_);
     const auto in_texture = [&](Vec2 p) {

@@ -100,6 +100,8 @@ class Canvas {
     // Readies a batch for a shape within `bounds`; false when none of it can be seen.
     bool open(const Rect& bounds, Texture* texture = nullptr);
     bool open(std::span<const Vec2> points, double margin, Texture* texture = nullptr);
+    // The picture's pixels at a size; none when they are broken.
+    Texture* texture(const Picture& picture, double scale);
     void sprite(Rect target, Rect source, Ink ink, Texture* texture);
     void rounded(const Rect& area, const StyleBox& style);
     void textured(std::span<const Vec2> corners, const Picture& picture, std::span<const Vec2> places, Ink ink);

@@ -5,10 +5,12 @@
 #include "base/geometry.h"
 
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 namespace quorvane {
 
+class PictureSource;
 class Texture;
 
 // A colour multiplied by its opacity, so that soft edges and scaled pictures mix without dark rims.
@@ -41,6 +43,7 @@ struct DrawList {
     std::vector<Vertex> vertices;
     std::vector<int> indices;
     std::vector<Batch> batches;
+    std::vector<std::shared_ptr<PictureSource>> pictures; // whose textures are in use, until the list starts anew
 
     // Keeps its memory, so that drawing again allocates nothing.
     void start(int w, int h) {
@@ -49,6 +52,7 @@ struct DrawList {
         vertices.clear();
         indices.clear();
         batches.clear();
+        pictures.clear();
     }
 
     // Adds to the last batch.

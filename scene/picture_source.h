@@ -17,6 +17,9 @@ class PictureSource {
     explicit PictureSource(Image image);
     ~PictureSource();
 
+    // Larger textures do not fit the renderer; such pictures are halved.
+    static inline int largest_side = 16384;
+
     PixelRect bounds() const { return {0, 0, width_, height_}; }
     // For drawing at `scale` device pixels a picture pixel; none once the file proved broken.
     Texture* texture(double scale);

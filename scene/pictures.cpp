@@ -96,7 +96,8 @@ Image PictureSource::decoded() const {
 Texture* PictureSource::texture(double scale) {
     if (broken_) return nullptr;
     size_t halvings = 0;
-    for (int side = std::min(width_, height_); scale <= 0.5 && side > 1; side /= 2, scale *= 2) ++halvings;
+    int shorter = std::min(width_, height_), longer = std::max(width_, height_);
+    for (; (scale <= 0.5 && shorter > 1) || longer > largest_side; shorter /= 2, longer /= 2, scale *= 2) ++halvings;
     if (levels_.size() <= halvings) levels_.resize(halvings + 1);
     if (!levels_[halvings]) levels_[halvings] = std::make_unique<Level>(*this, int(halvings));
     levels_[halvings]->touch();

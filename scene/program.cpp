@@ -78,8 +78,9 @@ const std::string& project_folder() {
 std::optional<std::string> read_packaged(std::string_view path, std::size_t most) {
     const PackagedFile file(SDL_RWFromFile(packaged_path(path).c_str(), "rb"));
     if (!file) return {};
+    constexpr Sint64 LARGEST = Sint64(1) << 30; // folders open as well and claim to be larger
     const Sint64 size = SDL_RWsize(file.get());
-    if (size < 0) return {};
+    if (size < 0 || size > LARGEST) return {};
     std::string bytes(std::min(std::size_t(size), most), '\0');
     if (!bytes.empty() && SDL_RWread(file.get(), bytes.data(), bytes.size(), 1) != 1) return {};
     return bytes;

@@ -1,9 +1,10 @@
-// The one window and its canvas, whose units follow the window: 720 × 1280 of them fit into it at least. A window may also
+// The one window and its canvas, whose units follow the window: at least 720 × 1280 of them fit into it. A window may also
 // stand off-screen, where all works but the showing, or be headless, where there are no pictures either.
 #pragma once
 
 #include "base/geometry.h"
 #include "base/signal.h"
+#include "image/image.h"
 #include "scene/canvas.h"
 #include "scene/events.h"
 
@@ -14,50 +15,50 @@
 
 namespace quorvane {
 
-class Image;
-
 enum class Display : unsigned char { Window, Offscreen, Headless };
 
 struct WindowOptions {
     std::string title = "Quorvane";
     Display display = Display::Window;
-    bool developer = false; // starts at 720 × 1280 and may fall back to off-screen
+    bool developer = false; // starts at 720 × 1280, goes off-screen without a display, and does not wait there
 };
 
 class Window {
   public:
-    // Without a display this ends the program with code 1, or goes off-screen for a developer.
+    // Ends the program with code 1 when no display can be opened, unless a developer asked.
     explicit Window(const WindowOptions& options = {});
     ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
 
     Display display() const;
-    Vec2 size() const;        // of the canvas, in UI units, as real numbers
-    double scale() const;     // device pixels for one unit
     PixelRect pixels() const; // the window in device pixels
-    // In force from the next frame on, in device pixels.
+    Vec2 size() const;        // the canvas in UI units, as real numbers
+    double scale() const;     // device pixels for one unit
+    // In device pixels; in force from the next frame on.
     void set_size(int width, int height);
     // Told once for each changed size, before that frame's updates.
     Signal<> resized;
 
-    // Hands over what happened since the last call, in order. Places are in UI units. The application's own events
-    // (paused, resumed, close, back) go to `device()`.
-    void pump(const std::function<void(InputEvent&)>& handler);
+    // Hands over what the player did since the last call, in order. What happens to the program itself goes to
+    // `app_events`.
+    void pump(const std::function<void(const InputEvent&)>& handler);
+    // Waits for the next frame, sixty of them a second, and tells how many seconds the last one took. Without pacing frames
+    // follow each other at once, and each counts as a sixtieth of a second at least.
+    double next_frame();
+    void set_pacing(bool on);
 
     using Draw = std::function<void(Canvas&)>;
     // Draws and shows the whole canvas.
-    void present(const Draw& draw);
-    // Set when the picture on the screen was lost or a size changed: the next frame must be presented.
-    bool take_redraw();
-    // Sleeps until a sixtieth of a second has passed since the last call. With pacing off it returns at once.
-    void pace();
-    void set_pacing(bool on);
-    bool pacing() const;
+    void show(const Draw& draw);
+    // Whether the system lost what was shown last.
+    bool take_lost();
 
     // What `draw` draws, as a picture of the window's size; none when headless.
-    bool can_capture() const;
     std::optional<Image> capture(const Draw& draw);
+    bool can_capture() const { return display() != Display::Headless; }
 
-    // While a text field has the focus: the input method and a phone's keyboard. `field` is where the text stands.
+    // The input method and a phone's keyboard, for a text field in this place.
     void start_typing(const Rect& field);
     void stop_typing();
 

@@ -1,0 +1,132 @@
+#include "scene/renderer.h"
+
+#include "base/log.h"
+#include "base/text.h"
+#include "scene/picture_source.h"
+#include "scene/raster.h"
+
+#include <algorithm>
+
+namespace quorvane {
+namespace {
+
+// Copies of textures outlive neither the renderer that holds them nor a reset of the chip.
+unsigned renderer_age = 0;
+unsigned texture_age = 1;
+
+} // namespace
+
+Renderer::Renderer(SDL_Window* window)
+    : window_(window),
+      premultiplied_(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
+                                                SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+                                                SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD)) {
+    chip_ = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (!chip_) return;
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(chip_, &info);
+    // A chip that cannot blend premultiplied colours is no use here.
+    SDL_Texture* probe = SDL_CreateTexture(chip_, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, 4, 4);
+    const bool able = probe && SDL_SetTextureBlendMode(probe, premultiplied_) == 0;
+    if (probe) SDL_DestroyTexture(probe);
+    if (!able) {
+        SDL_DestroyRenderer(chip_);
+        chip_ = nullptr;
+        return;
+    }
+    if (info.max_texture_width > 0)
+        PictureSource::largest_side = std::min(info.max_texture_width, info.max_texture_height);
+}
+
+Renderer::~Renderer() {
+    ++renderer_age;
+    ++texture_age;
+    if (chip_) SDL_DestroyRenderer(chip_);
+}
+
+void Renderer::size(int& width, int& height) const {
+    if (chip_)
+        SDL_GetRendererOutputSize(chip_, &width, &height);
+    else
+        SDL_GetWindowSizeInPixels(window_, &width, &height);
+}
+
+void Renderer::set_vsync(bool on) {
+    if (chip_) SDL_RenderSetVSync(chip_, on);
+}
+
+void Renderer::lose_textures() { ++texture_age; }
+
+SDL_Texture* Renderer::uploaded(Texture& texture) {
+    if (texture.copy && texture.copy_age == texture_age && texture.changed.w == 0)
+        return static_cast<SDL_Texture*>(texture.copy.get());
+    const Image& pixels = texture.pixels();
+    if (pixels.empty()) return nullptr;
+    if (!texture.copy || texture.copy_age != texture_age) {
+        SDL_Texture* made =
+            SDL_CreateTexture(chip_, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels.width(), pixels.height());
+        if (!made) {
+            log_error(fill("No texture of %d × %d: %s", pixels.width(), pixels.height(), SDL_GetError()));
+            return nullptr;
+        }
+        SDL_SetTextureBlendMode(made, premultiplied_);
+        SDL_SetTextureScaleMode(made, SDL_ScaleModeLinear);
+        texture.copy = std::shared_ptr<void>(made, [age = renderer_age](void* old) {
+            if (age == renderer_age) SDL_DestroyTexture(static_cast<SDL_Texture*>(old));
+        });
+        texture.copy_age = texture_age;
+        texture.changed = pixels.bounds();
+    }
+    const PixelRect& part = texture.changed;
+    const SDL_Rect area{part.x, part.y, part.w, part.h};
+    auto* copy = static_cast<SDL_Texture*>(texture.copy.get());
+    SDL_UpdateTexture(copy, &area, &pixels.at(part.x, part.y), pixels.width() * int(sizeof(Pixel)));
+    texture.changed = {};
+    texture.uploaded();
+    return copy;
+}
+
+void Renderer::show(const DrawList& list) {
+    if (!chip_) {
+        paint(list);
+        return;
+    }
+    SDL_RenderSetClipRect(chip_, nullptr);
+    SDL_SetRenderDrawColor(chip_, 0, 0, 0, 255);
+    SDL_RenderClear(chip_);
+    for (const Batch& batch : list.batches) {
+        SDL_Texture* texture = uploaded(*batch.texture);
+        if (!texture || batch.count == 0) continue;
+        const SDL_Rect clip{batch.clip.x, batch.clip.y, batch.clip.w, batch.clip.h};
+        SDL_RenderSetClipRect(chip_, &clip);
+        // Only the vertices that the batch uses: SDL reads all that it is given.
+        const int* indices = list.indices.data() + batch.first;
+        const auto [low, high] = std::minmax_element(indices, indices + batch.count);
+        const int first = *low, count = *high - *low + 1;
+        batch_indices_.assign(indices, indices + batch.count);
+        for (int& index : batch_indices_) index -= first;
+        const Vertex* vertices = list.vertices.data() + first;
+        static_assert(sizeof(Ink) == sizeof(SDL_Color));
+        SDL_RenderGeometryRaw(chip_, texture, &vertices->x, sizeof(Vertex),
+                              reinterpret_cast<const SDL_Color*>(&vertices->ink), sizeof(Vertex), &vertices->u,
+                              sizeof(Vertex), count, batch_indices_.data(), batch.count, sizeof(int));
+    }
+    SDL_RenderPresent(chip_);
+}
+
+void Renderer::paint(const DrawList& list) {
+    SDL_Surface* surface = SDL_GetWindowSurface(window_);
+    if (!surface) return;
+    if (painted_.width() != list.width || painted_.height() != list.height) painted_ = Image(list.width, list.height);
+    std::ranges::fill(painted_.pixels(), Pixel(0, 0, 0));
+    rasterise(list, painted_);
+    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(painted_.pixels().data(), list.width, list.height, 32,
+                                                             list.width * int(sizeof(Pixel)), SDL_PIXELFORMAT_RGBA32);
+    if (!picture) return;
+    SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
+    SDL_BlitSurface(picture, nullptr, surface, nullptr);
+    SDL_FreeSurface(picture);
+    SDL_UpdateWindowSurface(window_);
+}
+
+} // namespace quorvane

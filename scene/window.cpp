@@ -1,0 +1,324 @@
+#include "scene/window.h"
+
+#include "base/clock.h"
+#include "base/log.h"
+#include "base/text.h"
+#include "scene/device.h"
+#include "scene/program.h"
+#include "scene/raster.h"
+#include "scene/renderer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <cstring>
+#include <vector>
+
+namespace quorvane {
+namespace {
+
+constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
+constexpr double FRAME = 1.0 / 60;
+
+Key key_of(SDL_Keycode code) {
+    switch (code) {
+    case SDLK_ESCAPE: return Key::Escape;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return Key::Enter;
+    case SDLK_BACKSPACE: return Key::Backspace;
+    case SDLK_DELETE: return Key::Delete;
+    case SDLK_LEFT: return Key::Left;
+    case SDLK_RIGHT: return Key::Right;
+    case SDLK_UP: return Key::Up;
+    case SDLK_DOWN: return Key::Down;
+    case SDLK_HOME: return Key::Home;
+    case SDLK_END: return Key::End;
+    case SDLK_TAB: return Key::Tab;
+    case SDLK_SPACE: return Key::Space;
+    case SDLK_PAGEUP: return Key::PageUp;
+    case SDLK_PAGEDOWN: return Key::PageDown;
+    case SDLK_a: return Key::A;
+    case SDLK_c: return Key::C;
+    case SDLK_v: return Key::V;
+    case SDLK_x: return Key::X;
+    default: return Key::Other;
+    }
+}
+
+KeyEvent key_event(const SDL_KeyboardEvent& event) {
+#ifdef __APPLE__
+    constexpr int COMMAND = KMOD_GUI, WORD = KMOD_ALT;
+#else
+    constexpr int COMMAND = KMOD_CTRL, WORD = KMOD_CTRL;
+#endif
+    const int held = event.keysym.mod;
+    return {key_of(event.keysym.sym), event.type == SDL_KEYDOWN, (held & KMOD_SHIFT) != 0, (held & COMMAND) != 0,
+            (held & WORD) != 0};
+}
+
+PointerEvent::Button button_of(int sdl) {
+    return sdl == SDL_BUTTON_LEFT     ? PointerEvent::Left
+           : sdl == SDL_BUTTON_RIGHT  ? PointerEvent::Right
+           : sdl == SDL_BUTTON_MIDDLE ? PointerEvent::Middle
+                                      : PointerEvent::None;
+}
+
+// The lowest button held, from SDL's set of them.
+PointerEvent::Button held_button(Uint32 buttons) {
+    for (const int button : {SDL_BUTTON_LEFT, SDL_BUTTON_RIGHT, SDL_BUTTON_MIDDLE})
+        if (buttons & SDL_BUTTON(button)) return button_of(button);
+    return PointerEvent::None;
+}
+
+} // namespace
+
+struct Window::Inner {
+    Display display;
+    SDL_Window* window = nullptr;
+    std::optional<Renderer> renderer;
+    DrawList list;
+
+    int width = int(LEAST_WIDTH), height = int(LEAST_HEIGHT); // device pixels
+    int next_width = width, next_height = height;
+    bool lost = true;
+    std::vector<SDL_FingerID> fingers; // by number; 0 for one that was lifted
+
+    bool pacing = true;
+    bool returned = false; // from the background
+    int64_t frame_start = monotonic_microseconds();
+
+    double scale() const { return std::min(width / LEAST_WIDTH, height / LEAST_HEIGHT); }
+
+    void open(const WindowOptions& options);
+    void read_size() {
+        if (renderer) renderer->size(next_width, next_height);
+    }
+    // SDL counts mouse places in window points.
+    Vec2 from_points(double x, double y) const {
+        int w = 0, h = 0;
+        SDL_GetWindowSize(window, &w, &h);
+        return Vec2{x * width / std::max(w, 1), y * height / std::max(h, 1)} / scale();
+    }
+    Vec2 from_part(double x, double y) const { return Vec2{x * width, y * height} / scale(); }
+
+    int finger(SDL_FingerID id, bool lifted);
+    std::optional<InputEvent> translated(const SDL_Event& event);
+    void window_event(const SDL_WindowEvent& event);
+
+    // A phone may stop the program before the next frame, so the pause is answered at once.
+    static int SDLCALL watch(void* self, SDL_Event* event) {
+        if (event->type == SDL_APP_WILLENTERBACKGROUND) app_events().paused.emit();
+        if (event->type == SDL_APP_DIDENTERFOREGROUND) static_cast<Inner*>(self)->returned = true;
+        return 1;
+    }
+};
+
+void Window::Inner::open(const WindowOptions& options) {
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+    SDL_Rect usable{0, 0, int(LEAST_WIDTH), int(LEAST_HEIGHT)};
+    SDL_GetDisplayUsableBounds(0, &usable);
+    Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    if (is_mobile()) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    const int w = options.developer ? int(LEAST_WIDTH) : usable.w * 4 / 5;
+    const int h = options.developer ? int(LEAST_HEIGHT) : usable.h * 4 / 5;
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, w, h, flags);
+    if (!window) return;
+    SDL_SetWindowMinimumSize(window, 360, 640);
+    renderer.emplace(window);
+    SDL_StopTextInput(); // SDL starts with it, which would open a phone's keyboard
+    read_size();
+    width = next_width;
+    height = next_height;
+}
+
+Window::Window(const WindowOptions& options) : inner_(std::make_unique<Inner>()) {
+    inner_->display = options.display;
+    const char* driver = SDL_getenv("SDL_VIDEODRIVER");
+    if (inner_->display == Display::Window && driver && std::strcmp(driver, "dummy") == 0)
+        inner_->display = Display::Offscreen;
+
+    // Each touch comes as a touch alone; as a mouse too, every pan would count twice.
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetMainReady();
+    if (inner_->display == Display::Window) {
+        inner_->open(options);
+        if (!inner_->window) {
+            const std::string reason = fill("No display can be opened: %s", SDL_GetError());
+            if (!options.developer) {
+                log_error(reason);
+                std::exit(1);
+            }
+            log_note(reason);
+            inner_->display = Display::Offscreen;
+        }
+    }
+    if (inner_->display != Display::Window) {
+        SDL_setenv("SDL_AUDIODRIVER", "dummy", 0);
+        SDL_InitSubSystem(SDL_INIT_EVENTS);
+        inner_->pacing = !options.developer;
+    }
+    SDL_AddEventWatch(Inner::watch, inner_.get());
+}
+
+Window::~Window() {
+    SDL_DelEventWatch(Inner::watch, inner_.get());
+    inner_->renderer.reset();
+    if (inner_->window) SDL_DestroyWindow(inner_->window);
+    SDL_QuitSubSystem(inner_->display == Display::Window ? SDL_INIT_VIDEO : SDL_INIT_EVENTS);
+}
+
+Display Window::display() const { return inner_->display; }
+PixelRect Window::pixels() const { return {0, 0, inner_->width, inner_->height}; }
+double Window::scale() const { return inner_->scale(); }
+Vec2 Window::size() const { return Vec2{double(inner_->width), double(inner_->height)} / scale(); }
+
+void Window::set_size(int width, int height) {
+    inner_->next_width = std::max(width, 1);
+    inner_->next_height = std::max(height, 1);
+    if (!inner_->window) return;
+    // The window counts in points, of which a fine display has fewer than pixels.
+    int w = 0, h = 0;
+    SDL_GetWindowSize(inner_->window, &w, &h);
+    SDL_SetWindowSize(inner_->window, int(std::lround(double(width) * w / inner_->width)),
+                      int(std::lround(double(height) * h / inner_->height)));
+    inner_->read_size();
+}
+
+// Fingers are numbered by the order in which they came down; a lifted finger's number is free again.
+int Window::Inner::finger(SDL_FingerID id, bool lifted) {
+    auto place = std::ranges::find(fingers, id + 1);
+    if (place == fingers.end()) {
+        place = std::ranges::find(fingers, 0);
+        if (place == fingers.end()) place = fingers.insert(fingers.end(), 0);
+        *place = id + 1;
+    }
+    if (lifted) *place = 0;
+    return int(place - fingers.begin());
+}
+
+std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
+    PointerEvent pointer;
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        pointer.kind = event.type == SDL_MOUSEBUTTONDOWN ? PointerEvent::Press : PointerEvent::Release;
+        pointer.button = button_of(event.button.button);
+        pointer.position = from_points(event.button.x, event.button.y);
+        return pointer;
+    case SDL_MOUSEMOTION:
+        pointer.button = held_button(event.motion.state);
+        pointer.position = from_points(event.motion.x, event.motion.y);
+        pointer.movement = from_points(event.motion.xrel, event.motion.yrel);
+        return pointer;
+    case SDL_MOUSEWHEEL:
+        pointer.kind = PointerEvent::Wheel;
+        pointer.position = from_points(event.wheel.mouseX, event.wheel.mouseY);
+        pointer.wheel = double(event.wheel.preciseY);
+        return pointer;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERUP:
+    case SDL_FINGERMOTION:
+        pointer.kind = event.type == SDL_FINGERDOWN ? PointerEvent::Press
+                       : event.type == SDL_FINGERUP ? PointerEvent::Release
+                                                    : PointerEvent::Move;
+        pointer.touch = true;
+        pointer.finger = finger(event.tfinger.fingerId, event.type == SDL_FINGERUP);
+        pointer.position = from_part(double(event.tfinger.x), double(event.tfinger.y));
+        pointer.movement = from_part(double(event.tfinger.dx), double(event.tfinger.dy));
+        return pointer;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+        if (event.key.keysym.sym != SDLK_AC_BACK) return key_event(event.key);
+        if (event.type == SDL_KEYDOWN) app_events().back.emit();
+        return {};
+    case SDL_TEXTINPUT: return TextEvent{event.text.text, false};
+    case SDL_TEXTEDITING: return TextEvent{event.edit.text, true};
+    default: return {};
+    }
+}
+
+void Window::Inner::window_event(const SDL_WindowEvent& event) {
+    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) read_size();
+    if (event.event == SDL_WINDOWEVENT_EXPOSED || event.event == SDL_WINDOWEVENT_SIZE_CHANGED) lost = true;
+}
+
+void Window::pump(const std::function<void(const InputEvent&)>& handler) {
+    SDL_Event event;
+    while (!quitting() && SDL_PollEvent(&event)) {
+        switch (event.type) {
+        case SDL_WINDOWEVENT: inner_->window_event(event.window); break;
+        case SDL_RENDER_DEVICE_RESET:
+            if (inner_->renderer) inner_->renderer->lose_textures();
+            [[fallthrough]];
+        case SDL_RENDER_TARGETS_RESET: inner_->lost = true; break;
+        case SDL_QUIT:
+            app_events().close_requested.emit();
+            quit(0);
+            break;
+        default:
+            if (const auto input = inner_->translated(event)) handler(*input);
+        }
+    }
+    if (inner_->returned) app_events().resumed.emit();
+    if (inner_->next_width != inner_->width || inner_->next_height != inner_->height) {
+        inner_->width = inner_->next_width;
+        inner_->height = inner_->next_height;
+        inner_->lost = true;
+        resized.emit();
+    }
+}
+
+double Window::next_frame() {
+    const auto passed = [this] { return double(monotonic_microseconds() - inner_->frame_start) / 1e6; };
+    // Sleeping ends a little late; the rest of the wait is too short to matter.
+    if (inner_->pacing)
+        if (const double rest = FRAME - passed(); rest > 0.0005) SDL_Delay(Uint32(rest * 1000 + 0.5));
+    const double seconds = passed();
+    inner_->frame_start = monotonic_microseconds();
+    // Time in the background does not count.
+    if (std::exchange(inner_->returned, false)) return FRAME;
+    return inner_->pacing ? seconds : std::max(seconds, FRAME);
+}
+
+void Window::set_pacing(bool on) {
+    inner_->pacing = on;
+    if (inner_->renderer) inner_->renderer->set_vsync(on);
+}
+
+void Window::show(const Draw& draw) {
+    if (inner_->display == Display::Headless) return;
+    inner_->list.start(inner_->width, inner_->height);
+    Canvas canvas(inner_->list, scale());
+    draw(canvas);
+    if (inner_->renderer) inner_->renderer->show(inner_->list);
+}
+
+bool Window::take_lost() { return std::exchange(inner_->lost, false); }
+
+std::optional<Image> Window::capture(const Draw& draw) {
+    if (!can_capture()) return {};
+    inner_->list.start(inner_->width, inner_->height);
+    Canvas canvas(inner_->list, scale());
+    draw(canvas);
+    Image picture(inner_->width, inner_->height, Pixel(0, 0, 0));
+    rasterise(inner_->list, picture);
+    return picture;
+}
+
+void Window::start_typing(const Rect& field) {
+    if (!inner_->window) return;
+    const Vec2 unit = inner_->from_points(1, 1); // units in a point
+    const SDL_Rect place{int(field.x / unit.x), int(field.y / unit.y), int(field.w / unit.x), int(field.h / unit.y)};
+    SDL_SetTextInputRect(&place);
+    SDL_StartTextInput();
+}
+
+void Window::stop_typing() {
+    if (inner_->window) SDL_StopTextInput();
+}
+
+} // namespace quorvane
