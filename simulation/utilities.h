@@ -1,0 +1,23 @@
+// The great works of a company, from warehouses to landmarks: what they earn, what owning them does for everything
+// else, and how many people the company employs.
+#pragma once
+
+#include "simulation/game.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+void _tick_utility(Game& game, Company& co, Unit& unit);
+void _tick_corporate(Game& game, Company& co, Unit& unit);
+
+int own_count(const Company& co, std::string_view building_type);
+// The part of the market's premium that the company's own transport saves when it buys.
+double market_discount(const Company& co);
+// The factor on every unit's upkeep.
+double _upkeep_discount(const Game& game, const Company& co);
+
+int headcount(const Game& game); // of the player's company
+int unit_headcount(const Unit& unit);
+
+} // namespace quorvane
