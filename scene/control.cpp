@@ -302,7 +302,7 @@ void Control::draw_tree(Canvas& canvas) {
     if (!visible_) return;
     const Extras* extras = extras_.get();
     if (!extras || extras->plain_look()) {
-        if (!sticks_out_ && !canvas.sees(rect_.grown(SHADOW_REACH))) return;
+        if ((clips_ || !sticks_out_) && !canvas.sees(rect_.grown(SHADOW_REACH))) return;
         const auto moved = canvas.move(rect_.position());
         draw_content(canvas);
         return;

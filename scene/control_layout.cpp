@@ -65,6 +65,8 @@ Control* Control::set_clips(bool clips, bool passes_minimum) {
 
 void Control::set_rect(const Rect& rect) {
     lay(rect);
+    for (Control* control = parent_; control && control->sticks_out_ && !control->clips_; control = control->parent_)
+        if (control->parent_) control->parent_->sticks_out_ = true;
     redraw();
 }
 
@@ -132,6 +134,8 @@ void Control::place(Control& child, const Rect& room) {
 
 void Control::lay(const Rect& rect) {
     const bool sized = rect.w != rect_.w || rect.h != rect_.h;
+    const bool told_later = sized && in_tree_ && Stage::current()->laying_out();
+    if (told_later) Stage::current()->resized_controls().push_back(this);
     rect_ = rect;
     if (sized || !arranged_) {
         arranged_ = true;
@@ -142,11 +146,7 @@ void Control::lay(const Rect& rect) {
     if (parent_ && ((sticks_out_ && !clips_) || rect.x < -SLACK || rect.y < -SLACK ||
                     rect.right() > parent_->rect_.w + SLACK || rect.bottom() > parent_->rect_.h + SLACK))
         parent_->sticks_out_ = true;
-    if (!sized) return;
-    if (in_tree_ && Stage::current()->laying_out())
-        Stage::current()->resized_controls().push_back(this);
-    else
-        tell_resized();
+    if (sized && !told_later) tell_resized();
 }
 
 void Control::tell_resized() {

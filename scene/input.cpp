@@ -185,7 +185,10 @@ void Input::watch(Control* control) {
 }
 
 void Input::forget(Control* subtree) {
-    if (focus_ && focus_->is_within(subtree)) focus_ = {};
+    if (focus_ && focus_->is_within(subtree)) {
+        focus_ = {};
+        focus_moved_ = true;
+    }
     if (hovered_ && hovered_->is_within(subtree)) std::exchange(hovered_, {})->hovered(false);
     std::vector<Weak<Control>> lost;
     for (Press& press : presses_)
@@ -209,6 +212,7 @@ bool Tap::follow(const PointerEvent& event, Vec2 size) {
 
 void Input::set_focus(Control* field) {
     if (focus_.get() == field) return;
+    focus_moved_ = true;
     const Weak<Control> next = field;
     if (Control* before = std::exchange(focus_, {}).get()) before->focused(false);
     // Taking over unfinished text may have changed the page.

@@ -22,6 +22,8 @@ class Input {
     bool text_field_focused() const { return static_cast<bool>(focus_); }
     void set_focus(Control* field);
     void drop_focus() { set_focus(nullptr); }
+    // Whether it went elsewhere since the last call.
+    bool take_focus_moved() { return std::exchange(focus_moved_, false); }
 
     // Ends a press for everyone but `taker`: a scroll began.
     void take_press(const PointerEvent& event, Control* taker);
@@ -61,6 +63,7 @@ class Input {
     std::vector<Press> presses_;
     std::vector<Weak<Control>> watchers_;
     Weak<Control> focus_;
+    bool focus_moved_ = false;
     Weak<Control> hovered_;
     Vec2 mouse_;
     bool has_mouse_ = false; // until a finger touches

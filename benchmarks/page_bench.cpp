@@ -1,0 +1,56 @@
+// A page's first frame up to the renderer: built, laid out, and turned into a drawing list.
+#include "scene/draw_list.h"
+#include "scene/scene.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+using namespace quorvane;
+
+const StyleBox CARD{.fill = Colour(1, 1, 1),
+                    .radius = 20,
+                    .border = 1,
+                    .border_colour = Colour(0.9f, 0.9f, 0.9f),
+                    .shadow = {Colour(0, 0, 0, 0.08f), 10, 0, 4}};
+const Colour INK("#16223a");
+
+// One unit of the business list: 15 controls.
+void add_unit(Column& body, int index) {
+    auto* panel = body.add<Panel>(CARD);
+    auto* card = panel->add<Margin>(18, 16, 18, 16)->add<Column>(9);
+    auto* head = card->add<Row>(8);
+    head->add<Label>("Bakery " + std::to_string(index), 30, INK, Face::Bold)->wide();
+    head->add<Panel>(CARD)->add<Label>("Lv. 3", 22, INK);
+    for (const char* key : {"Revenue last month", "Profit last month"}) {
+        auto* row = card->add<Row>(8);
+        row->add<Label>(key, 26, INK)->set_mode(Label::Ended)->wide();
+        row->add<Label>("$" + std::to_string(index * 731 % 9973) + ".4K", 26, INK, Face::Bold, TextAlign::Right);
+    }
+    card->add<Button>("Manage", [] {})->set_min_height(58);
+    card->add<Label>("Sells bread and cakes to the whole quarter", 26, INK)->set_mode(Label::Wrapped);
+}
+
+void first_frame(benchmark::State& state) {
+    Stage stage;
+    DrawList list;
+    int controls = 0;
+    for (auto _ : state) {
+        const int before = live_controls();
+        auto* body = stage.root().add<ScrollArea>()->add<Column>(12);
+        for (int i = 0; i < state.range(0) / 15; ++i) add_unit(*body, i);
+        stage.layout();
+        list.start(720, 1280);
+        Canvas canvas(list, 1);
+        stage.draw(canvas);
+        controls = live_controls() - before;
+        state.PauseTiming();
+        stage.root().clear();
+        destroy_loose_controls();
+        state.ResumeTiming();
+    }
+    state.counters["controls"] = controls;
+}
+BENCHMARK(first_frame)->Name("page/first_frame")->Arg(600)->Arg(7500)->Unit(benchmark::kMillisecond);
+
+} // namespace

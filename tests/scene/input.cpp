@@ -1,0 +1,320 @@
+// Who gets the pointer and the keys.
+#include "scene/scene.h"
+
+#include <gtest/gtest.h>
+
+using namespace quorvane;
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+class PointerAndKeys : public testing::Test {
+  protected:
+    Stage stage{{400, 800}};
+    Words log;
+
+    // One finger or the mouse.
+    struct Hand {
+        bool touch;
+        int finger = 0;
+        Vec2 at{};
+
+        void send(PointerEvent::Kind kind, Vec2 to) {
+            quorvane::stage().handle(PointerEvent{.kind = kind,
+                                                  .touch = touch,
+                                                  .button = touch ? PointerEvent::None : PointerEvent::Left,
+                                                  .finger = finger,
+                                                  .position = to,
+                                                  .movement = to - at});
+            at = to;
+        }
+        void press(Vec2 to) { send(PointerEvent::Press, to); }
+        void move(Vec2 to) { send(PointerEvent::Move, to); }
+        void release() { send(PointerEvent::Release, at); }
+        void tap(Vec2 to) {
+            press(to);
+            release();
+        }
+    };
+    Hand mouse{false};
+    Hand finger{true};
+    Hand second{true, 1};
+
+    // A page of ten buttons, 100 high, in a scroll area.
+    ScrollArea* scrolled_buttons() {
+        auto* area = stage.root().add<ScrollArea>();
+        auto* column = area->add<Column>(0);
+        for (int i = 0; i < 10; ++i)
+            column->add<Button>("Buy", [this, i] { log.push_back("button " + std::to_string(i)); })
+                ->set_min_height(100);
+        for (int i = 0; i < 4; ++i) column->add<Control>()->set_min_height(100);
+        stage.layout();
+        return area;
+    }
+    Drawing* watcher(Control& parent, const std::string& word, PointerFilter filter, Rect place = {0, 0, 100, 100}) {
+        auto* control = parent.add<Drawing>([](Canvas&, Vec2) {},
+                                            [this, word](PointerEvent& event) {
+                                                log.push_back(word + " " + std::to_string(event.kind) + " " +
+                                                              std::to_string(static_cast<int>(event.position.x)));
+                                            });
+        control->set_filter(filter)->set_free({.right = 0,
+                                               .bottom = 0,
+                                               .left_by = place.x,
+                                               .top_by = place.y,
+                                               .right_by = place.right(),
+                                               .bottom_by = place.bottom()});
+        return control;
+    }
+    void type(std::string text, bool unfinished = false) { stage.handle(TextEvent{std::move(text), unfinished}); }
+    void key(Key key, bool shift = false, bool command = false) {
+        stage.handle(KeyEvent{.key = key, .shift = shift, .command = command});
+    }
+};
+
+} // namespace
+
+TEST_F(PointerAndKeys, PressesGoFromTheFrontUpTheAncestorsThatLetThemPass) {
+    Control& root = stage.root();
+    watcher(root, "behind", PointerFilter::Stop);
+    auto* page = watcher(root, "page", PointerFilter::Stop);
+    auto* card = watcher(*page, "card", PointerFilter::Ignore);
+    watcher(*card, "button", PointerFilter::Pass, {40, 0, 20, 20});
+    stage.layout();
+    mouse.tap({50, 10});
+    EXPECT_EQ(log, (Words{"button 0 10", "page 0 50", "button 1 10", "page 1 50"})) << "each in its own coordinates";
+    log.clear();
+    page->set_filter(PointerFilter::Ignore);
+    mouse.tap({5, 5});
+    EXPECT_EQ(log, (Words{"behind 0 5", "behind 1 5"}));
+}
+
+TEST_F(PointerAndKeys, WhoTookThePressGetsMovesAndReleaseOutside) {
+    auto* floor = watcher(stage.root(), "floor", PointerFilter::Stop);
+    stage.layout();
+    finger.press({50, 50});
+    finger.move({300, 50});
+    finger.release();
+    EXPECT_EQ(log, (Words{"floor 0 50", "floor 2 300", "floor 1 300"}));
+
+    log.clear();
+    floor->set_takes_all_fingers(true);
+    finger.press({50, 50});
+    second.press({300, 300});
+    second.move({310, 300});
+    EXPECT_EQ(log, (Words{"floor 0 50", "floor 0 300", "floor 2 310"})) << "a pinch may end outside";
+}
+
+TEST_F(PointerAndKeys, ClippedPartsDoNotHitAndPartsThatStickOutDo) {
+    for (const bool clips : {false, true}) {
+        auto* small = watcher(stage.root(), "small", PointerFilter::Ignore, {0, 0, 50, 50});
+        small->set_clips(clips);
+        watcher(*small, "inner", PointerFilter::Stop, {30, 0, 100, 50});
+        stage.layout();
+        mouse.press({100, 10});
+        EXPECT_EQ(log.size(), clips ? 0u : 1u);
+        mouse.release();
+        log.clear();
+        small->remove();
+    }
+}
+
+TEST_F(PointerAndKeys, AButtonFiresOnceWhenReleasedInside) {
+    scrolled_buttons();
+    mouse.tap({50, 150});
+    mouse.press({50, 250});
+    mouse.move({50, 265});
+    mouse.move({390, 240});
+    mouse.release();
+    EXPECT_EQ(log, (Words{"button 1", "button 2"}));
+    mouse.press({50, 290});
+    mouse.move({50, 305});
+    mouse.release();
+    second.tap({50, 50});
+    stage.handle(PointerEvent{.kind = PointerEvent::Press, .button = PointerEvent::Right, .position = {50, 50}});
+    stage.handle(PointerEvent{.kind = PointerEvent::Release, .button = PointerEvent::Right, .position = {50, 50}});
+    EXPECT_EQ(log.size(), 2u) << "not outside, and not for further fingers or buttons";
+}
+
+TEST_F(PointerAndKeys, ADragFromAButtonScrollsThePage) {
+    auto* area = scrolled_buttons();
+    for (Hand* pointer : {&mouse, &finger}) {
+        area->set_offset(0);
+        pointer->press({50, 750});
+        pointer->move({50, 725});
+        EXPECT_EQ(area->offset(), 0) << "a shaky tap stays a tap";
+        pointer->move({50, 700});
+        pointer->move({50, 624});
+        EXPECT_EQ(area->offset(), 100);
+        pointer->move({50, -2000});
+        EXPECT_EQ(area->offset(), 600) << "not beyond the content";
+        pointer->release();
+    }
+    EXPECT_TRUE(log.empty()) << "the press ended with the scroll";
+}
+
+TEST_F(PointerAndKeys, TheWheelMovesAndALiftedFingerCoasts) {
+    auto* area = scrolled_buttons();
+    PointerEvent wheel{.kind = PointerEvent::Wheel, .position = {50, 50}, .wheel = -2};
+    stage.handle(wheel);
+    EXPECT_EQ(area->offset(), 192);
+    wheel.wheel = 9;
+    stage.handle(wheel);
+    EXPECT_EQ(area->offset(), 0);
+
+    finger.press({50, 700});
+    for (int i = 1; i <= 5; ++i) {
+        finger.move({50, 700.0 - 15 * i});
+        stage.frame(1 / 60.0);
+    }
+    finger.release();
+    const int lifted = area->offset();
+    int coasted = 0;
+    for (int i = 0; i < 60; ++i) {
+        stage.frame(1 / 60.0);
+        if (i == 29) coasted = area->offset();
+    }
+    EXPECT_GT(coasted, lifted + 50);
+    EXPECT_GE(area->offset(), coasted);
+    const int rest = area->offset();
+    stage.frame(1);
+    EXPECT_EQ(area->offset(), rest) << "at rest within a second";
+}
+
+TEST_F(PointerAndKeys, TheShellSeesAllAndADragMaySeeTheWindow) {
+    struct Floor : Control {
+        void pointer(PointerEvent&) override { set_sees_window_pointers(true); }
+        void window_pointer(PointerEvent& event) override {
+            seen.push_back(event.position);
+            event.used = true;
+            if (event.kind == PointerEvent::Release) set_sees_window_pointers(false);
+        }
+        std::vector<Vec2> seen;
+    };
+    int shell = 0;
+    stage.input.pointers.connect_forever([&](const PointerEvent&) { ++shell; });
+    auto* row = stage.root().add<Row>(0);
+    row->add<Control>()->set_min_width(100);
+    auto* floor = row->add<Floor>();
+    floor->set_filter(PointerFilter::Stop)->wide();
+    stage.layout();
+    finger.press({150, 50});
+    finger.move({20, 60});
+    finger.release();
+    finger.tap({150, 50});
+    EXPECT_EQ(floor->seen, (std::vector<Vec2>{{20, 60}, {20, 60}, {150, 50}}));
+    EXPECT_EQ(shell, 5);
+}
+
+TEST_F(PointerAndKeys, HoverIsForTheMouse) {
+    auto* area = scrolled_buttons();
+    struct Probe : Button {
+        void hovered(bool on) override { is = on; }
+        bool is = false;
+    };
+    auto* probe = area->child(0)->insert(0, make<Probe>());
+    probe->set_min_height(100);
+    stage.layout();
+    mouse.move({50, 50});
+    EXPECT_TRUE(probe->is);
+    finger.press({50, 50});
+    EXPECT_FALSE(probe->is);
+}
+
+TEST_F(PointerAndKeys, FieldsTakeTheFocusByMousePressAndFingerTap) {
+    auto* area = stage.root().add<ScrollArea>();
+    auto* field = area->add<Column>(0)->add<TextField>();
+    field->set_min_height(1600);
+    stage.layout();
+    finger.press({50, 500});
+    finger.move({50, 400});
+    finger.release();
+    EXPECT_FALSE(stage.input.text_field_focused()) << "a drag across it scrolls";
+    finger.press({50, 500});
+    EXPECT_FALSE(field->has_focus());
+    finger.release();
+    EXPECT_TRUE(field->has_focus());
+    key(Key::Escape);
+    EXPECT_FALSE(field->has_focus());
+    mouse.press({50, 500});
+    EXPECT_TRUE(field->has_focus());
+    mouse.release();
+    field->hide();
+    EXPECT_FALSE(stage.input.text_field_focused());
+}
+
+TEST_F(PointerAndKeys, ATapElsewhereIsAnsweredBeforeFocusLostIsTold) {
+    auto* column = stage.root().add<Column>(0);
+    auto* field = column->add<TextField>();
+    field->set_min_height(100);
+    column->add<Button>("Buy", [&] { log.push_back(stage.input.text_field_focused() ? "too early" : "bought"); })
+        ->set_min_height(100);
+    field->changed.connect_forever([&](const std::string& text) { log.push_back("changed " + text); });
+    field->focus_lost.connect_forever([&] {
+        log.push_back("focus lost");
+        column->clear();
+    });
+    stage.layout();
+    finger.tap({50, 50});
+    type("q");
+    type("u", true);
+    finger.tap({50, 150});
+    EXPECT_EQ(log, (Words{"changed q", "changed qu", "bought"}));
+    stage.frame(0.016);
+    EXPECT_EQ(log.back(), "focus lost");
+
+    log.clear();
+    auto* other = column->add<TextField>();
+    other->focus_lost.connect_forever([&] { log.push_back("focus lost"); });
+    other->take_focus();
+    other->remove();
+    EXPECT_FALSE(stage.input.text_field_focused());
+    stage.frame(0.016);
+    EXPECT_TRUE(log.empty()) << "a removed field tells nothing, or a page rebuilt for it would never end";
+}
+
+TEST_F(PointerAndKeys, EscapeLeavesTheFieldThenAsksTheControlsThenTheShell) {
+    struct Sheet : Control {
+        bool key(const KeyEvent&) override { return open && !(open = false); }
+        bool open = true;
+    };
+    stage.input.cancelled.connect_forever([&] { log.push_back("shell"); });
+    auto* field = stage.root().add<TextField>();
+    auto* sheet = stage.root().add<Sheet>();
+    field->take_focus();
+    key(Key::Escape);
+    EXPECT_FALSE(field->has_focus());
+    EXPECT_TRUE(sheet->open && log.empty());
+    key(Key::Escape);
+    EXPECT_TRUE(!sheet->open && log.empty());
+    key(Key::Escape);
+    EXPECT_EQ(log, Words{"shell"});
+}
+
+TEST_F(PointerAndKeys, AFieldIsEditedLikeAnyOther) {
+    auto* field = stage.root().add<TextField>("Zoë");
+    field->submitted.connect_forever([&](const std::string& text) { log.push_back(text); });
+    field->take_focus();
+    key(Key::Backspace);
+    EXPECT_EQ(field->text(), "Zo") << "a character, not a byte";
+    type("é & Co");
+    key(Key::Home);
+    key(Key::Delete);
+    type("X");
+    EXPECT_EQ(field->text(), "Xoé & Co");
+    key(Key::A, false, true);
+    key(Key::X, false, true);
+    EXPECT_EQ(field->text(), "");
+    field->set_max_length(5);
+    key(Key::V, false, true);
+    EXPECT_EQ(field->text(), "Xoé &") << "cut to the maximum length";
+    key(Key::Left, true);
+    EXPECT_EQ(field->selected(), "&");
+    type("\n1\x01");
+    EXPECT_EQ(field->text(), "Xoé  ") << "one line, no control characters, no more than fits";
+    key(Key::Enter);
+    EXPECT_EQ(log, Words{"Xoé  "});
+    EXPECT_FALSE(field->has_focus());
+    field->set_text("long enough to be scrolled sideways in a field of this width");
+    EXPECT_EQ(log.size(), 1u);
+}

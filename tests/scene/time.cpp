@@ -1,0 +1,117 @@
+// What happens later: timers, tweens, coroutines.
+#include "scene/scene.h"
+
+#include <gtest/gtest.h>
+
+using namespace quorvane;
+
+TEST(Time, TimersCanBeRestartedAndStopped) {
+    Stage stage;
+    auto* page = stage.root().add<Control>();
+    int rung = 0;
+    Timer beat(page, [&] { ++rung; });
+    EXPECT_FALSE(beat.running());
+    beat.start(0.5);
+    stage.frame(0.4);
+    beat.start(0.5);
+    stage.frame(0.4);
+    EXPECT_TRUE(beat.running());
+    EXPECT_EQ(rung, 0);
+    stage.frame(0.2);
+    EXPECT_FALSE(beat.running());
+    EXPECT_EQ(rung, 1);
+    beat.start(0.1);
+    beat.stop();
+    stage.frame(1);
+    EXPECT_EQ(rung, 1);
+}
+
+TEST(Time, ATimerThatStartsItselfDoesNotHoldTheFrame) {
+    Stage stage;
+    int rung = 0;
+    std::function<void()> again = [&] {
+        ++rung;
+        stage.root().after(0, again);
+    };
+    stage.root().after(0, again);
+    stage.frame(1);
+    EXPECT_EQ(rung, 1);
+    stage.frame(1);
+    EXPECT_EQ(rung, 2);
+}
+
+TEST(Tween, StepsRunInSequenceOrTogether) {
+    Stage stage;
+    auto* card = stage.root().add<Control>();
+    card->set_opacity(0)->set_scale({0.5, 0.5});
+    double number = -1;
+    std::string calls;
+    tween(card)
+        .opacity(1, 1)
+        .together()
+        .scale({1, 1}, 2, Curve::QuadraticOut)
+        .call([&] { calls += "a"; })
+        .number(0, 100, 1, [&](double value) { number = value; })
+        .wait(1)
+        .call([&] { calls += "b"; });
+    stage.frame(0);
+    EXPECT_EQ(card->opacity(), 0);
+    stage.frame(1);
+    EXPECT_EQ(card->opacity(), 1);
+    EXPECT_EQ(card->scale(), (Vec2{0.875, 0.875}));
+    EXPECT_EQ(calls, "");
+    stage.frame(1.5);
+    EXPECT_EQ(calls, "a");
+    EXPECT_EQ(number, 50);
+    stage.frame(10);
+    EXPECT_EQ(number, 100) << "no step is skipped in a long frame";
+    EXPECT_EQ(calls, "ab");
+    stage.frame(10);
+    EXPECT_EQ(calls, "ab");
+}
+
+TEST(Tween, RepeatsAsOftenAsAsked) {
+    Stage stage;
+    int calls = 0;
+    tween(&stage.root()).wait(1).call([&] { ++calls; }).repeat(3);
+    for (int i = 0; i < 10; ++i) stage.frame(0.9);
+    EXPECT_EQ(calls, 3);
+}
+
+TEST(Tween, CurvesStartAndEndAtTheirValues) {
+    for (const Curve curve : {Curve::Linear, Curve::QuadraticOut, Curve::CubicOut, Curve::Sine, Curve::Overshoot}) {
+        EXPECT_NEAR(along(curve, 0), 0, 1e-9);
+        EXPECT_NEAR(along(curve, 1), 1, 1e-9);
+    }
+    EXPECT_GT(along(Curve::Overshoot, 0.6), 1);
+}
+
+TEST(Wait, CoroutinesGoOnFrameByFrame) {
+    Stage stage;
+    std::string log;
+    const auto inner = [&]() -> Task<int> {
+        co_await next_frame();
+        log += "b";
+        co_return 7;
+    };
+    const auto outer = [&]() -> Task<> {
+        log += "a";
+        const int value = co_await inner();
+        log += std::to_string(value);
+        co_await frame_drawn();
+        log += "c";
+        co_await seconds(0.5);
+        log += "d";
+    };
+    stage.start(outer());
+    EXPECT_EQ(log, "a");
+    stage.frame(0.1);
+    EXPECT_EQ(log, "ab7");
+    stage.time.run_after_drawing();
+    EXPECT_EQ(log, "ab7c");
+    stage.frame(0.4);
+    EXPECT_EQ(log, "ab7c");
+    stage.frame(0.2);
+    EXPECT_EQ(log, "ab7cd");
+    stage.start(outer()); // left waiting when the stage goes
+}
