@@ -18,6 +18,7 @@ Button::Button(std::string text, std::function<void()> on_press)
     if (on_press) handlers_.push_back(std::move(on_press));
     // Drags go on to the scroll area.
     set_filter(PointerFilter::Pass);
+    one_finger_ = true;
 }
 
 Button* Button::on_press(std::function<void()> handler) {

@@ -333,11 +333,6 @@ Control* Control::set_filter(PointerFilter filter) {
     return this;
 }
 
-Control* Control::set_takes_all_fingers(bool takes) {
-    takes_all_fingers_ = takes;
-    return this;
-}
-
 Control* Control::set_sees_window_pointers(bool sees) {
     sees_window_pointers_ = sees;
     if (in_tree_) Stage::current()->input.watch(this);

@@ -132,8 +132,6 @@ class Control {
 
     Control* set_filter(PointerFilter filter);
     PointerFilter filter() const { return filter_; }
-    // Further fingers go to this control while it holds the first one.
-    Control* set_takes_all_fingers(bool takes);
     // Shows window_pointer() every pointer event of the window, before all others.
     Control* set_sees_window_pointers(bool sees);
     Control* set_updates(Updates updates);
@@ -199,7 +197,8 @@ class Control {
     static double share_x(const Control& child) { return child.share_x_; }
     static double share_y(const Control& child) { return child.share_y_; }
 
-    bool is_layer_ = true; // new children have its size at once
+    bool is_layer_ = true;    // new children have its size at once
+    bool one_finger_ = false; // else further fingers come here too while the control holds one
 
   private:
     friend class Stage;
@@ -255,7 +254,6 @@ class Control {
     bool passes_minimum_ : 1 = true;
     bool arranged_ : 1 = false;
     bool sticks_out_ : 1 = false; // something of the subtree lies outside the rectangle
-    bool takes_all_fingers_ : 1 = false;
     bool sees_window_pointers_ : 1 = false;
     bool has_calls_ : 1 = false; // timers, tweens and waits
     bool loose_ : 1 = false;     // listed among the controls without a parent

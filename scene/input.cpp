@@ -55,7 +55,7 @@ std::vector<Weak<Control>> Input::takers_of_press(const PointerEvent& event) con
     if (event.touch)
         for (const Press& press : presses_)
             for (const Weak<Control>& holder : press.holders)
-                if (press.pointer != MOUSE && holder && holder->takes_all_fingers_) return {holder};
+                if (press.pointer != MOUSE && holder && !holder->one_finger_) return {holder};
     return takers(event.position);
 }
 

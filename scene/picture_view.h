@@ -12,7 +12,9 @@ class PictureView : public Control {
     // Both keep the picture's proportions: all of it, centred; or as large as the place, cut at the edges.
     enum Mode : unsigned char { Contained, Covering };
 
-    explicit PictureView(Picture picture = {}, Mode mode = Contained) : picture_(std::move(picture)), mode_(mode) {}
+    explicit PictureView(Picture picture = {}, Mode mode = Contained) : picture_(std::move(picture)), mode_(mode) {
+        one_finger_ = true;
+    }
 
     PictureView* set_picture(Picture picture);
     PictureView* set_mode(Mode mode);

@@ -17,6 +17,7 @@ constexpr double SPEED_SPAN = 0.1; // seconds of the drag that decide its speed
 
 ScrollArea::ScrollArea(Axis axis) : axis_(axis) {
     is_layer_ = false;
+    one_finger_ = true;
     set_clips(true);
     set_filter(PointerFilter::Pass);
 }

@@ -21,6 +21,7 @@ Slider::Slider(double low, double high, double step, double value)
     set_min_size(4 * KNOB, 2 * KNOB + 8);
     // A drag across it moves the knob, not the page.
     set_filter(PointerFilter::Stop);
+    one_finger_ = true;
 }
 
 double Slider::rounded(double value) const {

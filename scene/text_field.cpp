@@ -65,6 +65,7 @@ std::string one_line(std::string_view text) {
 TextField::TextField(std::string text) : look_(&Theme::current().field), size_(Theme::current().text_size) {
     set_text(std::move(text));
     set_filter(PointerFilter::Pass);
+    one_finger_ = true;
 }
 
 TextField* TextField::set_text(std::string text) {

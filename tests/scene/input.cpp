@@ -74,7 +74,7 @@ class PointerAndKeys : public testing::Test {
 
 } // namespace
 
-TEST_F(PointerAndKeys, PressesGoFromTheFrontUpTheAncestorsThatLetThemPass) {
+TEST_F(PointerAndKeys, presses_go_from_the_front_up_the_ancestors_that_let_them_pass) {
     Control& root = stage.root();
     watcher(root, "behind", PointerFilter::Stop);
     auto* page = watcher(root, "page", PointerFilter::Stop);
@@ -89,8 +89,8 @@ TEST_F(PointerAndKeys, PressesGoFromTheFrontUpTheAncestorsThatLetThemPass) {
     EXPECT_EQ(log, (Words{"behind 0 5", "behind 1 5"}));
 }
 
-TEST_F(PointerAndKeys, WhoTookThePressGetsMovesAndReleaseOutside) {
-    auto* floor = watcher(stage.root(), "floor", PointerFilter::Stop);
+TEST_F(PointerAndKeys, who_took_the_press_gets_moves_and_release_outside) {
+    watcher(stage.root(), "floor", PointerFilter::Stop);
     stage.layout();
     finger.press({50, 50});
     finger.move({300, 50});
@@ -98,14 +98,13 @@ TEST_F(PointerAndKeys, WhoTookThePressGetsMovesAndReleaseOutside) {
     EXPECT_EQ(log, (Words{"floor 0 50", "floor 2 300", "floor 1 300"}));
 
     log.clear();
-    floor->set_takes_all_fingers(true);
     finger.press({50, 50});
     second.press({300, 300});
     second.move({310, 300});
     EXPECT_EQ(log, (Words{"floor 0 50", "floor 0 300", "floor 2 310"})) << "a pinch may end outside";
 }
 
-TEST_F(PointerAndKeys, ClippedPartsDoNotHitAndPartsThatStickOutDo) {
+TEST_F(PointerAndKeys, clipped_parts_do_not_hit_and_parts_that_stick_out_do) {
     for (const bool clips : {false, true}) {
         auto* small = watcher(stage.root(), "small", PointerFilter::Ignore, {0, 0, 50, 50});
         small->set_clips(clips);
@@ -119,7 +118,7 @@ TEST_F(PointerAndKeys, ClippedPartsDoNotHitAndPartsThatStickOutDo) {
     }
 }
 
-TEST_F(PointerAndKeys, AButtonFiresOnceWhenReleasedInside) {
+TEST_F(PointerAndKeys, a_button_fires_once_when_released_inside) {
     scrolled_buttons();
     mouse.tap({50, 150});
     mouse.press({50, 250});
@@ -136,7 +135,7 @@ TEST_F(PointerAndKeys, AButtonFiresOnceWhenReleasedInside) {
     EXPECT_EQ(log.size(), 2u) << "not outside, and not for further fingers or buttons";
 }
 
-TEST_F(PointerAndKeys, ADragFromAButtonScrollsThePage) {
+TEST_F(PointerAndKeys, a_drag_from_a_button_scrolls_the_page) {
     auto* area = scrolled_buttons();
     for (Hand* pointer : {&mouse, &finger}) {
         area->set_offset(0);
@@ -153,7 +152,7 @@ TEST_F(PointerAndKeys, ADragFromAButtonScrollsThePage) {
     EXPECT_TRUE(log.empty()) << "the press ended with the scroll";
 }
 
-TEST_F(PointerAndKeys, TheWheelMovesAndALiftedFingerCoasts) {
+TEST_F(PointerAndKeys, the_wheel_moves_and_a_lifted_finger_coasts) {
     auto* area = scrolled_buttons();
     PointerEvent wheel{.kind = PointerEvent::Wheel, .position = {50, 50}, .wheel = -2};
     stage.handle(wheel);
@@ -181,7 +180,7 @@ TEST_F(PointerAndKeys, TheWheelMovesAndALiftedFingerCoasts) {
     EXPECT_EQ(area->offset(), rest) << "at rest within a second";
 }
 
-TEST_F(PointerAndKeys, TheShellSeesAllAndADragMaySeeTheWindow) {
+TEST_F(PointerAndKeys, the_shell_sees_all_and_a_drag_may_see_the_window) {
     struct Floor : Control {
         void pointer(PointerEvent&) override { set_sees_window_pointers(true); }
         void window_pointer(PointerEvent& event) override {
@@ -206,7 +205,7 @@ TEST_F(PointerAndKeys, TheShellSeesAllAndADragMaySeeTheWindow) {
     EXPECT_EQ(shell, 5);
 }
 
-TEST_F(PointerAndKeys, HoverIsForTheMouse) {
+TEST_F(PointerAndKeys, hover_is_for_the_mouse) {
     auto* area = scrolled_buttons();
     struct Probe : Button {
         void hovered(bool on) override { is = on; }
@@ -221,7 +220,7 @@ TEST_F(PointerAndKeys, HoverIsForTheMouse) {
     EXPECT_FALSE(probe->is);
 }
 
-TEST_F(PointerAndKeys, FieldsTakeTheFocusByMousePressAndFingerTap) {
+TEST_F(PointerAndKeys, fields_take_the_focus_by_mouse_press_and_finger_tap) {
     auto* area = stage.root().add<ScrollArea>();
     auto* field = area->add<Column>(0)->add<TextField>();
     field->set_min_height(1600);
@@ -243,7 +242,7 @@ TEST_F(PointerAndKeys, FieldsTakeTheFocusByMousePressAndFingerTap) {
     EXPECT_FALSE(stage.input.text_field_focused());
 }
 
-TEST_F(PointerAndKeys, ATapElsewhereIsAnsweredBeforeFocusLostIsTold) {
+TEST_F(PointerAndKeys, a_tap_elsewhere_is_answered_before_focus_lost_is_told) {
     auto* column = stage.root().add<Column>(0);
     auto* field = column->add<TextField>();
     field->set_min_height(100);
@@ -273,7 +272,7 @@ TEST_F(PointerAndKeys, ATapElsewhereIsAnsweredBeforeFocusLostIsTold) {
     EXPECT_TRUE(log.empty()) << "a removed field tells nothing, or a page rebuilt for it would never end";
 }
 
-TEST_F(PointerAndKeys, EscapeLeavesTheFieldThenAsksTheControlsThenTheShell) {
+TEST_F(PointerAndKeys, escape_leaves_the_field_then_asks_the_controls_then_the_shell) {
     struct Sheet : Control {
         bool key(const KeyEvent&) override { return open && !(open = false); }
         bool open = true;
@@ -291,7 +290,7 @@ TEST_F(PointerAndKeys, EscapeLeavesTheFieldThenAsksTheControlsThenTheShell) {
     EXPECT_EQ(log, Words{"shell"});
 }
 
-TEST_F(PointerAndKeys, AFieldIsEditedLikeAnyOther) {
+TEST_F(PointerAndKeys, a_field_is_edited_like_any_other) {
     auto* field = stage.root().add<TextField>("Zoë");
     field->submitted.connect_forever([&](const std::string& text) { log.push_back(text); });
     field->take_focus();

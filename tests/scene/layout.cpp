@@ -25,7 +25,7 @@ std::vector<Rect> rects(const Control& parent) {
 
 } // namespace
 
-TEST(Layout, ExpandingChildrenShareTheWholeRoom) {
+TEST(Layout, expanding_children_share_the_whole_room) {
     struct Child {
         double minimum;
         double share;
@@ -53,7 +53,7 @@ TEST(Layout, ExpandingChildrenShareTheWholeRoom) {
     }
 }
 
-TEST(Layout, HiddenChildrenTakeNeitherRoomNorSpacing) {
+TEST(Layout, hidden_children_take_neither_room_nor_spacing) {
     Stage stage({300, 300});
     auto* column = stage.root().add<Column>(10);
     column->add(block(0, 40));
@@ -69,7 +69,7 @@ TEST(Layout, HiddenChildrenTakeNeitherRoomNorSpacing) {
     EXPECT_EQ(last->width(), 500) << "no control gets less than its minimum, even if it then sticks out";
 }
 
-TEST(Layout, ControlsFitTheirPlaceAsAsked) {
+TEST(Layout, controls_fit_their_place_as_asked) {
     struct Case {
         Fit fit;
         double x, width;
@@ -83,7 +83,7 @@ TEST(Layout, ControlsFitTheirPlaceAsAsked) {
     }
 }
 
-TEST(Layout, WrappedTextIsAsHighAsItsWidthNeedsInOnePass) {
+TEST(Layout, wrapped_text_is_as_high_as_its_width_needs_in_one_pass) {
     Stage stage({400, 1000});
     auto* row = stage.root().add<Column>(0)->add<Row>(10);
     row->add(block(100, 10));
@@ -101,7 +101,7 @@ TEST(Layout, WrappedTextIsAsHighAsItsWidthNeedsInOnePass) {
     EXPECT_EQ(measure(*text, 290), text->height()) << "measured without a layout";
 }
 
-TEST(Layout, GridsAndFlowsPlaceTheirChildren) {
+TEST(Layout, grids_and_flows_place_their_children) {
     Stage stage({320, 400});
     auto* column = stage.root().add<Column>(0);
     auto* grid = column->add<Grid>(3, 10);
@@ -116,7 +116,7 @@ TEST(Layout, GridsAndFlowsPlaceTheirChildren) {
                   {0, 0, 150, 20}, {160, 0, 150, 20}, {0, 30, 100, 20}, {110, 30, 210, 20}, {0, 60, 320, 20}}));
 }
 
-TEST(Layout, FreeChildrenGrowWhereTheyMay) {
+TEST(Layout, free_children_grow_where_they_may) {
     struct Case {
         FreePlace::Grow grow;
         double top;
@@ -130,7 +130,7 @@ TEST(Layout, FreeChildrenGrowWhereTheyMay) {
     }
 }
 
-TEST(Layout, APageKnowsItsSizeWhenItEnters) {
+TEST(Layout, a_page_knows_its_size_when_it_enters) {
     struct Page : Control {
         void entered() override { seen = size(); }
         Vec2 seen;
@@ -141,7 +141,7 @@ TEST(Layout, APageKnowsItsSizeWhenItEnters) {
 }
 
 // The page base keeps its column 18 from the edges, or centred and 860 wide.
-TEST(Layout, PageColumnsHaveTheirWidthOnEveryCanvas) {
+TEST(Layout, page_columns_have_their_width_on_every_canvas) {
     struct Page : Control {
         void entered() override {
             frame = add<Margin>(18, 12, 18, 12);
@@ -173,7 +173,7 @@ TEST(Layout, PageColumnsHaveTheirWidthOnEveryCanvas) {
     }
 }
 
-TEST(Layout, AScrollAreaKeepsItsPlaceThroughRebuilds) {
+TEST(Layout, a_scroll_area_keeps_its_place_through_rebuilds) {
     Stage stage({400, 500});
     auto* area = stage.root().add<ScrollArea>();
     auto* body = area->add<Column>(0);
@@ -202,7 +202,7 @@ TEST(Layout, AScrollAreaKeepsItsPlaceThroughRebuilds) {
     EXPECT_EQ(body->height(), 500) << "content that expands is as tall as the view";
 }
 
-TEST(Layout, ASizeSetByHandHoldsUntilTheParentIsLaidOut) {
+TEST(Layout, a_size_set_by_hand_holds_until_the_parent_is_laid_out) {
     Keep<Control> room(make<Control>());
     room->set_size(720, 1200);
     Control* piece = room->add<Control>();
@@ -211,7 +211,7 @@ TEST(Layout, ASizeSetByHandHoldsUntilTheParentIsLaidOut) {
     EXPECT_EQ(piece->global_rect(), (Rect{10, 20, 100, 50})) << "also outside the tree and without a stage";
 }
 
-TEST(Layout, ResizedHooksMayChangeTheLayoutButNotForEver) {
+TEST(Layout, resized_hooks_may_change_the_layout_but_not_for_ever) {
     struct Restless : Control {
         void resized() override {
             if (left-- > 0) set_min_height(height() + 10);
@@ -231,7 +231,7 @@ TEST(Layout, ResizedHooksMayChangeTheLayoutButNotForEver) {
     EXPECT_TRUE(log.contains("resized"));
 }
 
-TEST(Layout, ATextOfTheSameSizeCostsOnlyARedraw) {
+TEST(Layout, a_text_of_the_same_size_costs_only_a_redraw) {
     Stage stage({300, 300});
     auto* value = stage.root().add<Column>(0)->add<Label>("Revenue")->set_mode(Label::Clipped);
     struct Counter : Control {

@@ -5,7 +5,7 @@
 
 using namespace quorvane;
 
-TEST(Time, TimersCanBeRestartedAndStopped) {
+TEST(Time, timers_can_be_restarted_and_stopped) {
     Stage stage;
     auto* page = stage.root().add<Control>();
     int rung = 0;
@@ -26,7 +26,7 @@ TEST(Time, TimersCanBeRestartedAndStopped) {
     EXPECT_EQ(rung, 1);
 }
 
-TEST(Time, ATimerThatStartsItselfDoesNotHoldTheFrame) {
+TEST(Time, a_timer_that_starts_itself_does_not_hold_the_frame) {
     Stage stage;
     int rung = 0;
     std::function<void()> again = [&] {
@@ -40,7 +40,7 @@ TEST(Time, ATimerThatStartsItselfDoesNotHoldTheFrame) {
     EXPECT_EQ(rung, 2);
 }
 
-TEST(Tween, StepsRunInSequenceOrTogether) {
+TEST(Tween, steps_run_in_sequence_or_together) {
     Stage stage;
     auto* card = stage.root().add<Control>();
     card->set_opacity(0)->set_scale({0.5, 0.5});
@@ -70,7 +70,7 @@ TEST(Tween, StepsRunInSequenceOrTogether) {
     EXPECT_EQ(calls, "ab");
 }
 
-TEST(Tween, RepeatsAsOftenAsAsked) {
+TEST(Tween, repeats_as_often_as_asked) {
     Stage stage;
     int calls = 0;
     tween(&stage.root()).wait(1).call([&] { ++calls; }).repeat(3);
@@ -78,7 +78,7 @@ TEST(Tween, RepeatsAsOftenAsAsked) {
     EXPECT_EQ(calls, 3);
 }
 
-TEST(Tween, CurvesStartAndEndAtTheirValues) {
+TEST(Tween, curves_start_and_end_at_their_values) {
     for (const Curve curve : {Curve::Linear, Curve::QuadraticOut, Curve::CubicOut, Curve::Sine, Curve::Overshoot}) {
         EXPECT_NEAR(along(curve, 0), 0, 1e-9);
         EXPECT_NEAR(along(curve, 1), 1, 1e-9);
@@ -86,7 +86,7 @@ TEST(Tween, CurvesStartAndEndAtTheirValues) {
     EXPECT_GT(along(Curve::Overshoot, 0.6), 1);
 }
 
-TEST(Wait, CoroutinesGoOnFrameByFrame) {
+TEST(Wait, coroutines_go_on_frame_by_frame) {
     Stage stage;
     std::string log;
     const auto inner = [&]() -> Task<int> {

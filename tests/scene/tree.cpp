@@ -1,6 +1,8 @@
 // The order of a frame, and how long controls live.
 #include "scene/inspect.h"
+#include "scene/run.h"
 #include "scene/scene.h"
+#include "scene/window.h"
 
 #include <gtest/gtest.h>
 
@@ -34,7 +36,7 @@ void click(Vec2 at) {
 
 } // namespace
 
-TEST(Frame, RunsInItsOrder) {
+TEST(Frame, runs_in_its_order) {
     Words log;
     Stage stage({100, 100});
     stage.services.connect_forever([&](double) { log.push_back("game"); });
@@ -63,7 +65,34 @@ TEST(Frame, RunsInItsOrder) {
                      "later", "page left", "later still", "page destroyed", "shell resized", "bar resized", "drawn"}));
 }
 
-TEST(Tree, ChildrenCanBePutAnywhere) {
+TEST(Frame, draws_only_what_changed) {
+    Window window({.display = Display::Offscreen, .developer = true});
+    Stage stage(window.size());
+    int drawn = 0;
+    auto* sign = stage.root().add<Drawing>([&](Canvas&, Vec2) { ++drawn; });
+    int waited = 0;
+    run_frame(window, stage);
+    EXPECT_EQ(drawn, 1);
+    stage.time.after_drawing([&] { ++waited; });
+    run_frame(window, stage);
+    EXPECT_EQ(drawn, 1) << "a still page costs no drawing";
+    EXPECT_EQ(waited, 1) << "and still the frame ends";
+    sign->redraw();
+    run_frame(window, stage);
+    EXPECT_EQ(drawn, 2);
+    sign->hide();
+    run_frame(window, stage);
+    sign->redraw();
+    EXPECT_FALSE(stage.redraw_asked()) << "nobody sees it";
+
+    window.set_size(1153, 1280);
+    run_frame(window, stage);
+    run_frame(window, stage);
+    EXPECT_EQ(stage.root().size(), (Vec2{1153, 1280}));
+    EXPECT_GT(stage.time.seconds(), 5.9 / 60) << "without pacing each frame counts as a sixtieth of a second";
+}
+
+TEST(Tree, children_can_be_put_anywhere) {
     Stage stage;
     Control& root = stage.root();
     const auto order = [&] {
@@ -88,7 +117,7 @@ TEST(Tree, ChildrenCanBePutAnywhere) {
     EXPECT_EQ(root.child(3), nullptr);
 }
 
-TEST(Lifetime, ARemovedPageIsOutAtOnceAndDestroyedWithTheFrame) {
+TEST(Lifetime, a_removed_page_is_out_at_once_and_destroyed_with_the_frame) {
     Words log;
     Stage stage({100, 100});
     Signal<> state_changed;
@@ -115,7 +144,7 @@ TEST(Lifetime, ARemovedPageIsOutAtOnceAndDestroyedWithTheFrame) {
     EXPECT_FALSE(weak);
 }
 
-TEST(Lifetime, WhatHasNoParentGoesUnlessItIsKept) {
+TEST(Lifetime, what_has_no_parent_goes_unless_it_is_kept) {
     Stage stage;
     const int before = live_controls();
     Weak<Column> card = make<Margin>()->add<Column>(9);
@@ -132,7 +161,7 @@ TEST(Lifetime, WhatHasNoParentGoesUnlessItIsKept) {
     EXPECT_FALSE(released);
 }
 
-TEST(Lifetime, MovingIsNoRemoval) {
+TEST(Lifetime, moving_is_no_removal) {
     Words log;
     Stage stage;
     auto* bottom = stage.root().add<Control>();
@@ -147,7 +176,7 @@ TEST(Lifetime, MovingIsNoRemoval) {
     EXPECT_EQ(log, (Words{"bar entered", "bar updated", "timer"}));
 }
 
-TEST(Lifetime, HandlersMayChangeTheTreeTheyAreCalledFrom) {
+TEST(Lifetime, handlers_may_change_the_tree_they_are_called_from) {
     struct Eager : Control {
         void entered() override {
             for (int i = 0; i < 3; ++i) add<Control>()->set_name("own");
@@ -176,7 +205,7 @@ TEST(Lifetime, HandlersMayChangeTheTreeTheyAreCalledFrom) {
     EXPECT_EQ(log.size(), 3u);
 }
 
-TEST(Lifetime, HiddenControlsGoOnRunning) {
+TEST(Lifetime, hidden_controls_go_on_running) {
     struct Counter : Control {
         explicit Counter(Updates updates) { set_updates(updates); }
         void update(double) override { ++updates; }
@@ -198,7 +227,7 @@ TEST(Lifetime, HiddenControlsGoOnRunning) {
     EXPECT_EQ(map->updates, 1);
 }
 
-TEST(Inspect, ReadsAPageBack) {
+TEST(Inspect, reads_a_page_back) {
     Stage stage({400, 400});
     auto* page = stage.root().set_name("root")->add<Column>(0);
     page->set_name("Main");

@@ -1,0 +1,11 @@
+// Ends a developer harness that hangs.
+#pragma once
+
+#include <string>
+
+namespace quorvane {
+
+// After so many seconds the program logs the message and ends with code 2, whatever it is doing. Nothing calls this off.
+void arm_watchdog(double seconds, std::string message);
+
+} // namespace quorvane
