@@ -1,12 +1,121 @@
 #include "simulation/books.h"
 
+#include "base/clock.h"
+#include "catalogue/economy.h"
+#include "simulation/building.h"
+#include "simulation/credit.h"
+#include "simulation/goals.h"
+#include "simulation/luxuries.h"
+#include "simulation/rescue.h"
+#include "simulation/ruin.h"
+#include "simulation/utilities.h"
+#include "simulation/valuation.h"
+#include "simulation/world.h"
+
+#include <algorithm>
+
 namespace quorvane {
 
-MonthBook _blank_rec(const Game&) { return {}; }
-double _rec_net(const MonthBook&) { return 0; }
-void _rebook(Company&) {}
-void _tick_overheads(Game&, Company&) {}
-void _tick_finance(Game&, Company&) {}
-int64_t _pt(Game&, const char*, int64_t) { return {}; }
+MonthBook _blank_rec(const Game& game) {
+    MonthBook rec;
+    rec.year = game.year;
+    rec.month = game.month;
+    return rec;
+}
+
+double _rec_net(const MonthBook& rec) {
+    return rec.revenue - rec.cogs - rec.upkeep - rec.salaries - rec.marketing - rec.rnd - rec.interest -
+           rec.depreciation - rec.bond_loss + rec.trading + rec.investments;
+}
+
+void _rebook(Company& co) { co.rec.net = _rec_net(co.rec); }
+
+void _tick_overheads(Game& game, Company& co) {
+    const double discount = _upkeep_discount(game, co);
+    for (Unit& unit : co.units) {
+        const double upkeep = unit_upkeep(game, unit) * discount;
+        const double worn = unit.book * Db::DEPRECIATION_PER_MONTH;
+        co.cash -= upkeep;
+        co.rec.upkeep += upkeep;
+        unit.fin.upkeep += upkeep;
+        unit.book = std::max(0.0, unit.book - worn);
+        co.rec.depreciation += worn;
+        unit.fin.depreciation += worn;
+        _fin_close(unit);
+    }
+}
+
+namespace {
+
+// What a loan taken for an overdraft costs on top of it.
+constexpr double OVERDRAFT_CHARGE = 1.02;
+
+void charge_interest(const Game& game, Company& co) {
+    const double overdraft = std::max(0.0, co.overdraft);
+    const double interest = (co.debt + overdraft * OVERDRAFT_CHARGE) * _interest_rate(game, co) / 12;
+    co.cash -= interest;
+    co.rec.interest = interest;
+    co.rec.debt_charged = co.debt + overdraft;
+}
+
+void repay_on_schedule(Company& co) {
+    if (co.debt <= 0) return;
+    const double scheduled = co.debt * Db::DEBT_AMORTISATION;
+    const double principal = std::min(scheduled, std::max(0.0, co.cash));
+    co.cash -= principal;
+    co.debt = std::max(0.0, co.debt - principal);
+    co.rec.principal = principal;
+    if (co.is_player && principal < scheduled - 1) co.rec.missed_payment = true;
+}
+
+// Borrows what cash is missing. What no bank lends is carried as an overdraft, or ends the run.
+void cover_shortfall(Game& game, Company& co) {
+    co.overdraft = 0;
+    if (co.cash >= 0) return;
+    double missing = -co.cash;
+    co.cash = 0;
+    const double borrowed = std::min(missing, co_credit_room(game, co));
+    co.debt += borrowed * OVERDRAFT_CHARGE;
+    missing -= borrowed;
+    if (missing > 0 && !co.is_player) missing = _raise_emergency_cash(game, co, missing);
+    if (missing <= 0) return;
+    if (co.is_player && _rescue_capacity(game) < missing) {
+        _go_insolvent(game, missing);
+        return;
+    }
+    co.cash = -missing;
+    co.overdraft = missing;
+}
+
+void value_shares(const Game& game, Company& co) {
+    const double worth = co.is_player ? net_worth(game) : co_net_worth(game, co);
+    double trailing = co.rec.net;
+    const size_t closed = co.history.size();
+    for (size_t i = closed - std::min<size_t>(closed, 11); i < closed; ++i) trailing += co.history[i].net;
+    co.share_price = std::max(0.05, (worth + EARNINGS_MULTIPLE * trailing) / std::max(co.shares_out, 1.0));
+    co.rec.cash = co.cash;
+    co.rec.net_worth = worth;
+    co.rec.share = co.share_price;
+}
+
+} // namespace
+
+void _tick_finance(Game& game, Company& co) {
+    charge_interest(game, co);
+    repay_on_schedule(co);
+    _rebook(co);
+    cover_shortfall(game, co);
+    value_shares(game, co);
+    if (!co.is_player) return;
+    co.rec.fans = following(game);
+    co.rec.portfolio = holdings_total(game);
+    co.rec.luxury = luxury_value(game);
+}
+
+int64_t _pt(Game& game, const char* stage, int64_t t0) {
+    const int64_t now = monotonic_microseconds();
+    game.perf[stage] += now - t0;
+    return now;
+}
 
 } // namespace quorvane
