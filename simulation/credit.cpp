@@ -4,7 +4,7 @@
 #include "catalogue/ventures.h"
 #include "simulation/executives.h"
 #include "simulation/luxuries.h"
-#include "simulation/stock.h"
+#include "simulation/utilities.h"
 #include "simulation/valuation.h"
 
 #include <algorithm>
@@ -49,7 +49,7 @@ double _interest_rate(const Game& game, const Company& co) {
     const double base = game.rules.interest();
     double rate = base;
     if (co.is_player) rate *= 1 - std::clamp(luxury_effect(game, "credit"), 0.0, 0.2);
-    if (_count_of_type(co, "natbank") > 0) rate *= 0.6;
+    if (own_count(co, "natbank") > 0) rate *= 0.6;
     rate *= 1 - exec_effect(co, "cfo");
     // Nobody borrows more cheaply than the Treasury.
     return std::max(rate, base * Db::TREASURY_SPREAD * 1.05);
@@ -67,9 +67,9 @@ double ownership(const Game& game) {
 
 bool under_harness(std::span<const std::string> arguments) {
     static constexpr std::array<std::string_view, 19> HARNESS_FLAGS = {
-        "--smoke", "--balance", "--layout", "--shot",   "--perf",     "--migrate", "--names",
-        "--rivals", "--spread", "--tutorial", "--play", "--seaair",   "--drag",    "--roomsize",
-        "--spiral", "--events", "--corp",   "--creator", "--import"};
+        "--smoke",  "--balance", "--layout",   "--shot",    "--perf",   "--migrate", "--names",
+        "--rivals", "--spread",  "--tutorial", "--play",    "--seaair", "--drag",    "--roomsize",
+        "--spiral", "--events",  "--corp",     "--creator", "--import"};
     return std::ranges::any_of(arguments, [](const std::string& argument) {
         return std::ranges::find(HARNESS_FLAGS, argument) != HARNESS_FLAGS.end();
     });

@@ -11,7 +11,7 @@
 #include "simulation/news.h"
 #include "simulation/pennies.h"
 #include "simulation/predictions.h"
-#include "simulation/stock.h"
+#include "simulation/utilities.h"
 #include "simulation/valuation.h"
 #include "simulation/ventures.h"
 
@@ -80,8 +80,7 @@ void issue_shares(Game& game, double count) {
     const double issued = std::floor(count);
     if (!(issued > 0) || !(issued <= MOST_SHARES) || game.companies.empty()) return;
     Company& co = game.player();
-    const double proceeds =
-        company_valuation(game) * issued / std::max(co.shares_out + issued, 1.0) * SHARE_DISCOUNT;
+    const double proceeds = company_valuation(game) * issued / std::max(co.shares_out + issued, 1.0) * SHARE_DISCOUNT;
     co.shares_out += issued;
     co.cash += proceeds;
     push_news(game, fill("Issued %s shares, raising %s. You now own %s.", fmt_int(issued), fmt_money(proceeds),
@@ -125,7 +124,7 @@ void buy_rival_shares(Game& game, std::string_view name, double count) {
     Rival* rival = rival_by_name(game, name);
     if (!rival || game.companies.empty()) return;
     Company& co = game.player();
-    const double price = rival->price * (_count_of_type(co, "exchange") > 0 ? 1 : SHARE_PREMIUM);
+    const double price = rival->price * (own_count(co, "exchange") > 0 ? 1 : SHARE_PREMIUM);
     const double bought =
         spendable(std::floor(count), std::min(rival->shares - rival->held, affordable(co.cash, price)));
     if (bought <= 0) return;

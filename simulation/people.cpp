@@ -11,30 +11,30 @@
 namespace quorvane {
 
 const std::array<std::string_view, 36> GEN_FIRST = {
-    "Aldric",  "Isolde", "Bastian",  "Corvin",  "Dorian",   "Edrik",   "Maribel",    "Fenwick", "Garrick",
-    "Hollis",  "Ivor",   "Ottilie",  "Jorah",   "Kester",   "Leopold", "Magnus",     "Niall",   "Rosalind",
-    "Osric",   "Perrin", "Quillon",  "Rowan",   "Saskia",   "Silvan",  "Tobias",     "Ulric",   "Verner",
-    "Theodora", "Wystan", "Yorick",  "Zoltan",  "Ambrose",  "Caspian", "Wilhelmina", "Lucan",   "Thaddeus"};
+    "Aldric",   "Isolde", "Bastian", "Corvin", "Dorian",  "Edrik",   "Maribel",    "Fenwick", "Garrick",
+    "Hollis",   "Ivor",   "Ottilie", "Jorah",  "Kester",  "Leopold", "Magnus",     "Niall",   "Rosalind",
+    "Osric",    "Perrin", "Quillon", "Rowan",  "Saskia",  "Silvan",  "Tobias",     "Ulric",   "Verner",
+    "Theodora", "Wystan", "Yorick",  "Zoltan", "Ambrose", "Caspian", "Wilhelmina", "Lucan",   "Thaddeus"};
 
 const std::array<std::string_view, 40> GEN_SURNAME = {
-    "Ashgrove",     "Blackmere",  "Calderwick", "Dunmarrow",       "Elverstone", "Farrowby",  "Glasswell",
-    "Harkenfell",   "Ironby",     "Jessamere",  "Kettleburn",      "Larkspire",  "Marrowgate", "Netherby",
-    "Oxbarrow",     "Pellworth",  "Quenby",     "Ravensholt",      "Saltmere",   "Thornaby",  "Underhay",
-    "Vantling",     "Wexcombe",   "Yarrowick",  "Zellenholt",      "Abernook",   "Brackenshaw", "Coldwater-Pryce",
-    "Dovercote",    "Emberlain",  "Fennimoor",  "Greywick",        "Hollowmere", "Kingsmarl", "Lindenfell",
-    "Mossgrave",    "Norwen",     "Overfell",   "Pemberlock",      "Rookwood-Vane"};
+    "Ashgrove",   "Blackmere", "Calderwick", "Dunmarrow",  "Elverstone",   "Farrowby",    "Glasswell",
+    "Harkenfell", "Ironby",    "Jessamere",  "Kettleburn", "Larkspire",    "Marrowgate",  "Netherby",
+    "Oxbarrow",   "Pellworth", "Quenby",     "Ravensholt", "Saltmere",     "Thornaby",    "Underhay",
+    "Vantling",   "Wexcombe",  "Yarrowick",  "Zellenholt", "Abernook",     "Brackenshaw", "Coldwater-Pryce",
+    "Dovercote",  "Emberlain", "Fennimoor",  "Greywick",   "Hollowmere",   "Kingsmarl",   "Lindenfell",
+    "Mossgrave",  "Norwen",    "Overfell",   "Pemberlock", "Rookwood-Vane"};
 
 namespace {
 
 constexpr std::array<std::string_view, 7> GEN_FIRST_F = {"Isolde", "Maribel",  "Ottilie",   "Rosalind",
                                                          "Saskia", "Theodora", "Wilhelmina"};
 
-constexpr std::array<std::string_view, 20> GEN_CO_A = {"Quel", "Vost", "Tarn",  "Brev", "Zeph", "Kald", "Mirr",
-                                                       "Fenn", "Drav", "Olv",   "Thal", "Hest", "Grun", "Pell",
-                                                       "Skar", "Wyst", "Jorv",  "Nimb", "Corv", "Yarr"};
-constexpr std::array<std::string_view, 20> GEN_CO_B = {"ombrey", "andrel", "ivoss", "uneth",  "orwick", "elmara", "imbel",
-                                                       "ontair", "adune",  "ystal", "ermond", "ovane",  "uldar",  "etrine",
-                                                       "azzen",  "irrow",  "emmis", "ordel",  "umbry",  "alque"};
+constexpr std::array<std::string_view, 20> GEN_CO_A = {"Quel", "Vost", "Tarn", "Brev", "Zeph", "Kald", "Mirr",
+                                                       "Fenn", "Drav", "Olv",  "Thal", "Hest", "Grun", "Pell",
+                                                       "Skar", "Wyst", "Jorv", "Nimb", "Corv", "Yarr"};
+constexpr std::array<std::string_view, 20> GEN_CO_B = {
+    "ombrey", "andrel", "ivoss", "uneth",  "orwick", "elmara", "imbel", "ontair", "adune", "ystal",
+    "ermond", "ovane",  "uldar", "etrine", "azzen",  "irrow",  "emmis", "ordel",  "umbry", "alque"};
 
 struct SectorWords {
     std::string_view kind;
@@ -81,11 +81,13 @@ GeneratedFirm _gen_company(Game& game, std::string_view kind, TakenNames& taken)
     return {fill("Meridian %s", words[0]), _gen_person(game)};
 }
 
-std::string _unique_firm_name(const Game& game, std::string_view want) {
-    if (!name_taken(game, want)) return std::string(want);
-    for (const std::string_view suffix : {" Group", " Holdings", " Partners", " International"}) {
-        const std::string name = std::string(want) + std::string(suffix);
-        if (!name_taken(game, name)) return name;
+std::string _unique_firm_name(const Game& game, std::string_view want, std::string_view but_not) {
+    const auto free = [&](std::string_view name) {
+        return !name_taken(game, name) && (but_not.empty() || !equal_no_case(trimmed(name), trimmed(but_not)));
+    };
+    for (const std::string_view suffix : {"", " Group", " Holdings", " Partners", " International"}) {
+        std::string name = fill("%s%s", want, suffix);
+        if (free(name)) return name;
     }
     return std::string(want);
 }

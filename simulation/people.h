@@ -30,8 +30,8 @@ struct GeneratedFirm {
 using TakenNames = std::set<std::string, std::less<>>;
 // A firm whose name is not taken; the name then is.
 GeneratedFirm _gen_company(Game& game, std::string_view kind, TakenNames& taken);
-// The name, or the name with a suffix, that no other firm trades under.
-std::string _unique_firm_name(const Game& game, std::string_view want);
+// The name, or the name with a suffix, that no other firm trades under; nor may it be the name given beside.
+std::string _unique_firm_name(const Game& game, std::string_view want, std::string_view but_not = {});
 
 // Portraits of women or of men, in the order in which faces are picked.
 std::span<const std::string_view> _face_pool(bool female);

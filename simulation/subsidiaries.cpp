@@ -5,8 +5,9 @@
 #include "catalogue/buildings.h"
 #include "catalogue/economy.h"
 #include "simulation/building.h"
-#include "simulation/digital.h"
+#include "simulation/executives.h"
 #include "simulation/format.h"
+#include "simulation/line_choice.h"
 #include "simulation/new_game.h"
 #include "simulation/news.h"
 #include "simulation/people.h"
@@ -26,7 +27,7 @@ namespace {
 
 constexpr size_t MOST_COMPANIES = 4; // the player's and three subsidiaries
 
-constexpr std::array<std::string_view, 6> SUB_NAMES = {"Arcadia Holdings",  "Brightline Group",    "Cobalt Ventures",
+constexpr std::array<std::string_view, 6> SUB_NAMES = {"Arcadia Holdings", "Brightline Group",    "Cobalt Ventures",
                                                        "Delta Provisions", "Everline Industries", "Fairmont Trading"};
 
 bool is_free_name(const Game& game, std::string_view name) {
@@ -135,10 +136,6 @@ namespace {
 constexpr double CEO_PRICE = Db::RETAIL_MARKUP * 0.97; // of the market price
 constexpr double CEO_CASH_COVER = 1.8;                 // times the cost of what is to be built
 
-bool is_producer(const BuildingType& type) {
-    return type == "factory" || type == "farm" || type == "mine" || type == "workshop" || type == "smallholding";
-}
-
 // Products whose category the subsidiary is about; all that consumers buy when its trade is no product category.
 std::vector<int> sellable_for(const Game& game, const Company& sub) {
     const Db::ProductList& retail = game.products.retail_ids();
@@ -167,8 +164,7 @@ void fill_from_menu(Game& game, const Unit& unit) {
     const std::span<const std::string_view> menu = Db::assignable(game.products, unit.type);
     if (menu.empty()) return;
     for (size_t i = 0; i < unit.slots.size(); ++i)
-        if (unit.slots[i].product.empty())
-            assign_slot(game, unit.id, static_cast<int>(i), menu[i % menu.size()]);
+        if (unit.slots[i].product.empty()) assign_slot(game, unit.id, static_cast<int>(i), menu[i % menu.size()]);
 }
 
 std::string_view wanted_building(const Company& sub) {
@@ -217,34 +213,15 @@ void _tick_ceo(Game& game, Company& sub) {
 
 int _ceo_pick(const Game& game, const Company& sub, std::string_view building_type, std::span<const int> sellable) {
     if (building_type == "lab") return Db::NO_PRODUCT;
-    const bool retail = Db::is_retail_type(building_type);
-    const bool sells_anything = retail && building_type != "dealer" && building_type != "pharmacy";
-
+    if (!Db::is_retail_type(building_type)) return _best_output(game, sub, building_type);
     std::vector<int> options;
-    if (sells_anything) {
-        options.assign(sellable.begin(), sellable.end());
-    } else {
+    if (building_type == "dealer" || building_type == "pharmacy") {
         for (const std::string_view id : Db::assignable(game.products, building_type))
             options.push_back(game.products.find(id));
+        sellable = options;
     }
-    std::vector<int> carried(static_cast<size_t>(game.products.size()));
-    for (const Unit& unit : sub.units)
-        for (const UnitSlot& slot : unit.slots)
-            if (slot.product.product() >= 0) ++carried[static_cast<size_t>(slot.product.product())];
-
-    int best = Db::NO_PRODUCT;
-    double best_score = 0;
-    for (const int product : options) {
-        if (product < 0 || !product_unlocked(game, product) || !product_ready(game, product)) continue;
-        const Db::Product& spec = game.products[product];
-        double score = retail ? spec.demand * spec.base
-                              : Db::slot_capacity(game.products, product, building_type) * unit_margin(game, product);
-        score *= std::pow(0.35, carried[static_cast<size_t>(product)]);
-        if (best != Db::NO_PRODUCT && score <= best_score) continue;
-        best = product;
-        best_score = score;
-    }
-    return best;
+    return choose_line(game, sub, sellable,
+                       [&](int product) { return game.products[product].demand * game.products[product].base; });
 }
 
 } // namespace quorvane
