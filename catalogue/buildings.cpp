@@ -470,6 +470,10 @@ bool is_retail_type(std::string_view building_type) {
     return std::ranges::find(RETAIL_TYPES, building_type) != RETAIL_TYPES.end();
 }
 
+bool is_producing_type(std::string_view building_type) {
+    return std::ranges::find(PRODUCING_TYPES, building_type) != PRODUCING_TYPES.end();
+}
+
 bool is_licenced_type(std::string_view building_type) {
     return std::ranges::find(LICENCED_TYPES, building_type) != LICENCED_TYPES.end();
 }

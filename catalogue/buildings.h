@@ -39,6 +39,11 @@ inline constexpr std::array<std::string_view, 6> RETAIL_TYPES = {"store", "deale
                                                                  "mall",  "pharmacy", "shop"};
 bool is_retail_type(std::string_view building_type);
 
+// The businesses whose slots turn inputs and wages into stock.
+inline constexpr std::array<std::string_view, 5> PRODUCING_TYPES = {"farm", "mine", "factory", "workshop",
+                                                                    "smallholding"};
+bool is_producing_type(std::string_view building_type);
+
 // The venues of which every further one costs more to open.
 inline constexpr std::array<std::string_view, 8> LICENCED_TYPES = {"casino",   "cinema",     "spa",  "gym",
                                                                    "hospital", "restaurant", "cafe", "hotel"};

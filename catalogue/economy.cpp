@@ -24,22 +24,30 @@ constexpr SeasonSpec SEASON_ROWS[] = {
 };
 constinit const Table<SeasonSpec> SEASON{SEASON_ROWS};
 
-namespace {
-
-double slot_value(const Table<Figure>& by_type, std::string_view building_type, double otherwise) {
-    const double value = by_type[building_type].value;
-    return value > 0 ? value : otherwise;
+double slot_value(std::string_view building_type) {
+    const double value = PROD_VALUE_BY_TYPE[building_type].value;
+    return value > 0 ? value : PROD_VALUE_PER_SLOT;
 }
 
-} // namespace
+double shelf_value(std::string_view building_type) {
+    const double value = SHELF_VALUE_BY_TYPE[building_type].value;
+    return value > 0 ? value : SHELF_VALUE_PER_SLOT;
+}
+
+double slot_capacity(const ProductIndex& products, int product, double value) {
+    return value / std::max(products[product].base, 0.01);
+}
 
 double slot_capacity(const ProductIndex& products, int product, std::string_view building_type) {
-    return slot_value(PROD_VALUE_BY_TYPE, building_type, PROD_VALUE_PER_SLOT) / std::max(products[product].base, 0.01);
+    return slot_capacity(products, product, slot_value(building_type));
+}
+
+double shelf_capacity(const ProductIndex& products, int product, double value) {
+    return value / std::max(products[product].base * RETAIL_MARKUP, 0.01);
 }
 
 double shelf_capacity(const ProductIndex& products, int product, std::string_view building_type) {
-    return slot_value(SHELF_VALUE_BY_TYPE, building_type, SHELF_VALUE_PER_SLOT) /
-           std::max(products[product].base * RETAIL_MARKUP, 0.01);
+    return shelf_capacity(products, product, shelf_value(building_type));
 }
 
 double market_value(const ProductIndex& products, int product) {

@@ -52,9 +52,13 @@ struct SeasonSpec {
 };
 extern const Table<SeasonSpec> SEASON;
 
-// Units that one production slot of a building type makes in a month.
+// Dollars of goods that a production slot of a building type makes in a month, and that a shelf sells at most.
+double slot_value(std::string_view building_type);
+double shelf_value(std::string_view building_type);
+// The same in units of a product. Loops over many slots pass the value, which costs no look-up.
+double slot_capacity(const ProductIndex& products, int product, double value);
 double slot_capacity(const ProductIndex& products, int product, std::string_view building_type = {});
-// Units that one shelf of a building type sells in a month at most.
+double shelf_capacity(const ProductIndex& products, int product, double value);
 double shelf_capacity(const ProductIndex& products, int product, std::string_view building_type = "store");
 double market_value(const ProductIndex& products, int product); // dollars a month
 double brand_reference(const ProductIndex& products, int product);

@@ -28,8 +28,6 @@ void _fin_close(Unit& unit);
 // The same for a product that the player invented.
 ProductMonth product_window(const Game& game, std::string_view product, int months);
 int product_months(const Game& game, std::string_view product);
-// What the player's company sold and made of a product in the running month.
-ProductMonth product_sales(const Game& game, int product);
 void _close_products(Game& game);
 
 // Today's id of a service line that was renamed since the save was written.

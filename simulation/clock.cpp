@@ -1,10 +1,37 @@
 #include "simulation/clock.h"
 
+#include "simulation/month.h"
+#include "simulation/new_game.h"
+
+#include <algorithm>
+
 namespace quorvane {
 
-void start_up(Game&) {}
-void run_clock(Game&, double) {}
-int max_speed() { return {}; }
-void set_speed(Game&, int) {}
+namespace {
+constexpr int MOST_MONTHS_A_FRAME = 4;
+} // namespace
+
+void start_up(Game& game) { new_game(game); }
+
+void run_clock(Game& game, double delta) {
+    if (game.speed <= 0 || game.finished || !(delta > 0)) return;
+    game._accum += delta;
+    const double period = SPEED_SECS[static_cast<size_t>(std::clamp(game.speed, 0, max_speed() - 1))];
+    int months = 0;
+    while (game._accum >= period && months < MOST_MONTHS_A_FRAME && game.speed > 0 && !game.finished) {
+        game._accum -= period;
+        advance_month(game);
+        ++months;
+    }
+    if (months == MOST_MONTHS_A_FRAME) game._accum = 0;
+}
+
+int max_speed() { return 2; }
+
+void set_speed(Game& game, int speed) {
+    game.speed = std::clamp(speed, 0, max_speed() - 1);
+    game._accum = 0;
+    game.state_changed.emit();
+}
 
 } // namespace quorvane

@@ -6,8 +6,8 @@
 namespace quorvane {
 
 // As things stand now.
-CompanyEffects company_effects(const Game& game, const Company& co);
-// The month's record while the companies' steps run; as things stand now at any other time.
-CompanyEffects effects_of(const Game& game, const Company& co);
+CompanyEffects company_effects(const Company& co);
+// The month's record while the companies' steps run; as things stand now at any other time. Holds until the next call.
+const CompanyEffects& effects_of(const Game& game, const Company& co);
 
 } // namespace quorvane

@@ -169,7 +169,7 @@ struct WorldState {
     int world_repair_rev = 0;
     double economy = 1;
     double _econ_drift = 0;
-    int _reachable_cities = -1; // counted again when below 0
+    mutable int _reachable_cities = -1; // counted again when below 0
 };
 
 // By product, as long as the run's product index.

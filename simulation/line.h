@@ -3,6 +3,7 @@
 
 #include "base/fields.h"
 #include "catalogue/buildings.h"
+#include "catalogue/economy.h"
 #include "catalogue/products.h"
 
 #include <string>
@@ -43,17 +44,24 @@ class Line {
     int product_ = Db::NO_PRODUCT;
 };
 
-// A unit's building type with its catalogue row at hand.
+// A unit's building type with what the month asks of it at hand.
 class BuildingType {
   public:
     BuildingType() = default;
-    BuildingType(std::string_view id) : id_(id), spec_(&Db::BUILDINGS[id]), retail_(Db::is_retail_type(id)) {}
+    BuildingType(std::string_view id)
+        : id_(id), position_(Db::BUILDINGS.index(id)), spec_(&Db::BUILDINGS[id]), retail_(Db::is_retail_type(id)),
+          producing_(Db::is_producing_type(id)), slot_value_(retail_ ? Db::shelf_value(id) : Db::slot_value(id)) {}
     BuildingType(const char* id) : BuildingType(std::string_view(id)) {}
 
     const std::string& id() const { return id_; }
     operator std::string_view() const { return id_; }
     const Db::BuildingSpec& spec() const { return spec_ ? *spec_ : Db::BUILDINGS[""]; }
+    // In the catalogue's list; -1 for a type that it lacks.
+    int position() const { return position_; }
     bool retail() const { return retail_; }
+    bool producing() const { return producing_; }
+    // Dollars of goods that a slot makes in a month, or that a shelf sells at most.
+    double slot_value() const { return slot_value_; }
     bool operator==(std::string_view id) const { return id_ == id; }
 
     static void write(std::string& out, const BuildingType& type) { append_json_text(out, type.id_); }
@@ -64,8 +72,11 @@ class BuildingType {
 
   private:
     std::string id_;
+    int position_ = -1;
     const Db::BuildingSpec* spec_ = nullptr;
     bool retail_ = false;
+    bool producing_ = false;
+    double slot_value_ = Db::PROD_VALUE_PER_SLOT;
 };
 
 } // namespace quorvane

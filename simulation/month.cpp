@@ -1,12 +1,79 @@
 #include "simulation/month.h"
 
+#include "base/clock.h"
+#include "base/log.h"
+#include "base/text.h"
+#include "simulation/books.h"
 #include "simulation/building.h"
+#include "simulation/credit.h"
 #include "simulation/economy.h"
+#include "simulation/effects.h"
+#include "simulation/events.h"
+#include "simulation/executives.h"
+#include "simulation/films.h"
+#include "simulation/investments.h"
 #include "simulation/marketing.h"
 #include "simulation/production.h"
 #include "simulation/retail.h"
+#include "simulation/rival_month.h"
+#include "simulation/services.h"
+#include "simulation/subsidiaries.h"
+
+#include <algorithm>
 
 namespace quorvane {
+
+namespace {
+
+void open_books(Game& game) {
+    for (Company& co : game.companies) {
+        std::fill(co.used.begin(), co.used.end(), 0.0);
+        co.budget = std::max(0.0, co.cash) + co_credit_room(game, co) * OPERATING_CREDIT_SHARE;
+        for (Unit& unit : co.units) unit.fin = _blank_fin();
+        if (co.rec.year != game.year || co.rec.month != game.month) co.rec = _blank_rec(game);
+    }
+}
+
+void tick_companies(Game& game) {
+    for (Company& co : game.companies) {
+        _tick_casino(game, co);
+        _tick_commerce(game, co);
+        _tick_surplus(game, co);
+        _tick_payroll(game, co);
+        _tick_marketing(game, co);
+        _tick_ventures(game, co);
+        _tick_overheads(game, co);
+    }
+}
+
+void tick_founder(Game& game) { _tick_investments(game); }
+
+void tick_finance(Game& game) {
+    for (size_t i = game.companies.size(); i-- > 1;) _tick_finance(game, game.companies[i]);
+    _tick_sub_dividends(game);
+    _tick_finance(game, game.player());
+}
+
+// A month that books nothing in a going concern is a fault of the game, not of the player.
+void check_for_dead_month(const Game& game) {
+    const Company& co = game.player();
+    if (co.units.size() <= 3 || co.history.empty()) return;
+    const MonthBook& before = co.history.back();
+    if (co.rec.revenue != 0 || co.rec.wages != 0 || before.revenue == 0 || before.wages == 0) return;
+    log_error(
+        fill("DEAD MONTH: %d units booked no revenue and no wages in %d-%02d", co.units.size(), game.year, game.month));
+}
+
+void close_books(Game& game) {
+    check_for_dead_month(game);
+    for (Company& co : game.companies) {
+        if (co.history.size() >= MONTHS_KEPT) co.history.erase(co.history.begin());
+        co.history.push_back(std::move(co.rec));
+        co.rec = _blank_rec(game);
+    }
+}
+
+} // namespace
 
 void _advance_date(Game& game) {
     ++game.months_elapsed;
@@ -16,21 +83,59 @@ void _advance_date(Game& game) {
 }
 
 void advance_month(Game& game) {
+    if (game.companies.empty()) return;
+    int64_t watch = monotonic_microseconds();
+    const auto stage = [&](const char* name) { watch = _pt(game, name, watch); };
+
+    open_books(game);
+    stage("open_books");
+
     _tick_economy(game);
     _tick_prices(game);
+    stage("economy");
+
+    for (const Company& co : game.companies) game._month_effects.push_back(company_effects(co));
     for (Company& co : game.companies) {
+        _tick_management(game, co);
         _tick_research(game, co);
         _tick_production(game, co);
     }
+    stage("production");
+
     _tick_retail(game);
-    for (Company& co : game.companies) {
-        _tick_surplus(game, co);
-        _tick_marketing(game, co);
-    }
+    stage("retail");
+
+    _tick_film_slate(game);
+
+    tick_companies(game);
+    game._month_effects.clear();
     _close_products(game);
+    stage("commerce");
+
+    _tick_events(game);
+    _tick_event_tail(game, game.player());
+    _tick_rivals(game);
+    _tick_rival_lifecycle(game);
+    stage("rivals");
+
+    tick_founder(game);
+    stage("personal");
+
+    tick_finance(game);
+    stage("finance");
+
+    for (Company& sub : subsidiaries(game)) _tick_ceo(game, sub);
+    stage("ceo");
+
     _advance_date(game);
+    close_books(game);
+    stage("close_books");
+
+    stage("autosave");
+
     game.month_ticked.emit();
     game.state_changed.emit();
+    stage("signals");
 }
 
 } // namespace quorvane

@@ -5,6 +5,7 @@
 #include "catalogue/buildings.h"
 
 #include <array>
+#include <unordered_map>
 #include <vector>
 
 namespace quorvane {
@@ -32,13 +33,14 @@ struct CompanyEffects {
 struct MonthState {
     // One for each company while the companies' steps of the month run, in which no building and no post changes.
     std::vector<CompanyEffects> _month_effects;
+    mutable CompanyEffects _fresh_effects;
 
     // Where each unit was last found, by id: the positions of its company and of the unit in it.
     struct UnitPlace {
         int company = -1;
         int position = -1;
     };
-    mutable std::vector<UnitPlace> _unit_places;
+    mutable std::unordered_map<int, UnitPlace> _unit_places;
 };
 
 } // namespace quorvane

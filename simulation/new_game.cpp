@@ -1,8 +1,142 @@
 #include "simulation/new_game.h"
 
+#include "base/clock.h"
+#include "base/text.h"
+#include "simulation/books.h"
+#include "simulation/equity.h"
+#include "simulation/films.h"
+#include "simulation/format.h"
+#include "simulation/news.h"
+#include "simulation/rival_month.h"
+#include "simulation/rivals.h"
+#include "simulation/world.h"
+
+#include <algorithm>
+#include <cmath>
+#include <random>
+
 namespace quorvane {
 
-void take_funding(Game&, double, double, std::string_view) {}
-Company _make_company(Game&, std::string_view, double, bool) { return {}; }
+namespace {
+
+constexpr uint64_t SLOT_MACHINE = 1397509972;
+
+// Short enough to survive as a plain number in a save.
+uint64_t random_seed() {
+    std::random_device device;
+    return (uint64_t{device()} << 32 | device()) >> 11;
+}
+
+// What goes into the company: at least enough to open something, never more than there is.
+double founding_stake(const Db::RunRules& rules, double wanted) {
+    const double capital = rules.capital();
+    if (!(wanted > 0)) wanted = rules.founding();
+    double starter = 0;
+    for (const std::string_view type : Db::BUILD_ORDER) {
+        const double cost = Db::BUILDINGS[type].cost;
+        if (cost > 0 && (starter == 0 || cost < starter)) starter = cost;
+    }
+    const double floor = std::min(starter, capital);
+    return std::clamp(std::max(wanted, floor), std::min(MIN_FOUNDING, capital * 0.5), capital);
+}
+
+// What the founder chose before the run began outlives the reset.
+void reset_run(Game& game, const Db::RunRules& rules) {
+    Run fresh;
+    fresh.configured = game.configured;
+    fresh.player_name = game.player_name;
+    fresh.avatar = game.avatar;
+    fresh.company_logo = game.company_logo;
+    fresh.difficulty = game.difficulty;
+    fresh.rules = rules.empty() ? Db::preset_rules(game.difficulty) : rules;
+    static_cast<Run&>(game) = std::move(fresh);
+    ++game.run_serial;
+}
+
+void open_markets(Game& game) {
+    const auto count = static_cast<size_t>(game.products.size());
+    game.share_of_market.assign(count, 0);
+    game._market_flow.assign(count, 0);
+    game._market_pressure.assign(count, 0);
+    for (const int product : game.products.all_ids())
+        game.market_price.push_back(Db::base_price(game.products, product));
+}
+
+} // namespace
+
+void new_game(Game& game, int64_t rng_seed, double founding, std::string_view company_name,
+              const Db::RunRules& custom_rules) {
+    // Copies: the caller may pass the name and the rules of the run that ends here.
+    const std::string name(company_name);
+    reset_run(game, Db::RunRules(custom_rules));
+    game._rng.set_seed(rng_seed >= 0 ? static_cast<uint64_t>(rng_seed) : random_seed());
+    const uint64_t seed = game._rng.seed();
+    game.run_id = fill("%d-%d", game._rng.signed_seed(), wall_seconds());
+    open_markets(game);
+
+    const double stake = founding_stake(game.rules, founding);
+    game.personal_cash = game.rules.capital() - stake;
+    game.companies.push_back(_make_company(game, name, stake, true));
+
+    _build_city(game);
+    game.world_repair_rev = 2;
+    _spawn_rivals(game);
+    game._slot_rng.set_seed(seed ^ SLOT_MACHINE);
+    game._film_rng.set_seed(seed + 101);
+    for (int film = 0; film < 4; ++film) _release_film(game);
+
+    _seed_rival_valuations(game);
+    game._year_worth_anchor = personal_worth(game);
+
+    log_event(game, "founding", fill("%s founded with %s of capital.", name, fmt_money(stake)));
+    push_news(game, fill("%d: %s founded with %s. You hold %s personally.", game.year, name, fmt_money(stake),
+                         fmt_money(game.personal_cash)));
+    game.state_changed.emit();
+}
+
+void take_funding(Game& game, double amount, double stake_fraction, std::string_view round_name) {
+    if (game.companies.empty() || !(amount > 0) || !std::isfinite(amount)) return;
+    if (!(stake_fraction > 0) || !(stake_fraction < 0.9)) return;
+    Company& co = game.player();
+    co.shares_out += co.shares_out * stake_fraction / (1 - stake_fraction);
+    co.cash += amount;
+    const std::string money = fmt_money(amount);
+    push_news(game,
+              fill("%s closed: %s for %.0f%% of the company. Their money, your problem now.", round_name, money,
+                   stake_fraction * 100),
+              "finance");
+    log_event(game, "finance",
+              fill("%s: raised %s for %.0f%% of the company.", round_name, money, stake_fraction * 100));
+    game.state_changed.emit();
+}
+
+Company _make_company(Game& game, std::string_view name, double capital, bool is_player) {
+    Company co;
+    co.id = is_player ? 0 : game._next_co_id++;
+    co.name = name;
+    co.is_player = is_player;
+    co.cash = capital;
+    co.shares_out = START_SHARES;
+    co.owner_shares = START_SHARES;
+    co.share_price = capital / START_SHARES;
+    co.rec = _blank_rec(game);
+
+    const auto count = static_cast<size_t>(game.products.size());
+    co.tech.assign(count, Db::STARTING_TECH);
+    co.brand.assign(count, 5);
+    co.ad_budget.assign(count, 0);
+    co.ad_manual.assign(count, false);
+    co.auto_buy.assign(count, true);
+    co.auto_sell.assign(count, true);
+    co.used.assign(count, 0);
+    for (const int product : game.products.all_ids()) {
+        co.stock.push_back({0, Db::base_price(game.products, product), Db::MARKET_QUALITY});
+        if (!game.products[product].own) continue;
+        // A subsidiary knows little of what the main company invented.
+        co.tech[static_cast<size_t>(product)] = Db::STARTING_TECH * 0.6;
+        co.brand[static_cast<size_t>(product)] = 1;
+    }
+    return co;
+}
 
 } // namespace quorvane

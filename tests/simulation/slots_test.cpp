@@ -1,0 +1,66 @@
+// The player's controls over slots and goods.
+#include "scene.h"
+
+namespace quorvane {
+namespace {
+
+TEST(Slots, ANewLineStartsAtTheMarketPrice) {
+    Game game = founded();
+    Unit& store = built(game, "store", "bread");
+    const double market = game.market_price[static_cast<size_t>(game.products.find("bread"))];
+    EXPECT_NEAR(store.slots[0].price, market * Db::RETAIL_MARKUP, 0.005);
+    set_price(game, store.id, 0, -4);
+    EXPECT_EQ(store.slots[0].price, 0.01);
+
+    Unit& lab = built(game, "lab");
+    set_lab_budget(game, lab.id, 0, 0);
+    assign_slot(game, lab.id, 0, "car");
+    const double reference = Db::research_reference(game.products, game.products.find("car"));
+    EXPECT_NEAR(lab.slots[0].budget, reference / 2, 5'000);
+}
+
+TEST(Slots, AFundRunsEachLineOnce) {
+    Game game = founded();
+    for (const char* type : {"fund", "apartments"}) {
+        Unit& unit = built(game, type);
+        const auto menu = assignable_for(game, unit);
+        ASSERT_GE(menu.size(), 2U);
+        assign_slot(game, unit.id, 0, menu[0]);
+        assign_slot(game, unit.id, 1, menu[1]);
+        assign_slot(game, unit.id, 0, menu[1]);
+        EXPECT_EQ(unit.slots[0].product.id(), menu[1]);
+        EXPECT_EQ(unit.slots[1].product.id(), unit.type == "fund" ? menu[0] : menu[1]);
+    }
+}
+
+TEST(Slots, NamesOfLines) {
+    const Game game = founded();
+    struct Case {
+        const char* id;
+        const char* type;
+        const char* label;
+    };
+    for (const auto& [id, type, label] :
+         {Case{"", "", "Empty"}, Case{"strip:rooms", "", "Room Keys"},
+          Case{"fusion:baseload", "", "Baseload Contracts"}, Case{"hotel_group:resort", "", "Resorts"},
+          Case{"coo", "hq", "coo"}, Case{"film:99", "", "Dark screen"},
+          Case{"acct:100% Ltd", "", "Client  ·  100% Ltd"}})
+        EXPECT_EQ(slot_label(game, id, type), label);
+}
+
+TEST(Orders, BuyWhatCashAllowsAndSellWhatIsThere) {
+    Game game = founded();
+    Company& co = game.player();
+    const auto bread = static_cast<size_t>(game.products.find("bread"));
+    const double price = game.market_price[bread] * Db::BUY_PREMIUM;
+    co.cash = price * 10.7;
+    buy_now(game, "bread", 50);
+    EXPECT_EQ(co.stock[bread].qty, 10);
+    EXPECT_NEAR(co.cash, price * 0.7, 1e-6);
+    sell_now(game, "bread", 1e18);
+    EXPECT_EQ(co.stock[bread].qty, 0);
+    EXPECT_LT(co.rec.trading, 0);
+}
+
+} // namespace
+} // namespace quorvane

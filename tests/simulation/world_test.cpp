@@ -1,0 +1,132 @@
+// The map of a run, what opens on it and what stands on it.
+#include "simulation/clock.h"
+#include "simulation/month.h"
+#include "scene.h"
+
+#include <cmath>
+
+namespace quorvane {
+namespace {
+
+TEST(World, ASeedGivesOneMap) {
+    const Game one = founded("standard", 11);
+    const Game two = founded("standard", 11);
+    const Game other = founded("standard", 12);
+    ASSERT_EQ(one.plots.size(), two.plots.size());
+    for (size_t i = 0; i < one.plots.size(); ++i) ASSERT_EQ(one.plots[i].traffic, two.plots[i].traffic);
+    EXPECT_NE(one.cities[0].demand, other.cities[0].demand);
+    EXPECT_EQ(one.cities[0].name, other.cities[0].name);
+
+    int open = 0;
+    for (size_t i = 0; i < one.cities.size(); ++i) open += city_open(one, static_cast<int>(i));
+    EXPECT_EQ(open, one.rules.cities());
+}
+
+TEST(World, LicencesClimbAndClosedCountriesRefuse) {
+    Game game = founded();
+    game.player().cash = 1e15;
+    const int first = game.rules.cities();
+    const int abroad = static_cast<int>(game.cities.size()) - 1;
+    EXPECT_FALSE(open_city(game, abroad));
+    EXPECT_FALSE(open_city(game, static_cast<int>(game.cities.size())));
+    EXPECT_FALSE(open_city(game, 0));
+
+    const double appeal = game.cities[static_cast<size_t>(first)].demand *
+                          game.cities[static_cast<size_t>(first)].wealth * game.cities[static_cast<size_t>(first)].rent;
+    EXPECT_NEAR(city_licence_cost(game, first), Db::CITY_LICENCES[0] * appeal, 500'000);
+    EXPECT_TRUE(open_city(game, first));
+    EXPECT_TRUE(city_open(game, first));
+
+    const int before = reachable_cities(game);
+    const std::string country(city_country(game, abroad));
+    EXPECT_TRUE(open_country(game, country));
+    EXPECT_FALSE(open_country(game, country));
+    EXPECT_GT(reachable_cities(game), before);
+    EXPECT_TRUE(open_city(game, abroad));
+}
+
+TEST(Building, RefusesInOrder) {
+    Game game = founded();
+    game.player().cash = 1e12;
+    const int plot = city_plot_range(game, 0);
+    EXPECT_GE(build(game, "hq", plot), 0);
+    EXPECT_EQ(build_block(game, "store", -1), "Not a plot");
+    EXPECT_EQ(build_block(game, "store", plot), "Something stands here already");
+    const int closed = city_plot_range(game, static_cast<int>(game.cities.size()) - 1);
+    game.plots[static_cast<size_t>(closed)].rival = -1;
+    EXPECT_EQ(build_block(game, "store", closed), "You cannot trade in this city yet");
+    int free = plot;
+    while (!game.plots[static_cast<size_t>(free)].is_free()) ++free;
+    EXPECT_EQ(build_block(game, "hq", free), "You already have a head office");
+    game.player().cash = 0;
+    EXPECT_EQ(build_block(game, "store", free), "Not enough cash");
+}
+
+TEST(Building, ClosingPaysSalvageAndTakesTheFootfallBack) {
+    Game game = founded();
+    const auto before = game.plots;
+    const Unit cafe = built(game, "cafe");
+    EXPECT_FALSE(cafe.aura.empty());
+    const double cash = game.cash();
+    demolish(game, cafe.id);
+    EXPECT_NEAR(game.cash(), cash + cafe.book * 0.55, 1e-6);
+    int changed = 0;
+    for (size_t i = 0; i < before.size(); ++i) changed += std::abs(game.plots[i].traffic - before[i].traffic) > 0.051;
+    EXPECT_EQ(changed, 0);
+    EXPECT_TRUE(game.plots[static_cast<size_t>(cafe.plot)].is_free());
+    EXPECT_EQ(get_unit(game, cafe.id), nullptr);
+}
+
+TEST(Building, BooksRememberTwoYearsAndTheWholeLife) {
+    Unit unit;
+    for (int month = 0; month < 30; ++month) {
+        unit.fin = {};
+        unit.fin.revenue = 1000;
+        _fin_close(unit);
+    }
+    EXPECT_EQ(unit.log.size(), UNIT_HISTORY);
+    EXPECT_EQ(unit_window(unit, 0).revenue, 30'000);
+    EXPECT_EQ(unit_window(unit, 12).revenue, 12'000);
+}
+
+TEST(Clock, RunsWholeMonthsAndNeverMoreThanFourAFrame) {
+    Game game = founded();
+    run_clock(game, 100);
+    EXPECT_EQ(game.months_elapsed, 0);
+    set_speed(game, 5);
+    EXPECT_EQ(game.speed, 1);
+    run_clock(game, 20);
+    EXPECT_EQ(game.months_elapsed, 2);
+    EXPECT_DOUBLE_EQ(game._accum, 4);
+    set_speed(game, 1);
+    run_clock(game, 40);
+    EXPECT_EQ(game.months_elapsed, 6);
+    EXPECT_EQ(game._accum, 0);
+}
+
+TEST(NewGame, SplitsTheCapital) {
+    struct Case {
+        double capital;
+        double founding;
+        double stake;
+    };
+    for (const auto& [capital, founding, stake] :
+         {Case{4'500'000, -1, 2'700'000}, Case{35'000'000, 99e9, 35'000'000}}) {
+        Game game;
+        Db::RunRules rules = Db::preset_rules("standard");
+        rules.fields.capital = capital;
+        rules.fields.founding.reset();
+        new_game(game, 3, founding, "Acme", rules);
+        EXPECT_DOUBLE_EQ(game.cash(), stake);
+        EXPECT_DOUBLE_EQ(game.personal_cash, capital - stake);
+        EXPECT_EQ(game.company_name(), "Acme");
+    }
+    Game game = founded();
+    take_funding(game, 1'000'000, 0.25, "Seed");
+    EXPECT_NEAR(game.player().shares_out, START_SHARES / 0.75, 0.01);
+    take_funding(game, 1'000'000, 0.9, "Greed");
+    EXPECT_NEAR(game.player().shares_out, START_SHARES / 0.75, 0.01);
+}
+
+} // namespace
+} // namespace quorvane
