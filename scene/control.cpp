@@ -115,6 +115,7 @@ void Control::insert_control(int index, Control* child) {
     // A page works out its columns from its size as soon as it is told that it entered.
     if (is_layer_ && !moves && !(child->extras_ && child->extras_->free)) {
         const Insets edge = insets();
+        child->arranged_ = false;
         if (child->fit_x_ == Fit::Fill) child->rect_.w = std::max(0.0, rect_.w - edge.across());
         if (child->fit_y_ == Fit::Fill) child->rect_.h = std::max(0.0, rect_.h - edge.down());
         child->rect_.x = edge.left;
@@ -317,7 +318,7 @@ void Control::draw_tree(Canvas& canvas) {
 
 void Control::draw_content(Canvas& canvas) {
     if (clips_) {
-        const auto clipped = canvas.clip({0, 0, rect_.w, rect_.h});
+        const auto clipped = canvas.clip(clip_area());
         draw(canvas);
         for (Control* child = first_; child; child = child->next_) child->draw_tree(canvas);
         return;

@@ -150,7 +150,7 @@ class Control {
 
     // --- Hooks: override them, or connect from outside ---
 
-    virtual void entered() {} // a page builds itself here
+    virtual void entered() {} // a page builds itself here, and has its size already
     virtual void left() {}    // runs inside the removal
     virtual void resized() {}
     virtual void visibility_changed() {} // of this control itself
@@ -184,6 +184,7 @@ class Control {
     virtual double measure_height(double width) const;
     virtual void arrange();
     virtual Insets insets() const { return {}; } // between the edge and the children
+    virtual Rect clip_area() const { return {0, 0, rect_.w, rect_.h}; }
 
     // The content changed: a layout follows only if the minimum size did too.
     void content_changed();

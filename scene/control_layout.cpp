@@ -97,12 +97,14 @@ double Control::min_height(double width) const {
     return min_height_;
 }
 
-// A control without any valid measure has no ancestor that relies on one, so the way up can end there.
+// A control without any valid measure has no ancestor that relies on one, so the way up can end there. So it can at a
+// hidden one: what goes on behind the top page costs the visible ones nothing.
 void Control::relayout() {
     for (Control* control = this; control; control = control->parent_) {
         if (!control->arranged_ && control->min_width_ < 0 && control->min_height_ < 0) break;
         control->arranged_ = false;
         control->min_width_ = control->min_height_ = -1;
+        if (!control->visible_) break;
     }
 }
 

@@ -80,7 +80,7 @@ double Label::measure_height(double width) const {
 }
 
 void Label::draw(Canvas& canvas) {
-    if (text_.empty()) return;
+    if (text_.empty() || (mode_ != Line && width() < 1)) return;
     const double height = measure_height(width());
     double baseline = (this->height() - height) / 2 + ASCENT * size_;
     if (mode_ == Wrapped) {

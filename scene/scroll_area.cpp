@@ -49,6 +49,16 @@ void ScrollArea::arrange() {
     move_content(std::min(offset_, farthest));
 }
 
+// The shadows of cards that fill the width are not cut beside them; content that is too wide is.
+Rect ScrollArea::clip_area() const {
+    constexpr double SHADOWS = 40;
+    const Rect view{0, 0, width(), height()};
+    for (const Control* child = first_child(); child; child = child->next())
+        if (axis_ == Down ? child->width() > width() : child->height() > height()) return view;
+    return axis_ == Down ? Rect{-SHADOWS, 0, view.w + 2 * SHADOWS, view.h}
+                         : Rect{0, -SHADOWS, view.w, view.h + 2 * SHADOWS};
+}
+
 int ScrollArea::farthest() const {
     double length = 0;
     for (const Control* child = first_child(); child; child = child->next())

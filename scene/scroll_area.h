@@ -28,6 +28,7 @@ class ScrollArea : public Control {
     double measure_width() const override { return 0; }
     double measure_height(double width) const override;
     void arrange() override;
+    Rect clip_area() const override;
 
   private:
     struct Sample {

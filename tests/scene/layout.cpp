@@ -249,4 +249,13 @@ TEST(Layout, a_text_of_the_same_size_costs_only_a_redraw) {
     stage.take_redraw();
     stage.frame(0.016);
     EXPECT_FALSE(stage.redraw_asked()) << "a still page costs no drawing";
+    value->parent()->hide();
+    stage.frame(0.016);
+    stage.take_redraw();
+    value->set_mode(Label::Line)->set_text("A longer text");
+    stage.frame(0.016);
+    EXPECT_FALSE(stage.redraw_asked()) << "nor does what goes on behind another page";
+    value->parent()->show();
+    stage.frame(0.016);
+    EXPECT_EQ(value->parent()->min_width(), value->min_width());
 }
