@@ -48,8 +48,7 @@ TEST(World, LicencesClimbAndClosedCountriesRefuse) {
 TEST(Building, RefusesInOrder) {
     Game game = founded();
     game.player().cash = 1e12;
-    const int plot = city_plot_range(game, 0);
-    EXPECT_GE(build(game, "hq", plot), 0);
+    const int plot = built(game, "hq").plot;
     EXPECT_EQ(build_block(game, "store", -1), "Not a plot");
     EXPECT_EQ(build_block(game, "store", plot), "Something stands here already");
     const int closed = city_plot_range(game, static_cast<int>(game.cities.size()) - 1);

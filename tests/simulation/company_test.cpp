@@ -1,0 +1,163 @@
+// What a company builds, makes, sells and advertises, and the markets that answer.
+#include "simulation/books.h"
+#include "simulation/economy.h"
+#include "simulation/effects.h"
+#include "simulation/marketing.h"
+#include "simulation/month.h"
+#include "simulation/production.h"
+#include "simulation/retail.h"
+#include "scene.h"
+
+namespace quorvane {
+namespace {
+
+size_t id(const Game& game, std::string_view product) { return static_cast<size_t>(game.products.find(product)); }
+
+// A company that may spend whatever it holds.
+Company& rich(Game& game, double cash = 1e9) {
+    Company& co = game.player();
+    co.cash = cash;
+    co.budget = cash;
+    return co;
+}
+
+TEST(Stock, KeepsAverageCostAndQuality) {
+    Game game = founded();
+    Company& co = rich(game);
+    const int bread = game.products.find("bread");
+    _deposit(co, bread, 100, 2'000, 80);
+    _deposit(co, bread, 100, 1'000, 40);
+    EXPECT_DOUBLE_EQ(co.stock[id(game, "bread")].qty, 200);
+    EXPECT_DOUBLE_EQ(co.stock[id(game, "bread")].cost, 15);
+    EXPECT_DOUBLE_EQ(co.stock[id(game, "bread")].quality, 60);
+}
+
+TEST(Stock, BuysOnlyWhatTheMonthMaySpend) {
+    Game game = founded();
+    Company& co = rich(game);
+    const int bread = game.products.find("bread");
+    const double price = game.market_price[id(game, "bread")] * Db::BUY_PREMIUM;
+    _deposit(co, bread, 30, 30, 85);
+
+    const Withdrawal mixed = _withdraw(game, co, bread, 50, true);
+    EXPECT_DOUBLE_EQ(mixed.qty, 50);
+    EXPECT_NEAR(mixed.cost, 30 + 20 * price, 1e-6);
+    EXPECT_NEAR(mixed.quality, (30 * 85 + 20 * Db::MARKET_QUALITY) / 50, 1e-9);
+    EXPECT_NEAR(co.cash, 1e9 - 20 * price, 1e-3);
+    EXPECT_DOUBLE_EQ(game._market_flow[id(game, "bread")], 20);
+
+    co.budget = 0;
+    EXPECT_EQ(_withdraw(game, co, bread, 50, true).qty, 0);
+    co.budget = 1e9;
+    co.auto_buy[id(game, "bread")] = false;
+    EXPECT_EQ(_withdraw(game, co, bread, 50, true).qty, 0);
+}
+
+TEST(Production, RawGoodsNeverWaitForTheBudget) {
+    Game game = founded();
+    Unit& farm = built(game, "farm", "corn");
+    Company& co = game.player();
+    co.cash = 0;
+    co.budget = 0;
+    _tick_production(game, co);
+    EXPECT_DOUBLE_EQ(farm.slots[0].util, 1);
+    EXPECT_LT(co.cash, 0);
+    EXPECT_DOUBLE_EQ(co.stock[id(game, "corn")].qty, farm.slots[0].made * static_cast<double>(farm.slots.size()));
+}
+
+TEST(Production, ATightBudgetIsSharedAmongTheInputs) {
+    Game game = founded();
+    // A product with several inputs, none of them in stock.
+    int product = -1;
+    for (const int p : game.products.by_source("factory"))
+        if (Db::inputs_of(game.products, p).size() >= 2) product = p;
+    ASSERT_GE(product, 0);
+    Unit& factory = built(game, "factory");
+    factory.slots[0].product.set(game.products, game.products[product].id);
+
+    double unit_cost = 0;
+    for (const auto& input : Db::inputs_of(game.products, product))
+        unit_cost += input.quantity * game.market_price[static_cast<size_t>(input.product)] * Db::BUY_PREMIUM;
+    Company& co = rich(game, unit_cost * 10.5);
+    _tick_production(game, co);
+    EXPECT_EQ(factory.slots[0].made, 10);
+    for (const auto& input : Db::inputs_of(game.products, product))
+        EXPECT_LT(co.stock[static_cast<size_t>(input.product)].qty, 1) << "bought for nothing";
+}
+
+TEST(Retail, SharesTheCityAndMarksTheShelfThatRunsShort) {
+    Game game = founded();
+    built(game, "store");
+    built(game, "store");
+    Company& co = rich(game);
+    for (Unit& unit : co.units) assign_slot(game, unit.id, 0, "bread");
+    const size_t bread = id(game, "bread");
+    co.auto_buy[bread] = false;
+    _deposit(co, static_cast<int>(bread), 100, 100, 60);
+    _tick_retail(game);
+    EXPECT_EQ(co.units[0].slots[0].sold, 100);
+    EXPECT_FALSE(co.units[0].slots[0].sold == 0);
+    EXPECT_TRUE(co.units[1].slots[0].ran_short);
+    EXPECT_EQ(co.units[1].slots[0].sold, 0);
+    EXPECT_NEAR(co.rec.revenue, 100 * co.units[0].slots[0].price, 1e-6);
+    EXPECT_NEAR(co.rec.cogs, 100, 1e-6);
+    EXPECT_GT(game.share_of_market[bread], 0);
+    EXPECT_EQ(game.share_of_market[id(game, "car")], 0);
+}
+
+TEST(Marketing, ABrandAtItsCeilingIsNotCharged) {
+    Game game = founded();
+    Company& co = rich(game);
+    const size_t bread = id(game, "bread");
+    co.brand[bread] = 50;
+    _tick_marketing(game, co);
+    EXPECT_DOUBLE_EQ(co.brand[bread], 48.5);
+
+    set_ad_budget(game, "bread", 50'000);
+    double spent = 0;
+    for (int month = 0; month < 200; ++month) {
+        const double before = co.cash;
+        _tick_marketing(game, co);
+        spent = before - co.cash;
+    }
+    EXPECT_GT(spent, 0) << "the brand holds its level against the monthly loss";
+    co.brand[bread] = 100;
+    const double cash = co.cash;
+    _tick_marketing(game, co);
+    EXPECT_EQ(co.cash, cash);
+}
+
+TEST(Surplus, SellsWhatTheMonthDidNotUse) {
+    Game game = founded();
+    Company& co = rich(game);
+    const int bread = game.products.find("bread");
+    _deposit(co, bread, 150, 150, 50);
+    _note_use(co, bread, 100);
+    _tick_surplus(game, co);
+    const double proceeds = 50 * game.market_price[id(game, "bread")] * Db::SELL_DISCOUNT;
+    EXPECT_DOUBLE_EQ(co.stock[id(game, "bread")].qty, 100);
+    EXPECT_NEAR(co.cash, 1e9 + proceeds, 1e-3);
+    EXPECT_NEAR(co.rec.trading, proceeds - 50, 1e-6);
+}
+
+TEST(Economy, PricesStayWithinTheirBandAndRecoverFromTrades) {
+    Game game = founded();
+    const size_t bread = id(game, "bread");
+    double highest = 0;
+    for (int month = 0; month < 600; ++month) {
+        game._market_flow[bread] += month < 300 ? 1e12 : 0;
+        _tick_economy(game);
+        _tick_prices(game);
+        EXPECT_GT(game.economy, 0.81);
+        EXPECT_LT(game.economy, 1.19);
+        const double base = Db::base_price(game.products, static_cast<int>(bread));
+        ASSERT_GE(game.market_price[bread], 0.7 * base);
+        ASSERT_LE(game.market_price[bread], 2 * base);
+        highest = std::max(highest, market_pressure(game, static_cast<int>(bread)));
+    }
+    EXPECT_DOUBLE_EQ(highest, Db::PRESSURE_MAX);
+    EXPECT_NEAR(market_pressure(game, static_cast<int>(bread)), 0, 1e-9);
+}
+
+} // namespace
+} // namespace quorvane
