@@ -2,6 +2,7 @@
 
 #include "scene/glyph_atlas.h"
 #include "scene/picture_source.h"
+#include "scene/round_box.h"
 #include "scene/shapes.h"
 #include "scene/text.h"
 
@@ -25,6 +26,9 @@ bool holds(const PixelRect& outer, const Rect& inner) {
     return inner.x >= outer.x && inner.y >= outer.y && inner.right() <= outer.x + outer.w &&
            inner.bottom() <= outer.y + outer.h;
 }
+
+// Where textures are white.
+constexpr Rect SPOT{GlyphAtlas::WHITE.x, GlyphAtlas::WHITE.y, 0, 0};
 
 // Corners in device pixels; kept between calls, so that drawing allocates nothing.
 std::vector<Vec2>& corner_buffer() {
@@ -107,6 +111,27 @@ Rect Canvas::bounds(const Rect& area) const {
     return {left, top, std::abs(across.x) + std::abs(down.x), std::abs(across.y) + std::abs(down.y)};
 }
 
+// In device pixels as if the canvas stood upright; `round_shape` turns what is made there.
+Rect Canvas::flat(const Rect& area) const {
+    return state_.upright ? bounds(area) : Rect{area.x * scale_, area.y * scale_, area.w * scale_, area.h * scale_};
+}
+
+template <class Make> void Canvas::round_shape(const Rect& area, Make make) {
+    if (state_.upright) {
+        if (open(area)) make();
+        return;
+    }
+    if (!open(bounds({area.x / scale_, area.y / scale_, area.w / scale_, area.h / scale_}).grown(1))) return;
+    const std::size_t first = list_.vertices.size();
+    make();
+    for (std::size_t i = first; i < list_.vertices.size(); ++i) {
+        Vertex& v = list_.vertices.data()[i];
+        const Vec2 turned = state_.transform(Vec2{double(v.x), double(v.y)} / scale_);
+        v.x = float(turned.x);
+        v.y = float(turned.y);
+    }
+}
+
 // On whole device pixels, and at least one of them thick.
 Rect Canvas::snapped(const Rect& area) const {
     const Rect device = bounds(area);
@@ -163,7 +188,7 @@ void Canvas::fill(const Rect& area, Colour colour) {
     const Ink paint = ink(colour);
     if (paint.a == 0 || !(area.w > 0 && area.h > 0)) return;
     if (state_.upright) {
-        sprite(snapped(area), {GlyphAtlas::WHITE.x, GlyphAtlas::WHITE.y, 0, 0}, paint, nullptr);
+        sprite(snapped(area), SPOT, paint, nullptr);
         return;
     }
     const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
@@ -181,122 +206,32 @@ void Canvas::box(const Rect& area, const StyleBox& style) {
     rounded(area, style);
 }
 
-namespace {
-
-// Directions over a quarter circle, from the right to below, for each number of steps.
-std::span<const Vec2> quarter(int steps) {
-    constexpr int MOST = 32;
-    static std::vector<Vec2> tables[MOST + 1];
-    steps = std::clamp(steps, 1, MOST);
-    std::vector<Vec2>& table = tables[steps];
-    if (table.empty())
-        for (int i = 0; i <= steps; ++i) {
-            const double angle = std::numbers::pi / 2 * i / steps;
-            table.push_back(i == steps ? Vec2{0, 1} : Vec2{std::cos(angle), std::sin(angle)});
-        }
-    return table;
-}
-
-// How many steps make a quarter circle look round.
-int quarter_steps(double radius) {
-    return radius > 0 ? int(std::ceil(std::numbers::pi / 4 / std::acos(1 - std::min(0.1 / radius, 0.25)))) : 1;
-}
-
-// The rings of a rounded box: the same number of points at any distance from its edge.
-struct RoundedRings {
-    Rect box;
-    double radius;
-    std::span<const Vec2> turns = quarter(quarter_steps(radius));
-
-    int count() const { return int(turns.size()) * 4; }
-
-    // Calls `add(place, direction)` for each point, clockwise from the right side's lower corner. `inset` may follow the
-    // direction, which is how rims get wider on slopes.
-    template <class Inset, class Add> void each(Inset inset, Add add) const {
-        for (int corner = 0; corner < 4; ++corner)
-            for (const Vec2 turn : turns) {
-                const Vec2 d = corner == 0   ? turn
-                               : corner == 1 ? Vec2{-turn.y, turn.x}
-                               : corner == 2 ? Vec2{-turn.x, -turn.y}
-                                             : Vec2{turn.y, -turn.x};
-                const double in = inset(d);
-                const double centre = std::max(radius, in), left_over = std::max(radius - in, 0.0);
-                const bool right = corner == 0 || corner == 3, below = corner < 2;
-                add(Vec2{(right ? box.right() - centre : box.x + centre) + d.x * left_over,
-                         (below ? box.bottom() - centre : box.y + centre) + d.y * left_over},
-                    d);
-            }
-    }
-};
-
-} // namespace
-
 void Canvas::rounded(const Rect& area, const StyleBox& style) {
-    // Upright boxes stand on whole pixels. Others are made in the same way and then turned.
-    const bool upright = state_.upright;
-    const Rect box = upright ? snapped(area) : Rect{area.x * scale_, area.y * scale_, area.w * scale_, area.h * scale_};
-    const auto placed = [&](Vec2 p) { return upright ? p : state_.transform(p / scale_); };
+    // Upright boxes stand on whole pixels.
+    const Rect box = state_.upright ? snapped(area) : flat(area);
     const double shorter = std::min(box.w, box.h) / 2;
     const double radius = std::clamp(style.radius * scale_, 0.0, shorter);
     const double border = style.border > 0 ? std::min(std::max(std::round(style.border * scale_), 1.0), shorter) : 0;
-    const Ink fill = ink(style.fill), edge = border > 0 ? ink(style.border_colour) : fill, shade = ink(style.shadow.colour);
-    const Vec2 white = GlyphAtlas::WHITE;
-
-    const auto ring = [&](const RoundedRings& rings, auto inset, Ink paint) {
-        const int first = int(list_.vertices.size());
-        rings.each(inset, [&](Vec2 p, Vec2) { list_.vertex(placed(p), paint, white); });
-        return first;
-    };
-    const auto join = [&](int outer, int inner, int count) {
-        for (int i = 0; i < count; ++i) {
-            const int next = i + 1 < count ? i + 1 : 0;
-            list_.quad(outer + i, outer + next, inner + next, inner + i);
-        }
-    };
-    const auto fan = [&](int first, int count) {
-        for (int i = 1; i + 1 < count; ++i) list_.triangle(first, first + i, first + i + 1);
-    };
+    const Ink fill = ink(style.fill), edge = ink(style.border_colour), shade = ink(style.shadow.colour);
 
     if (shade.a > 0) {
         const double size = std::max(style.shadow.size * scale_, 1.0);
-        const Vec2 offset{std::round(style.shadow.x * scale_), std::round(style.shadow.y * scale_)};
-        const RoundedRings rings{box.moved(offset), radius};
-        const Rect reach = rings.box.grown(size);
-        if (open(upright ? reach : bounds({reach.x / scale_, reach.y / scale_, reach.w / scale_, reach.h / scale_}))) {
-            const int outer = ring(rings, [&](Vec2) { return -size; }, {});
-            const int inner = ring(rings, [](Vec2) { return 0.0; }, shade);
-            join(outer, inner, rings.count());
-            fan(inner, rings.count());
-        }
+        const Rect under = box.moved({std::round(style.shadow.x * scale_), std::round(style.shadow.y * scale_)});
+        round_shape(under.grown(size), [&] { fill_shadow(list_, under, radius, size, shade); });
     }
     if (fill.a == 0 && (border == 0 || edge.a == 0)) return;
-
-    // Without round corners an upright box has no slopes: plain rectangles do.
-    if (upright && radius == 0) {
-        const Rect source{white.x, white.y, 0, 0};
+    if (state_.upright && radius == 0) {
+        // No slopes: plain rectangles do.
         if (border > 0 && edge.a > 0) {
-            sprite({box.x, box.y, box.w, border}, source, edge, nullptr);
-            sprite({box.x, box.bottom() - border, box.w, border}, source, edge, nullptr);
-            sprite({box.x, box.y + border, border, box.h - 2 * border}, source, edge, nullptr);
-            sprite({box.right() - border, box.y + border, border, box.h - 2 * border}, source, edge, nullptr);
+            sprite({box.x, box.y, box.w, border}, SPOT, edge, nullptr);
+            sprite({box.x, box.bottom() - border, box.w, border}, SPOT, edge, nullptr);
+            sprite({box.x, box.y + border, border, box.h - 2 * border}, SPOT, edge, nullptr);
+            sprite({box.right() - border, box.y + border, border, box.h - 2 * border}, SPOT, edge, nullptr);
         }
-        if (fill.a > 0) sprite(box.grown(-border), source, fill, nullptr);
+        if (fill.a > 0) sprite(box.grown(-border), SPOT, fill, nullptr);
         return;
     }
-
-    const RoundedRings rings{box, radius};
-    if (!open((upright ? box : bounds(area)).grown(upright ? 0 : 1))) return;
-    const int outside = ring(rings, [](Vec2 d) { return -rim(d); }, {});
-    int inside = ring(rings, [](Vec2 d) { return rim(d); }, edge);
-    join(outside, inside, rings.count());
-    if (border > 0) {
-        // The border turns into the fill across one more rim, so nothing shows through between them.
-        const int before = ring(rings, [&](Vec2 d) { return std::max(border - rim(d), rim(d)); }, edge);
-        join(inside, before, rings.count());
-        inside = ring(rings, [&](Vec2 d) { return border + rim(d); }, fill);
-        join(before, inside, rings.count());
-    }
-    if (fill.a > 0) fan(inside, rings.count());
+    round_shape(box, [&] { fill_round_box(list_, {box, radius, border, fill, edge}); });
 }
 
 // Lines
@@ -310,7 +245,7 @@ void Canvas::line(Vec2 from, Vec2 to, Colour colour, double width) {
         const double left = std::round(across ? low.x : low.x - thick / 2);
         const double top = std::round(down ? low.y : low.y - thick / 2);
         const Rect bar{left, top, across ? std::round(high.x) - left : thick, down ? std::round(high.y) - top : thick};
-        sprite(bar, {GlyphAtlas::WHITE.x, GlyphAtlas::WHITE.y, 0, 0}, ink(colour), nullptr);
+        sprite(bar, SPOT, ink(colour), nullptr);
         return;
     }
     const Vec2 points[] = {from, to};
@@ -372,28 +307,32 @@ void Canvas::area(std::span<const Vec2> curve, std::span<const Colour> colours, 
 
 void Canvas::disc(Vec2 centre, double radius, Colour colour) {
     const Ink paint = ink(colour);
-    if (paint.a == 0 || !(radius > 0) || !sees(Rect{centre.x, centre.y, 0, 0}.grown(radius))) return;
-    std::vector<Vec2>& device = corner_buffer();
-    arc_points({}, radius * scale_, 0, TURN, device);
-    device.pop_back();
-    for (Vec2& p : device) p = state_.transform(centre + p / scale_);
-    if (open(device, 1)) fill_polygon(list_, device, std::span(&paint, 1), std::span(&GlyphAtlas::WHITE, 1));
+    const Rect area = flat(Rect{centre.x, centre.y, 0, 0}.grown(radius));
+    if (paint.a > 0 && radius > 0) round_shape(area, [&] { fill_round_box(list_, {area, area.w / 2, 0, paint}); });
 }
 
-void Canvas::ring(Vec2 centre, double radius, Colour colour, double width) { arc(centre, radius, 0, TURN, colour, width); }
+void Canvas::ring(Vec2 centre, double radius, Colour colour, double width) {
+    const Ink paint = ink(colour);
+    const double thick = std::max(width * scale_, 1.0);
+    const Rect area = flat(Rect{centre.x, centre.y, 0, 0}.grown(radius)).grown(thick / 2);
+    if (paint.a > 0 && radius > 0)
+        round_shape(area, [&] { fill_round_box(list_, {area, area.w / 2, std::min(thick, area.w / 2), {}, paint}); });
+}
 
 void Canvas::arc(Vec2 centre, double radius, double start, double end, Colour colour, double width) {
     const Ink paint = ink(colour);
     if (paint.a == 0 || !(radius > 0) || !(std::abs(end - start) > 0) || !(std::abs(end - start) < 1e6) ||
         !sees(Rect{centre.x, centre.y, 0, 0}.grown(radius + width)))
         return;
-    const bool closed = std::abs(end - start) >= TURN - 1e-6;
+    if (std::abs(end - start) >= TURN - 1e-6) {
+        ring(centre, radius, colour, width);
+        return;
+    }
     std::vector<Vec2>& device = corner_buffer();
-    arc_points({}, radius * scale_, start, closed ? start + TURN : end, device);
-    if (closed) device.pop_back();
+    arc_points({}, radius * scale_, start, end, device);
     for (Vec2& p : device) p = state_.transform(centre + p / scale_);
     const double thick = width * scale_;
-    if (open(device, thick + 2)) stroke(list_, device, closed, thick, paint, GlyphAtlas::WHITE);
+    if (open(device, thick + 2)) stroke(list_, device, false, thick, paint, GlyphAtlas::WHITE);
 }
 
 // Pictures

@@ -97,6 +97,8 @@ class Canvas {
     Ink ink(Colour colour) const;
     Rect bounds(const Rect& area) const;
     Rect snapped(const Rect& area) const;
+    Rect flat(const Rect& area) const;
+    template <class Make> void round_shape(const Rect& area, Make make);
     // Readies a batch for a shape within `bounds`; false when none of it can be seen.
     bool open(const Rect& bounds, Texture* texture = nullptr);
     bool open(std::span<const Vec2> points, double margin, Texture* texture = nullptr);

@@ -223,8 +223,10 @@ GlyphPixels Faces::pixels(const Sign& sign, int size, int shift, bool bold) cons
     const FT_GlyphSlot slot = face->glyph;
     if (bold) {
         const auto strength = FT_Pos(std::lround(BOLD_STRENGTH * size));
-        FT_Outline_Embolden(&slot->outline, strength);
-        FT_Outline_Translate(&slot->outline, -strength / 2, -strength / 2);
+        // Upwards by whole pixels, so that the letters' bars and feet stay as sharp as the light mode made them.
+        const FT_Pos rows = (strength + 32) / 64;
+        FT_Outline_EmboldenXY(&slot->outline, strength, rows * 64);
+        FT_Outline_Translate(&slot->outline, -strength / 2, -(rows / 2) * 64);
     }
     FT_Outline_Translate(&slot->outline, shift * 16, 0);
     if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL)) return {};

@@ -7,14 +7,16 @@
 namespace quorvane {
 namespace {
 
-constexpr double CLOSE = 1e-4; // points nearer than this count as one
+constexpr double CLOSE = 1e-8; // points whose squared distance is smaller count as one
 
 double cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
 double dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 
+bool near(Vec2 a, Vec2 b) { return dot(b - a, b - a) < CLOSE; }
+
 Vec2 unit(Vec2 v) {
-    const double length = std::hypot(v.x, v.y);
-    return length > 0 ? v / length : Vec2{};
+    const double square = dot(v, v);
+    return square > 0 ? v * (1 / std::sqrt(square)) : Vec2{};
 }
 
 // To the right of a direction, seen with y downwards: outwards for corners that run clockwise.
@@ -40,8 +42,8 @@ Vec2 corner(Vec2 a, double first, Vec2 b, double second) {
     const double turn = cross(a, b);
     if (std::abs(turn) < 1e-3) return a * first;
     const Vec2 out{(first * b.y - second * a.y) / turn, (second * a.x - first * b.x) / turn};
-    const double length = std::hypot(out.x, out.y), most = MOST * std::max(std::abs(first), std::abs(second));
-    return length > most ? out * (most / length) : out;
+    const double square = dot(out, out), most = MOST * std::max(std::abs(first), std::abs(second));
+    return square > most * most ? out * (most / std::sqrt(square)) : out;
 }
 
 Ink faded(Ink ink, double by) {
@@ -120,7 +122,7 @@ void fill_polygon(DrawList& list, std::span<const Vec2> corners, std::span<const
         const Vec2 here = corners[i];
         const Vec2 next = corners[(i + 1) % count];
         // Two corners at one place share the normal of the edge before them.
-        const bool same = std::hypot(next.x - here.x, next.y - here.y) < CLOSE;
+        const bool same = near(here, next);
         const Vec2 after = same ? before : normal(here, next) * side;
         const Vec2 out = corner(before, rim(before), after, rim(after));
         const Ink ink = inks[inks.size() > 1 ? i : 0];
@@ -141,10 +143,8 @@ void stroke(DrawList& list, std::span<const Vec2> given, bool closed, double wid
     std::vector<Vec2>& points = scratch().points;
     points.clear();
     for (const Vec2 p : given)
-        if (points.empty() || std::hypot(p.x - points.back().x, p.y - points.back().y) > CLOSE) points.push_back(p);
-    if (closed && points.size() > 1 &&
-        std::hypot(points.front().x - points.back().x, points.front().y - points.back().y) <= CLOSE)
-        points.pop_back();
+        if (points.empty() || !near(p, points.back())) points.push_back(p);
+    if (closed && points.size() > 1 && near(points.front(), points.back())) points.pop_back();
     const size_t count = points.size();
     if (count < 2) return;
     if (count < 3) closed = false;
@@ -195,8 +195,8 @@ void stroke(DrawList& list, std::span<const Vec2> given, bool closed, double wid
 }
 
 void arc_points(Vec2 centre, double radius, double start, double end, std::vector<Vec2>& points) {
-    // No chord leaves the circle by more than a twentieth of a pixel.
-    const double step = 2 * std::acos(1 - std::min(0.05 / std::max(radius, 0.1), 0.25));
+    // No chord leaves the circle by more than a tenth of a pixel.
+    const double step = 2 * std::acos(1 - std::min(0.1 / std::max(radius, 0.1), 0.25));
     const int steps = std::clamp(int(std::ceil(std::abs(end - start) / step)), 2, 256);
     for (int i = 0; i <= steps; ++i) {
         const double angle = start + (end - start) * i / steps;

@@ -118,6 +118,12 @@ void Window::Inner::open(const WindowOptions& options) {
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return;
+    // Where nothing can be shown, SDL may still take a driver that shows nothing.
+    if (std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen") == 0) {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        SDL_SetError("there is none");
+        return;
+    }
     SDL_Rect usable{0, 0, int(LEAST_WIDTH), int(LEAST_HEIGHT)};
     SDL_GetDisplayUsableBounds(0, &usable);
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
