@@ -18,12 +18,15 @@ void _apply_effect_spec(Game& game, const Db::EventEffect& effect, double scale,
 void _company_cash_hit(Game& game, double amount, std::string_view label);
 void _personal_hit(Game& game, double amount, std::string_view line);
 void _personal_gain(Game& game, double amount, std::string_view line);
+// Sells the founder's possessions in a hurry, the first of the list first, until a sum is paid; returns what was.
+double _sell_collection(Game& game, double due);
 // The sum that personal charges are a multiple of.
 double _personal_base(const Game& game);
 
-// Both count from now on, or from next month on while the month itself applies a card.
+// Closures count from now on, or from next month on while the month itself applies a card.
 void _shut_type(Game& game, std::string_view building_type, int months);
 void _shut_site(Game& game, std::string_view site_name, int months);
+void _shut_company(Game& game, int months);
 void _holdings_shock(Game& game, double share);
 void _crypto_shock(Game& game, double share);
 void _scale_stock(Game& game, double factor);

@@ -211,6 +211,8 @@ struct EventState {
     int _event_site = -1;
     std::vector<std::string> _event_log;
     bool _resolving_event = false;
+    // While the month itself applies a card, after its trade: closures then begin with the next month.
+    bool _month_applies_event = false;
 };
 
 struct ProgressState {

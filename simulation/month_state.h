@@ -30,6 +30,18 @@ struct CompanyEffects {
     }
 };
 
+// What stands in each city in a month, whoever owns it.
+struct TradeCounts {
+    struct InCity {
+        std::array<int, 8> venues{}; // by the position in `VENUE_CROWDING`
+        double attraction = 1;       // of the city, for hotel guests
+        int room_blocks = 0;
+    };
+    int month = -1;
+    std::vector<InCity> cities;
+    std::vector<int> feeds; // platforms on each feed, by the position in `SOCIAL_FEEDS`
+};
+
 struct MonthState {
     // One for each company while the companies' steps of the month run, in which no building and no post changes.
     std::vector<CompanyEffects> _month_effects;
@@ -41,6 +53,7 @@ struct MonthState {
         int position = -1;
     };
     mutable std::unordered_map<int, UnitPlace> _unit_places;
+    mutable TradeCounts _trade_counts;
 };
 
 } // namespace quorvane

@@ -116,7 +116,7 @@ struct Unit {
     double deposits = 0;
     double loans = 0;
     std::string rate = "market";
-    double frozen = 0;
+    bool frozen = false; // a bank whose capital holds back its lending
     double float_held = 0;
     // Restaurants.
     double rep = 35;
