@@ -177,6 +177,7 @@ std::vector<double> Grid::column_widths(double width) const {
     parts.resize(static_cast<size_t>(columns_), Part{0, parts.front().share});
     share_out(parts, width - spacing_ * (columns_ - 1));
     std::vector<double> widths;
+    widths.reserve(parts.size());
     for (const Part& part : parts) widths.push_back(part.length);
     return widths;
 }
@@ -215,6 +216,7 @@ void Grid::arrange() {
     if (widths.empty()) return;
     const std::vector<double> heights = row_heights(widths);
     std::vector<Part> rows;
+    rows.reserve(heights.size());
     for (const double height : heights) rows.push_back({height, 0});
     size_t i = 0;
     each_visible(*this, [&](Control& child) {
@@ -254,6 +256,7 @@ double Flow::run(double width, bool move) const {
     double y = 0;
     const auto end_line = [&] {
         std::vector<Part> parts;
+        parts.reserve(line.size());
         for (Control* child : line) parts.push_back({child->min_width(), share_x(*child)});
         const double gaps = across_ * static_cast<double>(line.size() - 1);
         const double spare = std::max(0.0, width - gaps - share_out(parts, width - gaps));

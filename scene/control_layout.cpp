@@ -117,9 +117,7 @@ void Control::content_changed() {
         redraw();
         return;
     }
-    // A valid measure, so that the ancestors hear of the change.
-    min_width();
-    relayout();
+    relayout(); // finds the new measure, and so goes on to the ancestors
 }
 
 double Control::width_in(const Control& child, double room) {

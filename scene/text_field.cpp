@@ -62,13 +62,13 @@ std::string one_line(std::string_view text) {
 
 } // namespace
 
-TextField::TextField(std::string text) : look_(&Theme::current().field), size_(Theme::current().text_size) {
-    set_text(std::move(text));
+TextField::TextField(std::string_view text) : look_(&Theme::current().field), size_(Theme::current().text_size) {
+    set_text(text);
     set_filter(PointerFilter::Pass);
     one_finger_ = true;
 }
 
-TextField* TextField::set_text(std::string text) {
+TextField* TextField::set_text(std::string_view text) {
     text_ = one_line(text);
     unfinished_.clear();
     caret_ = anchor_ = text_.size();

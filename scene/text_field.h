@@ -8,10 +8,10 @@ namespace quorvane {
 
 class TextField : public Control {
   public:
-    explicit TextField(std::string text = {});
+    explicit TextField(std::string_view text = {});
 
     // What code sets, no signal tells.
-    TextField* set_text(std::string text);
+    TextField* set_text(std::string_view text);
     TextField* set_placeholder(std::string text);
     TextField* set_max_length(int characters); // 0 for none
     TextField* set_size_of_text(double size);

@@ -46,14 +46,15 @@ void Timeline::drop(const Control* owner) {
         if (tween->owner_ == owner) tween->stop();
 }
 
-void Timeline::call(Entry entry) {
+void Timeline::call(const Entry& entry) {
     if (entry.call && (!entry.owner || entry.owner->in_tree()) && !quitting()) entry.call();
 }
 
 void Timeline::run(std::vector<Entry>& entries, bool added) {
     size_t count = entries.size();
     for (size_t i = 0; i < count; ++i) {
-        call(std::move(entries[i]));
+        const Entry entry = std::move(entries[i]); // the call may move the list
+        call(entry);
         if (added) count = entries.size();
     }
     entries.erase(entries.begin(), entries.begin() + static_cast<std::ptrdiff_t>(count));
@@ -73,9 +74,9 @@ void Timeline::run_due() {
             return std::pair(a.id > last, a.due) < std::pair(b.id > last, b.due);
         });
         if (next == timers_.end() || next->id > last || next->due > seconds_) break;
-        Entry entry = std::move(*next);
+        const Entry entry = std::move(*next);
         timers_.erase(next);
-        call(std::move(entry));
+        call(entry);
     }
 }
 

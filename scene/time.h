@@ -45,7 +45,7 @@ class Timeline {
     static Entry entry(Control* owner, Call call);
     // With `added`, entries that are added meanwhile run too.
     static void run(std::vector<Entry>& entries, bool added);
-    static void call(Entry entry);
+    static void call(const Entry& entry);
 
     double seconds_ = 0;
     Id last_id_ = 0;

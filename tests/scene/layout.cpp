@@ -1,9 +1,11 @@
 // Where controls stand: sharing, wrapping, scrolling, and the sizes that pages work with.
 #include "base/log.h"
+#include "scene/inspect.h"
 #include "scene/scene.h"
 
 #include <cmath>
 #include <gtest/gtest.h>
+#include <random>
 
 using namespace quorvane;
 
@@ -258,4 +260,82 @@ TEST(Layout, a_text_of_the_same_size_costs_only_a_redraw) {
     value->parent()->show();
     stage.frame(0.016);
     EXPECT_EQ(value->parent()->min_width(), value->min_width());
+}
+
+// Random changes to a random page: what is laid out again after each must be all that the change concerns.
+TEST(Layout, what_is_kept_from_the_last_pass_is_what_a_new_one_gives) {
+    for (unsigned seed = 1; seed <= 40; ++seed) {
+        std::mt19937 random(seed);
+        const auto pick = [&](int count) { return static_cast<int>(random() % static_cast<unsigned>(count)); };
+        const auto any_control = [&](bool container) -> Control* {
+            std::vector<Control*> fitting;
+            for (Control* control : all_controls(stage().root()))
+                if (!container || !dynamic_cast<Label*>(control)) fitting.push_back(control);
+            return fitting[static_cast<size_t>(pick(static_cast<int>(fitting.size())))];
+        };
+        const auto new_control = [&]() -> Control* {
+            switch (pick(9)) {
+            case 0:
+                return make<Row>(pick(3) * 5);
+            case 1:
+                return make<Column>(pick(3) * 5);
+            case 2:
+                return make<Grid>(1 + pick(3));
+            case 3:
+                return make<Flow>(4);
+            case 4:
+                return make<Margin>(pick(20));
+            case 5:
+                return make<ScrollArea>();
+            case 6:
+                return make<Control>()->set_min_size(pick(100), pick(60));
+            default:
+                return make<Label>("wrapped words in a line")->set_mode(static_cast<Label::Mode>(pick(4)));
+            }
+        };
+        Stage stage({400, 600});
+        for (int step = 0; step < 150; ++step) {
+            Control* control = any_control(false);
+            switch (pick(10)) {
+            case 0:
+                if (control->parent() && pick(3) == 0) control->remove();
+                break;
+            case 1:
+                control->set_visible(control == &stage.root() || !control->visible());
+                break;
+            case 2:
+                control->wide(pick(3));
+                break;
+            case 3:
+                control->tall(pick(3));
+                break;
+            case 4:
+                control->fit_x(static_cast<Fit>(pick(4)))->fit_y(static_cast<Fit>(pick(4)));
+                break;
+            case 5:
+                control->set_min_height(pick(80));
+                break;
+            case 6:
+                if (auto* label = dynamic_cast<Label*>(control)) label->set_text(std::string(pick(30), 'm') + " n");
+                break;
+            case 7: {
+                Control* parent = any_control(true);
+                if (control->parent() && !parent->is_within(control)) parent->add(control);
+                break;
+            }
+            default:
+                any_control(true)->add(new_control());
+            }
+            if (pick(3) == 0) continue;
+            stage.frame(0.016);
+            const std::vector<Control*> controls = all_controls(stage.root());
+            std::vector<Rect> kept;
+            for (Control* each : controls) kept.push_back(each->rect());
+            for (Control* each : controls) each->relayout();
+            stage.layout();
+            for (size_t i = 0; i < controls.size(); ++i)
+                if (kept[i] != controls[i]->rect() && controls[i]->visible_in_tree())
+                    FAIL() << path(*controls[i]) << " after step " << step << " of seed " << seed;
+        }
+    }
 }
