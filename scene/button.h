@@ -1,14 +1,14 @@
 // A button: a text, with an icon before it or alone in its centre, or any child control.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 #include "scene/input.h"
 #include "scene/pictures.h"
 #include "scene/theme.h"
 
 namespace quorvane {
 
-class Button : public Control {
+class Button : public Chained<Button> {
   public:
     explicit Button(std::string text = {}, std::function<void()> on_press = nullptr);
 

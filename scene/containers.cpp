@@ -66,23 +66,6 @@ int visible_children(const Control& parent) {
 
 // --- Column and row ---
 
-Line* Line::set_spacing(double spacing) {
-    spacing_ = spacing;
-    relayout();
-    return this;
-}
-
-Line* Line::pack(Pack pack) {
-    pack_ = pack;
-    relayout();
-    return this;
-}
-
-double Line::start(double length, double room) const {
-    const double spare = std::max(0.0, room - length);
-    return pack_ == Pack::Begin ? 0 : pack_ == Pack::Centre ? spare / 2 : spare;
-}
-
 Column::Column() : Column(Theme::current().spacing) {}
 Row::Row() : Row(Theme::current().spacing) {}
 
@@ -173,7 +156,7 @@ std::vector<double> Grid::column_widths(double width) const {
         column.share = std::max(column.share, share_x(child));
     });
     if (parts.empty()) return {};
-    // Columns without children still take their place, or a last row of one would be as wide as the grid.
+    // Columns without a child take their place too: one card in a grid of two is half as wide as the grid.
     parts.resize(static_cast<size_t>(columns_), Part{0, parts.front().share});
     share_out(parts, width - spacing_ * (columns_ - 1));
     std::vector<double> widths;

@@ -3,7 +3,7 @@
 // it needs.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 
 namespace quorvane {
 
@@ -11,22 +11,33 @@ namespace quorvane {
 enum class Pack : unsigned char { Begin, Centre, End };
 
 // A column or a row.
-class Line : public Control {
+template <class Self> class Line : public Chained<Self> {
   public:
-    Line* set_spacing(double spacing);
-    Line* pack(Pack pack);
+    Self* set_spacing(double spacing) {
+        spacing_ = spacing;
+        this->relayout();
+        return static_cast<Self*>(this);
+    }
+    Self* pack(Pack pack) {
+        pack_ = pack;
+        this->relayout();
+        return static_cast<Self*>(this);
+    }
     double spacing() const { return spacing_; }
 
   protected:
-    explicit Line(double spacing) : spacing_(spacing) { is_layer_ = false; }
+    explicit Line(double spacing) : spacing_(spacing) { this->is_layer_ = false; }
     // Where the children begin when together they are `length` long in a `room`.
-    double start(double length, double room) const;
+    double start(double length, double room) const {
+        const double spare = room > length ? room - length : 0;
+        return pack_ == Pack::Begin ? 0 : pack_ == Pack::Centre ? spare / 2 : spare;
+    }
 
     double spacing_;
     Pack pack_ = Pack::Begin;
 };
 
-class Column : public Line {
+class Column : public Line<Column> {
   public:
     Column();
     explicit Column(double spacing) : Line(spacing) {}
@@ -37,7 +48,7 @@ class Column : public Line {
     void arrange() override;
 };
 
-class Row : public Line {
+class Row : public Line<Row> {
   public:
     Row();
     explicit Row(double spacing) : Line(spacing) {}
@@ -49,7 +60,7 @@ class Row : public Line {
 };
 
 // Columns are as wide as their widest child, or share the room where children expand.
-class Grid : public Control {
+class Grid : public Chained<Grid> {
   public:
     explicit Grid(int columns, double spacing = 8);
     int columns() const { return columns_; }
@@ -68,7 +79,7 @@ class Grid : public Control {
 };
 
 // A row that goes on in further lines.
-class Flow : public Control {
+class Flow : public Chained<Flow> {
   public:
     explicit Flow(double spacing = 8) : Flow(spacing, spacing) {}
     Flow(double across, double down) : across_(across), down_(down) { is_layer_ = false; }
@@ -89,7 +100,7 @@ class Flow : public Control {
 };
 
 // Keeps its children away from its edges.
-class Margin : public Control {
+class Margin : public Chained<Margin> {
   public:
     Margin(double left, double top, double right, double bottom) { set_margins(left, top, right, bottom); }
     explicit Margin(double all = 0) : Margin(all, all, all, all) {}
@@ -104,7 +115,7 @@ class Margin : public Control {
 };
 
 // A box in a style, whose inner margins hold the children.
-class Panel : public Control {
+class Panel : public Chained<Panel> {
   public:
     Panel(); // the theme's look
     explicit Panel(const StyleBox& style) : style_(style) {}
@@ -121,7 +132,7 @@ class Panel : public Control {
 };
 
 // One colour over the whole rectangle.
-class Fill : public Control {
+class Fill : public Chained<Fill> {
   public:
     explicit Fill(Colour colour) : colour_(colour) {}
     Fill* set_colour(Colour colour);

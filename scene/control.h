@@ -79,7 +79,7 @@ class Control {
     Control* set_name(std::string name);
     const std::string& name() const;
 
-    // --- Size and place. The setters can be chained; a class' own setters come first. ---
+    // --- Size and place. Setters can be chained. ---
 
     Control* set_min_size(double width, double height);
     Control* set_min_width(double width) { return set_min_size(width, own_min_height_); }

@@ -4,11 +4,11 @@
 //     20);
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 
 namespace quorvane {
 
-class Drawing : public Control {
+class Drawing : public Chained<Drawing> {
   public:
     using Draw = std::function<void(Canvas& canvas, Vec2 size)>;
     using Handler = std::function<void(PointerEvent& event)>;

@@ -1,12 +1,12 @@
 // A text that cannot be changed by the player.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 #include "scene/text.h"
 
 namespace quorvane {
 
-class Label : public Control {
+class Label : public Chained<Label> {
   public:
     // One line as wide as its text; or one that has no width of its own and is cut, ended by "…", or wrapped at blanks.
     enum Mode : unsigned char { Line, Clipped, Ended, Wrapped };

@@ -1,13 +1,13 @@
 // Shows a picture, whole or covering its place, and may be tapped.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 #include "scene/input.h"
 #include "scene/pictures.h"
 
 namespace quorvane {
 
-class PictureView : public Control {
+class PictureView : public Chained<PictureView> {
   public:
     // Both keep the picture's proportions: all of it, centred; or as large as the place, cut at the edges.
     enum Mode : unsigned char { Contained, Covering };

@@ -2,11 +2,11 @@
 // the content, or turns the wheel.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 
 namespace quorvane {
 
-class ScrollArea : public Control {
+class ScrollArea : public Chained<ScrollArea> {
   public:
     enum Axis : unsigned char { Down, Sideways };
 

@@ -1,11 +1,11 @@
 // A value between two bounds, set by dragging a knob.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 
 namespace quorvane {
 
-class Slider : public Control {
+class Slider : public Chained<Slider> {
   public:
     Slider(double low, double high, double step = 0, double value = 0);
 

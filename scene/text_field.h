@@ -1,12 +1,12 @@
 // A text of one line that the player edits.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/chained.h"
 #include "scene/theme.h"
 
 namespace quorvane {
 
-class TextField : public Control {
+class TextField : public Chained<TextField> {
   public:
     explicit TextField(std::string_view text = {});
 
