@@ -1,4 +1,5 @@
 // What a company builds, makes, sells and advertises, and the markets that answer.
+#include "scene.h"
 #include "simulation/books.h"
 #include "simulation/economy.h"
 #include "simulation/effects.h"
@@ -6,7 +7,6 @@
 #include "simulation/month.h"
 #include "simulation/production.h"
 #include "simulation/retail.h"
-#include "scene.h"
 
 namespace quorvane {
 namespace {

@@ -1,7 +1,7 @@
 // The map of a run, what opens on it and what stands on it.
+#include "scene.h"
 #include "simulation/clock.h"
 #include "simulation/month.h"
-#include "scene.h"
 
 #include <cmath>
 

@@ -1,0 +1,103 @@
+// What the player may not do changes nothing at all, whatever a page or a harness passes in.
+#include "scene.h"
+#include "simulation/credit.h"
+#include "simulation/equity.h"
+#include "simulation/events.h"
+#include "simulation/executives.h"
+#include "simulation/investments.h"
+#include "simulation/month.h"
+#include "simulation/rebrand.h"
+#include "simulation/subsidiaries.h"
+#include "simulation/takeovers.h"
+
+#include <cmath>
+#include <functional>
+#include <limits>
+
+namespace quorvane {
+namespace {
+
+constexpr double INF = std::numeric_limits<double>::infinity();
+// An amount beyond what there is counts as all of it, so infinity is no refusal.
+const double NO_AMOUNTS[] = {0, -1, -1e300, std::nan(""), -INF};
+constexpr int NO_IDS[] = {-1, -2'000'000'000, 999'999, 2'000'000'000};
+constexpr std::string_view NO_NAMES[] = {"", " ", "nobody knows this", "%s%n"};
+
+struct Attempt {
+    const char* name;
+    std::function<void(Game&, double amount, int id, std::string_view text)> act;
+};
+
+TEST(Refusals, ChangeNothing) {
+    Game game = founded();
+    const int shop = built(game, "shop", "bread").id;
+    const int farm = built(game, "farm", "corn").id;
+    for (int month = 0; month < 3; ++month) advance_month(game);
+    game.pending_event.reset();
+    const int plot = get_unit(game, shop)->plot;
+    const int abroad = city_plot_range(game, static_cast<int>(game.cities.size()) - 1);
+    const std::string rival = game.rivals.at(0).name;
+
+    const Attempt attempts[] = {
+        {"build nowhere", [](Game& g, double, int id, std::string_view) { build(g, "store", id); }},
+        {"build nothing", [&](Game& g, double, int, std::string_view text) { build(g, text, plot + 1); }},
+        {"build on a shop", [&](Game& g, double, int, std::string_view) { build(g, "store", plot); }},
+        {"build abroad", [&](Game& g, double, int, std::string_view) { build(g, "store", abroad); }},
+        {"demolish", [](Game& g, double, int id, std::string_view) { demolish(g, id); }},
+        {"open city", [](Game& g, double, int id, std::string_view) { open_city(g, id); }},
+        {"open country", [](Game& g, double, int, std::string_view text) { open_country(g, text); }},
+        {"funding", [](Game& g, double amount, int, std::string_view text) { take_funding(g, amount, 0.1, text); }},
+        {"funding share",
+         [](Game& g, double amount, int, std::string_view text) { take_funding(g, 1e6, amount, text); }},
+        {"slot of no unit", [](Game& g, double, int id, std::string_view) { assign_slot(g, id, 0, "bread"); }},
+        {"no slot of a unit", [&](Game& g, double, int id, std::string_view) { assign_slot(g, shop, id, "bread"); }},
+        {"price", [&](Game& g, double, int id, std::string_view) { set_price(g, shop, id, 5); }},
+        {"lab budget", [&](Game& g, double, int id, std::string_view) { set_lab_budget(g, id, 0, 5); }},
+        {"ad load", [&](Game& g, double, int, std::string_view) { set_ad_load(g, farm, 0, 0.7); }},
+        {"ad budget", [](Game& g, double, int, std::string_view text) { set_ad_budget(g, text, 1000); }},
+        {"auto buy", [](Game& g, double, int, std::string_view text) { toggle_auto_buy(g, text); }},
+        {"auto sell", [](Game& g, double, int, std::string_view text) { toggle_auto_sell(g, text); }},
+        {"buy nothing", [](Game& g, double amount, int, std::string_view) { buy_now(g, "bread", amount); }},
+        {"buy unknown", [](Game& g, double, int, std::string_view text) { buy_now(g, text, 10); }},
+        {"sell nothing", [](Game& g, double amount, int, std::string_view) { sell_now(g, "steel", amount); }},
+        {"sell unknown", [](Game& g, double, int, std::string_view text) { sell_now(g, text, 10); }},
+        {"rename", [](Game& g, double, int id, std::string_view) { rename_unit(g, id, "Name"); }},
+        {"rename to blanks", [&](Game& g, double, int, std::string_view) { rename_unit(g, shop, "  "); }},
+        {"loan", [](Game& g, double amount, int, std::string_view) { take_loan(g, amount); }},
+        {"repay", [](Game& g, double amount, int, std::string_view) { repay_loan(g, amount); }},
+        {"bond", [](Game& g, double amount, int, std::string_view) { buy_bond(g, "Treasury", amount); }},
+        {"bond of nobody", [](Game& g, double, int, std::string_view text) { buy_bond(g, text, 1e6); }},
+        {"sell bond", [](Game& g, double, int id, std::string_view) { sell_bond(g, id); }},
+        {"invest", [](Game& g, double amount, int, std::string_view) { invest_personal(g, amount); }},
+        {"dividend", [](Game& g, double amount, int, std::string_view) { pay_dividend(g, amount); }},
+        {"issue", [](Game& g, double amount, int, std::string_view) { issue_shares(g, amount); }},
+        {"buy back", [](Game& g, double amount, int, std::string_view) { buy_back_shares(g, amount); }},
+        {"rival shares", [&](Game& g, double amount, int, std::string_view) { buy_rival_shares(g, rival, amount); }},
+        {"nobody's shares", [](Game& g, double, int, std::string_view text) { buy_rival_shares(g, text, 10); }},
+        {"sell shares", [&](Game& g, double amount, int, std::string_view) { sell_rival_shares(g, rival, amount); }},
+        {"merge", [](Game& g, double, int, std::string_view text) { merge_rival(g, text); }},
+        {"talks", [](Game& g, double, int, std::string_view text) { begin_talks(g, text); }},
+        {"offer", [](Game& g, double amount, int, std::string_view) { make_offer(g, amount); }},
+        {"close deal", [](Game& g, double, int, std::string_view) { close_deal(g); }},
+        {"subsidiary", [](Game& g, double amount, int, std::string_view) { found_subsidiary(g, amount, "Food"); }},
+        {"ipo", [](Game& g, double, int id, std::string_view) { ipo_subsidiary(g, id, 0.2); }},
+        {"merge subsidiary", [](Game& g, double, int id, std::string_view) { merge_subsidiary(g, id); }},
+        {"rebrand", [](Game& g, double, int, std::string_view) { rebrand(g, " ", "co01"); }},
+        {"appoint", [](Game& g, double, int id, std::string_view) { appoint(g, id, 0, Candidate{}); }},
+        {"dismiss", [](Game& g, double, int id, std::string_view) { dismiss_exec(g, id, 0); }},
+        {"answer", [](Game& g, double, int id, std::string_view) { resolve_event(g, id); }},
+    };
+
+    std::string before = state_of(game);
+    for (const Attempt& attempt : attempts)
+        for (size_t i = 0; i < std::size(NO_AMOUNTS); ++i) {
+            attempt.act(game, NO_AMOUNTS[i], NO_IDS[i % std::size(NO_IDS)], NO_NAMES[i % std::size(NO_NAMES)]);
+            if (state_of(game) == before) continue;
+            ADD_FAILURE() << attempt.name << " with " << NO_AMOUNTS[i] << ", " << NO_IDS[i % std::size(NO_IDS)]
+                          << ", \"" << NO_NAMES[i % std::size(NO_NAMES)] << "\": " << game.headlines.front();
+            before = state_of(game);
+        }
+}
+
+} // namespace
+} // namespace quorvane
