@@ -26,6 +26,7 @@ namespace quorvane {
 namespace {
 
 void open_books(Game& game) {
+    game._trade_counts.month = -1; // the player may have built since a page last asked
     for (Company& co : game.companies) {
         std::fill(co.used.begin(), co.used.end(), 0.0);
         co.budget = std::max(0.0, co.cash) + co_credit_room(game, co) * OPERATING_CREDIT_SHARE;

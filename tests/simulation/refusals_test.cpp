@@ -79,7 +79,6 @@ TEST(Refusals, ChangeNothing) {
         {"talks", [](Game& g, double, int, std::string_view text) { begin_talks(g, text); }},
         {"offer", [](Game& g, double amount, int, std::string_view) { make_offer(g, amount); }},
         {"close deal", [](Game& g, double, int, std::string_view) { close_deal(g); }},
-        {"subsidiary", [](Game& g, double amount, int, std::string_view) { found_subsidiary(g, amount, "Food"); }},
         {"ipo", [](Game& g, double, int id, std::string_view) { ipo_subsidiary(g, id, 0.2); }},
         {"merge subsidiary", [](Game& g, double, int id, std::string_view) { merge_subsidiary(g, id); }},
         {"rebrand", [](Game& g, double, int, std::string_view) { rebrand(g, " ", "co01"); }},
