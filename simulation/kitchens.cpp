@@ -30,7 +30,7 @@ Service cook(Game& game, Company& co, const Db::Dish& dish, double want) {
     double possible = want;
     for (const Db::Ingredient& input : dish.inputs)
         possible = std::min(possible, covers_of(_sourceable(game, co, game.products.find(input.product)), input));
-    const double planned = std::floor(std::clamp(possible, 0.0, want));
+    const double planned = whole_part(possible);
 
     Service service{planned, 0};
     for (const Db::Ingredient& input : dish.inputs) {
@@ -40,7 +40,7 @@ Service cook(Game& game, Company& co, const Db::Dish& dish, double want) {
         service.cost += taken.cost;
         service.covers = std::min(service.covers, covers_of(taken.qty, input));
     }
-    service.covers = std::floor(std::clamp(service.covers, 0.0, planned));
+    service.covers = whole_part(service.covers);
     return service;
 }
 

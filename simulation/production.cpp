@@ -13,9 +13,6 @@ namespace quorvane {
 
 namespace {
 
-// A recipe's quantity times a whole number, divided by it again, may fall a hair short of that number.
-double whole_part(double units) { return std::floor(std::max(0.0, units) + 1e-9); }
-
 void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) {
     const double spend = std::min(slot.budget, std::max(0.0, co.cash));
     if (!(spend > 0)) return;

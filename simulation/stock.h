@@ -4,6 +4,8 @@
 #include "catalogue/economy.h"
 #include "simulation/game.h"
 
+#include <algorithm>
+#include <cmath>
 #include <string_view>
 
 namespace quorvane {
@@ -20,6 +22,8 @@ Withdrawal _withdraw(Game& game, Company& co, int product, double quantity, bool
 // Units that the company could get hold of now.
 double _sourceable(const Game& game, const Company& co, int product);
 void _note_use(Company& co, int product, double quantity);
+// Whole units out of a division by a recipe's quantity, which may fall a hair short of the number meant.
+inline double whole_part(double units) { return std::floor(std::max(0.0, units) + 1e-9); }
 
 // Null where there is none.
 Company* company_by_id(Game& game, int id);

@@ -1,0 +1,183 @@
+// The draw of cards, what answers may cost, and the outcome of every card.
+#include "catalogue/event_effects.h"
+#include "catalogue/luxuries.h"
+#include "scene.h"
+#include "simulation/event_outcomes.h"
+#include "simulation/events.h"
+#include "simulation/services.h"
+
+#include <cmath>
+
+namespace quorvane {
+namespace {
+
+// A company that every card can hit.
+Game target() {
+    Game game = founded();
+    game.player().cash = 1e9;
+    game.personal_cash = 1e8;
+    for (const char* type : {"store", "pharmacy", "factory", "casino", "restaurant", "seaport", "hq"})
+        built(game, type, type == std::string_view("hq") ? "cfo" : "soda");
+    for (StockEntry& entry : game.player().stock) entry = {1'000, 5, 50};
+    game.self_creator = Channel{};
+    game.self_creator->followers = 100'000;
+    game.coins.push_back({.id = "coin", .name = "Coin", .price = 1, .held = 10});
+    game.luxuries.push_back({.id = std::string(Db::LUXURIES.at(0).id), .value = 1e6});
+    return game;
+}
+
+// Makes one card the only fresh one, and certain.
+void stack_deck(Game& game, std::string_view only) {
+    game.rules.fields.event_mult = 1e9;
+    game._event_cooldown.clear();
+    for (const Db::EventSpec& spec : Db::EVENTS)
+        if (spec.id != only) game._event_cooldown["id:" + std::string(spec.id)] = 9'999;
+}
+
+TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
+    for (const Db::EventSpec& spec : Db::EVENTS) {
+        const int answers = std::max<int>(1, static_cast<int>(spec.choices.size()));
+        for (int choice = 0; choice < answers; ++choice) {
+            Game game = target();
+            PendingEvent event;
+            event.id = spec.id;
+            event.scale = 0.6;
+            event.target = _event_target(game, spec);
+            game.pending_event = event;
+            const EventOutcome outcome = resolve_event(game, choice);
+            EXPECT_FALSE(outcome.lines.empty()) << spec.id << ' ' << choice;
+            for (const std::string& line : outcome.lines)
+                EXPECT_EQ(line.find('%' + std::string("s")), std::string::npos) << line;
+            EXPECT_FALSE(game.pending_event);
+            EXPECT_GE(game.cash(), 0) << spec.id;
+            EXPECT_GE(game.personal_cash, 0) << spec.id;
+            for (size_t i = 0; i < game.player().stock.size(); ++i) {
+                EXPECT_GE(game.player().stock[i].qty, 0) << spec.id;
+                EXPECT_TRUE(game.player().brand[i] >= 0 && game.player().brand[i] <= 100) << spec.id;
+            }
+        }
+    }
+}
+
+TEST(Events, WithoutRivalsAClashIsStillTold) {
+    for (const Db::EventSpec& spec : Db::EVENTS) {
+        if (spec.cat != "rivalry") continue;
+        for (int choice = 0; choice < 3; ++choice) {
+            Game game = target();
+            game.rivals.clear();
+            game.headlines.clear();
+            _apply_event(game, spec.id, choice, 0.3, "");
+            EXPECT_FALSE(game.headlines.empty()) << spec.id << ' ' << choice;
+        }
+    }
+}
+
+TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
+    Game game = founded();
+    Company& co = game.player();
+    game._event_till = 10e6;
+    game._event_room = 4e6;
+    game._event_purse = 1e6;
+    co.cash = 50e6;
+    co.debt = 0;
+    _company_cash_hit(game, 20e6, "Fire:");
+    EXPECT_EQ(co.cash, 50e6 - 7.9e6);
+    EXPECT_EQ(co.rec.upkeep, 7.9e6);
+    EXPECT_NE(game.headlines.front().find("Fire: Cost $7,900,000. The rest was written down"), std::string::npos);
+    co.cash = 1e6;
+    _company_cash_hit(game, 3e6, "Fire:");
+    EXPECT_EQ(co.cash, 0);
+    EXPECT_EQ(co.debt, 2e6);
+
+    game.personal_cash = 5e6;
+    _personal_hit(game, 2e6, "Bail:");
+    EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
+    _personal_hit(game, std::nan(""), "Bail:");
+    EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
+}
+
+TEST(Events, AClosureLastsTheMonthsThatTheCardNames) {
+    // Drawn within the month, after its trade.
+    Game game = founded();
+    const int id = built(game, "hotel", "business").id;
+    stack_deck(game, "flood");
+    _tick_events(game);
+    int dark = 0;
+    for (int month = 0; month < 6; ++month) {
+        ++game.months_elapsed;
+        dark += get_unit(game, id)->idle_until > game.months_elapsed;
+    }
+    EXPECT_EQ(dark, 3);
+
+    // Answered between two months.
+    PendingEvent event;
+    event.id = "inspection";
+    event.target = get_unit(game, id)->name;
+    event.site = id;
+    game.pending_event = event;
+    get_unit(game, id)->name = "Renamed since";
+    const int answered = game.months_elapsed;
+    resolve_event(game, 0);
+    EXPECT_EQ(get_unit(game, id)->idle_until, answered + 2);
+}
+
+TEST(Events, APendingCardWaitsForAProperAnswer) {
+    Game game = founded();
+    game.speed = 2;
+    stack_deck(game, "strike");
+    std::string raised;
+    const auto connection = game.event_raised.connect([&](const std::string& id) { raised = id; });
+    built(game, "factory");
+    _tick_events(game);
+    ASSERT_TRUE(game.pending_event);
+    EXPECT_EQ(raised, "strike");
+    EXPECT_EQ(game.speed, 0);
+
+    const uint64_t dice = game._rng.state();
+    const double cash = game.cash();
+    ++game.months_elapsed;
+    _tick_events(game);
+    EXPECT_EQ(game._rng.state(), dice);
+    for (const int nonsense : {-1, 2, 99}) EXPECT_TRUE(resolve_event(game, nonsense).lines.empty());
+    EXPECT_TRUE(game.pending_event);
+    EXPECT_EQ(game.cash(), cash);
+    EXPECT_LT(resolve_event(game, 0).cash, 0);
+    EXPECT_TRUE(resolve_event(game, 0).lines.empty());
+}
+
+TEST(Events, ACrisisRestsItsKind) {
+    Game game = target();
+    const auto crisis = std::ranges::find(Db::EVENTS, "crisis", &Db::EventSpec::severity);
+    ASSERT_NE(crisis, Db::EVENTS.end());
+    stack_deck(game, crisis->id);
+    _tick_events(game);
+    std::map<std::string_view, int> first; // month of the next card, by severity
+    for (int month = 1; month < 60; ++month) {
+        game.pending_event.reset();
+        ++game.months_elapsed;
+        const MonthMarks before = game._event_cooldown;
+        _tick_events(game);
+        for (const Db::EventSpec& spec : Db::EVENTS) {
+            const std::string id = "id:" + std::string(spec.id);
+            const auto was = before.find(id);
+            if (game._event_cooldown[id] != (was == before.end() ? 0 : was->second))
+                first.try_emplace(spec.severity, month);
+        }
+    }
+    EXPECT_GE(first.at("major"), 24);
+    EXPECT_GE(first.at("crisis"), 48);
+    EXPECT_LT(first.at("minor"), 5);
+}
+
+TEST(Events, RivalsRememberClashes) {
+    Game game = founded();
+    Rival* foe = _pick_foe(game);
+    ASSERT_NE(foe, nullptr);
+    EXPECT_EQ(_pick_foe(game), foe);
+    for (int i = 0; i < 4; ++i) _add_grudge(game, foe);
+    EXPECT_EQ(foe->grudge, 1);
+    _add_grudge(game, nullptr);
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,289 @@
+// What service businesses earn in a month, in a neutral city and economy unless said otherwise.
+#include "catalogue/db.h"
+#include "scene.h"
+#include "simulation/digital.h"
+#include "simulation/equity.h"
+#include "simulation/films.h"
+#include "simulation/finance_houses.h"
+#include "simulation/kitchens.h"
+#include "simulation/services.h"
+#include "simulation/utilities.h"
+
+#include <cmath>
+
+namespace quorvane {
+namespace {
+
+// A rich company where every city figure and plot is 1 and nobody else trades.
+Game neutral() {
+    Game game = founded();
+    game.rivals.clear();
+    for (Plot& plot : game.plots) plot = {.city = plot.city};
+    for (City& city : game.cities) city.demand = city.wealth = city.rent = 1;
+    game.economy = 1;
+    game.rules.fields.demand_mult = 1;
+    game.player().cash = 1e12;
+    return game;
+}
+
+void next_month(Game& game) {
+    ++game.months_elapsed;
+    for (Plot& plot : game.plots) plot.traffic = 1; // what new neighbours added
+    Company& co = game.player();
+    co.budget = std::max(0.0, co.cash);
+    co.rec = {};
+    for (Unit& unit : co.units) unit.fin = {};
+    _tick_casino(game, co);
+    _tick_commerce(game, co);
+    _tick_ventures(game, co);
+}
+
+TEST(Services, FirstMonths) {
+    struct {
+        const char* type;
+        const char* line;
+        double revenue; // of the first slot
+    } const cases[] = {
+        {"bank", "prime", 0.25 * 0.85 * 6'750'000 / 3 * (0.0045 - 0.0004)},
+        {"insurance", "home", 30e6 * 0.6 * 0.12 * (0.011 - 0.006)},
+        {"fund", "index", 30e6 * 0.06 * 0.0015},
+        {"apartments", "standard", 95'000 * 0.0736},
+        {"office", "open", 110'000 * 0.0736},
+        {"housing", "let_starter", 78'000 * 0.0736},
+        // Attraction 1; five blocks or fewer fill the city below the free four.
+        {"hotel", "economy", 150 * 3'000 * 0.33 * 1.15},
+        {"tv", "sport", 900'000 * 0.16 - 405'000},
+        {"spa", "massage", 120'000 * (0.25 + 0.9 * 0.1 * 25 / 55)},
+        {"hotel_group", "hotel_group:business", 1'700'000 * (0.34 - 0.11)},
+    };
+    for (const auto& c : cases) {
+        Game game = neutral();
+        const int id = built(game, c.type).id;
+        for (UnitSlot& slot : get_unit(game, id)->slots) slot.product.clear();
+        assign_slot(game, id, 0, c.line);
+        if (std::string_view(c.type) == "bank") {
+            assign_slot(game, id, 1, c.line);
+            assign_slot(game, id, 2, c.line);
+        }
+        next_month(game);
+        EXPECT_NEAR(get_unit(game, id)->slots[0].revenue, c.revenue, std::abs(c.revenue) * 1e-9 + 1e-6) << c.type;
+    }
+}
+
+TEST(Services, EveryTypeBooksWhatItsCashDoes) {
+    // A bank keeps a part of its profit, and kitchens paid for their goods when they bought them.
+    for (const Db::BuildingSpec& type : Db::BUILDINGS) {
+        if (type.slots == 0 && !Db::UTILITIES.has(type.id)) continue;
+        Game game = neutral();
+        const int id = built(game, type.id).id;
+        const auto menu = assignable_for(game, *get_unit(game, id));
+        for (int slot = 0; slot < type.slots && !menu.empty(); ++slot)
+            assign_slot(game, id, slot, menu[static_cast<size_t>(slot) % menu.size()]);
+        for (int month = 0; month < 40; ++month) {
+            const double before = game.player().cash;
+            const double retained = get_unit(game, id)->capital;
+            next_month(game);
+            const MonthBook& rec = game.player().rec;
+            const UnitBook& fin = get_unit(game, id)->fin;
+            const double booked = rec.revenue - rec.cogs - rec.upkeep - rec.rnd;
+            double expected = game.player().cash - before;
+            if (type.id == "housing") expected -= rec.cogs; // homes written off cost no cash
+            ASSERT_NEAR(booked, expected, 1) << type.id << " month " << month;
+            ASSERT_NEAR(fin.revenue - fin.cogs - fin.wages - fin.rnd, booked + get_unit(game, id)->capital - retained,
+                        1)
+                << type.id << " month " << month;
+        }
+    }
+}
+
+TEST(Services, VenuesCrowdEachOtherWhoeverOwnsThem) {
+    Game game = neutral();
+    const int first = built(game, "casino").id;
+    EXPECT_EQ(venue_crowding(game, *get_unit(game, first)), 1);
+    ++game.months_elapsed;
+    game.plots[20].rival = 0;
+    game.plots[20].rival_kind = "casino";
+    EXPECT_DOUBLE_EQ(venue_crowding(game, *get_unit(game, first)), 1 / 1.5);
+    ++game.months_elapsed;
+    game.plots[20].city = 1;
+    built(game, "cinema");
+    EXPECT_EQ(venue_crowding(game, *get_unit(game, first)), 1);
+}
+
+TEST(Services, AShutSiteEarnsNothing) {
+    Game game = neutral();
+    const int id = built(game, "hotel", "suite").id;
+    next_month(game);
+    EXPECT_GT(get_unit(game, id)->revenue, 0);
+    get_unit(game, id)->idle_until = game.months_elapsed + 2;
+    next_month(game);
+    EXPECT_EQ(game.player().rec.revenue, 0);
+    EXPECT_EQ(get_unit(game, id)->revenue, 0);
+    EXPECT_EQ(get_unit(game, id)->slots[0].util, 0);
+    next_month(game);
+    EXPECT_GT(get_unit(game, id)->revenue, 0);
+}
+
+TEST(Services, HotelGroupsAndArenasLiftLeisure) {
+    Game game = neutral();
+    const int hotel = built(game, "hotel", "business").id;
+    next_month(game);
+    const double alone = get_unit(game, hotel)->revenue;
+    for (int i = 0; i < 3; ++i) built(game, "hotel_group");
+    built(game, "arena");
+    next_month(game);
+    EXPECT_NEAR(get_unit(game, hotel)->revenue, alone * 1.22, 1e-3);
+}
+
+TEST(Kitchens, AMissingIngredientSpoilsTheOthers) {
+    Game game = neutral();
+    const int id = built(game, "cafe").id;
+    for (UnitSlot& slot : get_unit(game, id)->slots) slot.product.clear();
+    assign_slot(game, id, 0, "espresso");
+    Company& co = game.player();
+    const auto coffee = static_cast<size_t>(game.products.find("coffee"));
+    const auto milk = static_cast<size_t>(game.products.find("milk"));
+    co.auto_buy[coffee] = co.auto_buy[milk] = false;
+    co.stock[coffee] = {100'000, 2, 50};
+    co.stock[milk] = {100'000, 1, 50};
+    next_month(game);
+    EXPECT_EQ(get_unit(game, id)->slots[0].sold, 11'000);
+    EXPECT_EQ(co.rec.revenue, 11'000 * 9.5);
+    EXPECT_NEAR(co.rec.cogs, 11'000 * (0.25 * 2 + 0.5), 1e-6);
+    EXPECT_NEAR(co.stock[milk].qty, 100'000 - 5'500, 1e-6);
+
+    co.stock[milk].qty = 0;
+    next_month(game);
+    EXPECT_EQ(get_unit(game, id)->slots[0].sold, 0);
+    EXPECT_NE(game.headlines.front().find("ran short of ingredients for the espresso bar"), std::string::npos);
+}
+
+TEST(Kitchens, ReputationFollowsTheSupply) {
+    Game game = neutral();
+    const int id = built(game, "restaurant", "burger").id;
+    Company& co = game.player();
+    std::fill(co.auto_buy.begin(), co.auto_buy.end(), true);
+    next_month(game);
+    EXPECT_EQ(get_unit(game, id)->rep, 37.5);
+    std::fill(co.auto_buy.begin(), co.auto_buy.end(), false);
+    for (StockEntry& entry : co.stock) entry.qty = 0;
+    for (int month = 0; month < 8; ++month) next_month(game);
+    EXPECT_EQ(get_unit(game, id)->rep, 5);
+}
+
+TEST(Banks, LendWhatDepositsAndCapitalAllow) {
+    Game game = neutral();
+    Unit& bank = built(game, "bank", "prime");
+    bank.capital = 100'000;
+    next_month(game);
+    EXPECT_DOUBLE_EQ(bank.deposits, 6'750'000);
+    EXPECT_DOUBLE_EQ(bank.loans, 100'000 / 0.08 * 0.25);
+    EXPECT_TRUE(bank.frozen);
+
+    game.player().cash = 1'000;
+    inject_bank_capital(game, bank.id, std::nan(""));
+    inject_bank_capital(game, bank.id, -5);
+    EXPECT_EQ(game.player().cash, 1'000);
+    const double capital = bank.capital;
+    inject_bank_capital(game, bank.id, 1e9);
+    EXPECT_EQ(game.player().cash, 0);
+    EXPECT_EQ(bank.capital, capital + 1'000);
+
+    // In a slump, defaults eat more than the venture desk yields: the capital bears the loss, then the company.
+    for (int slot = 0; slot < 3; ++slot) assign_slot(game, bank.id, slot, "venture");
+    bank.capital = 10;
+    bank.loans = 30e6;
+    game.economy = 0.9;
+    next_month(game);
+    EXPECT_EQ(bank.capital, 0);
+    EXPECT_LT(bank.revenue, 0);
+    EXPECT_NEAR(game.player().cash, bank.revenue + 10, 1e-6);
+}
+
+TEST(Digital, DevelopmentNeedsItsMoney) {
+    Game game = neutral();
+    const int lab = built(game, "ai_lab").id;
+    for (UnitSlot& slot : get_unit(game, lab)->slots) slot.product.clear();
+    assign_slot(game, lab, 0, "logistics");
+    game.player().cash = 45'000;
+    next_month(game);
+    EXPECT_DOUBLE_EQ(get_unit(game, lab)->slots[0].progress, 0.05);
+    next_month(game);
+    EXPECT_DOUBLE_EQ(get_unit(game, lab)->slots[0].progress, 0.05);
+    game.player().cash = 1e9;
+    for (int month = 0; month < 10; ++month) next_month(game);
+    EXPECT_EQ(ai_effect(game.player(), "buying"), 0.5);
+    EXPECT_EQ(ai_effect(game.player(), "research"), 0);
+
+    const int studio = built(game, "software").id;
+    for (UnitSlot& slot : get_unit(game, studio)->slots) slot.product.clear();
+    assign_slot(game, studio, 0, "game");
+    int months = 0;
+    while (get_unit(game, studio)->revenue == 0 && months < 20) {
+        next_month(game);
+        ++months;
+    }
+    EXPECT_EQ(months, 8);
+    EXPECT_NEAR(get_unit(game, studio)->revenue, 300'000 * 0.05, 1e-6);
+}
+
+TEST(Digital, AnAgencyServesRivalsAndItsOwnHouse) {
+    Game game = founded();
+    const int id = built(game, "agency").id;
+    Unit& agency = *get_unit(game, id);
+    game.rivals[0].ad_spend = 1e9;
+    agency.slots[0].product.set(game.products, "acct:" + game.rivals[0].name);
+    agency.slots[1].product.set(game.products, "house:bread");
+    _tick_ventures(game, game.player());
+    EXPECT_EQ(agency.slots[0].revenue, Db::AGENCY_FEE_CAP);
+    EXPECT_EQ(_agency_clients(game).count(game.rivals[0].name), 1U);
+    EXPECT_EQ(agency_house_rate(game, game.player(), game.products.find("bread")), 0.35);
+    EXPECT_EQ(agency_house_rate(game, game.player(), game.products.find("milk")), 0);
+    game.rivals[0].name = "Somebody Else";
+    _tick_ventures(game, game.player());
+    EXPECT_EQ(agency.slots[0].revenue, 0);
+    EXPECT_FALSE(agency.slots[0].product.empty());
+}
+
+TEST(Utilities, RepeatedLinesEarnLessAndASlumpBites) {
+    Game game = neutral();
+    Unit& group = built(game, "hotel_group", "hotel_group:resort");
+    game.economy = 0.9;
+    next_month(game);
+    EXPECT_NEAR(group.slots[1].revenue, group.slots[0].revenue * 0.6, 1e-6);
+    EXPECT_NEAR(group.slots[2].revenue, group.slots[0].revenue * 0.36, 1e-6);
+    // Beta 2.4 against a stress of 0.08 is more than the worst bite.
+    EXPECT_NEAR(group.slots[0].util, 0.65, 1e-9);
+
+    for (int i = 0; i < 9; ++i) built(game, "logistics");
+    game.economy = 1;
+    next_month(game);
+    const Unit& carrier = game.player().units.back();
+    EXPECT_NEAR(carrier.revenue, 113'000 * std::sqrt(10 / 40.0), 1);
+    EXPECT_GE(unit_headcount(carrier), 1);
+}
+
+TEST(Films, ComeLeaveAndBlankTheScreen) {
+    Game game = neutral();
+    ASSERT_EQ(game.films.size(), 4U);
+    const int id = built(game, "cinema").id;
+    const std::string film = game.films[0].id;
+    assign_slot(game, id, 0, film);
+    int shown = 0;
+    double last = 1e18;
+    for (int month = 0; month < 12; ++month) {
+        _tick_film_slate(game);
+        next_month(game);
+        const UnitSlot& screen = get_unit(game, id)->slots[0];
+        if (screen.product.empty()) continue;
+        ++shown;
+        EXPECT_TRUE(shown <= 2 || screen.made < last);
+        last = screen.made;
+    }
+    EXPECT_EQ(shown, Db::CINEMA_RUN_MONTHS);
+    EXPECT_EQ(film_by_id(game, film), nullptr);
+    for (const Film* live : live_films(game)) EXPECT_LE(live->age, Db::CINEMA_RUN_MONTHS);
+}
+
+} // namespace
+} // namespace quorvane
