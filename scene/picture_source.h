@@ -4,11 +4,19 @@
 
 #include "scene/texture.h"
 
+#include <limits>
 #include <memory>
 #include <string>
 #include <vector>
 
 namespace quorvane {
+
+// Decoding takes milliseconds. A window's frame stops it after a while: it shows a smaller copy or nothing yet, and the next
+// frames go on. Pictures that are taken of a page wait for all.
+struct DecodeTime {
+    static inline double left = std::numeric_limits<double>::infinity(); // seconds
+    static inline bool used_up = false;                                  // something was put off
+};
 
 class PictureSource {
   public:
@@ -21,7 +29,7 @@ class PictureSource {
     static inline int largest_side = 16384;
 
     PixelRect bounds() const { return {0, 0, width_, height_}; }
-    // For drawing at `scale` device pixels a picture pixel; none once the file proved broken.
+    // For drawing at `scale` device pixels a picture pixel; none when the file is broken or not decoded yet.
     Texture* texture(double scale);
     // A region as part of any of the textures, 0 to 1.
     Rect part(const PixelRect& region) const;
@@ -29,6 +37,7 @@ class PictureSource {
   private:
     class Level;
     Image decoded() const;
+    Texture* ready(std::size_t halvings);
 
     std::string path_;
     Image image_;

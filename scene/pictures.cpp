@@ -1,5 +1,6 @@
 #include "scene/pictures.h"
 
+#include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
 #include "image/codec.h"
@@ -7,6 +8,7 @@
 #include "scene/program.h"
 
 #include <algorithm>
+#include <cmath>
 #include <unordered_map>
 
 namespace quorvane {
@@ -46,6 +48,7 @@ class PictureSource::Level : public Texture {
     }
     void uploaded() override { pixels_ = {}; }
 
+    bool ready() const { return copy || !pixels_.empty() || source_.broken_; }
     void touch() { drawn_ = ++clock_; }
 
   private:
@@ -100,6 +103,22 @@ Texture* PictureSource::texture(double scale) {
     for (; (scale <= 0.5 && shorter > 1) || longer > largest_side; shorter /= 2, longer /= 2, scale *= 2) ++halvings;
     if (levels_.size() <= halvings) levels_.resize(halvings + 1);
     if (!levels_[halvings]) levels_[halvings] = std::make_unique<Level>(*this, int(halvings));
+    return ready(halvings);
+}
+
+// The texture, or while there is no time to decode it the largest smaller one.
+Texture* PictureSource::ready(std::size_t halvings) {
+    if (!levels_[halvings]->ready() && std::isfinite(DecodeTime::left)) {
+        if (DecodeTime::left > 0) {
+            const auto start = monotonic_microseconds();
+            levels_[halvings]->pixels();
+            DecodeTime::left -= double(monotonic_microseconds() - start) / 1e6;
+        } else {
+            DecodeTime::used_up = true;
+            while (halvings < levels_.size() && !(levels_[halvings] && levels_[halvings]->ready())) ++halvings;
+            if (halvings == levels_.size()) return nullptr;
+        }
+    }
     levels_[halvings]->touch();
     return levels_[halvings].get();
 }

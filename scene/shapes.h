@@ -8,6 +8,9 @@
 
 namespace quorvane {
 
+// What lies beyond, or is no number, is left out.
+constexpr double FARTHEST = 1e7;
+
 // How far a rim reaches to either side of an edge with this unit normal.
 double rim(Vec2 normal);
 

@@ -11,7 +11,7 @@ namespace quorvane {
 class Sound;
 using SoundRef = std::shared_ptr<Sound>;
 
-// `path` is within the packaged assets, as "sound/sfx_cash.mp3". None when the file is missing.
+// `path` is within the packaged assets, as "audio/sfx_cash.mp3". None when the file is missing.
 SoundRef load_sound(std::string_view path);
 
 class SoundPlayer {

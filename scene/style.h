@@ -39,7 +39,6 @@ struct StyleBox {
     float radius = 0; // cut to half the shorter side, so 999 makes a capsule
     float border = 0; // width
     Colour border_colour = TRANSPARENT;
-    float feather = 1.5f; // softness of the edge
     Shadow shadow;
     Insets margin; // pushes the content inwards
 

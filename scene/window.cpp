@@ -4,6 +4,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "scene/device.h"
+#include "scene/picture_source.h"
 #include "scene/program.h"
 #include "scene/raster.h"
 #include "scene/renderer.h"
@@ -12,6 +13,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <cstring>
+#include <limits>
 #include <vector>
 
 namespace quorvane {
@@ -19,6 +21,7 @@ namespace {
 
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
 constexpr double FRAME = 1.0 / 60;
+constexpr double MOST_DECODING = 0.01; // seconds of a frame
 
 Key key_of(SDL_Keycode code) {
     switch (code) {
@@ -90,6 +93,11 @@ struct Window::Inner {
     double scale() const { return std::min(width / LEAST_WIDTH, height / LEAST_HEIGHT); }
 
     void open(const WindowOptions& options);
+    void make(const Draw& draw) {
+        list.start(width, height);
+        Canvas canvas(list, scale());
+        draw(canvas);
+    }
     void read_size() {
         if (renderer) renderer->size(next_width, next_height);
     }
@@ -297,9 +305,10 @@ void Window::set_pacing(bool on) {
 
 void Window::show(const Draw& draw) {
     if (inner_->display == Display::Headless) return;
-    inner_->list.start(inner_->width, inner_->height);
-    Canvas canvas(inner_->list, scale());
-    draw(canvas);
+    if (inner_->renderer) DecodeTime::left = MOST_DECODING;
+    inner_->make(draw);
+    DecodeTime::left = std::numeric_limits<double>::infinity();
+    if (std::exchange(DecodeTime::used_up, false)) inner_->lost = true;
     if (inner_->renderer) inner_->renderer->show(inner_->list);
 }
 
@@ -307,9 +316,7 @@ bool Window::take_lost() { return std::exchange(inner_->lost, false); }
 
 std::optional<Image> Window::capture(const Draw& draw) {
     if (!can_capture()) return {};
-    inner_->list.start(inner_->width, inner_->height);
-    Canvas canvas(inner_->list, scale());
-    draw(canvas);
+    inner_->make(draw);
     Image picture(inner_->width, inner_->height, Pixel(0, 0, 0));
     rasterise(inner_->list, picture);
     return picture;
