@@ -103,8 +103,8 @@ struct Window::Inner {
     }
     // SDL counts mouse places in window points.
     Vec2 from_points(double x, double y) const {
-        int w = 0, h = 0;
-        SDL_GetWindowSize(window, &w, &h);
+        int w = width, h = height;
+        if (window) SDL_GetWindowSize(window, &w, &h);
         return Vec2{x * width / std::max(w, 1), y * height / std::max(h, 1)} / scale();
     }
     Vec2 from_part(double x, double y) const { return Vec2{x * width, y * height} / scale(); }

@@ -12,6 +12,8 @@
 #include <fstream>
 #include <thread>
 
+#include <SDL.h>
+
 using namespace quorvane;
 
 TEST(Program, keeps_its_own_options_from_the_user_arguments) {
@@ -81,6 +83,61 @@ TEST(Window, counts_at_least_a_sixtieth_for_each_frame_without_pacing) {
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
 }
 
+TEST(Window, tells_what_the_player_does_in_canvas_units) {
+    Window window({.display = Display::Offscreen});
+    window.set_size(1440, 2560);
+    window.pump([](const InputEvent&) {});
+    const auto push = [](auto change) {
+        SDL_Event event{};
+        change(event);
+        SDL_PushEvent(&event);
+    };
+    const auto finger = [&](Uint32 type, SDL_FingerID id, float x, float y) {
+        push([&](SDL_Event& e) {
+            e.type = type;
+            e.tfinger.fingerId = id;
+            e.tfinger.x = x;
+            e.tfinger.y = y;
+        });
+    };
+    push([](SDL_Event& e) {
+        e.type = SDL_MOUSEBUTTONDOWN;
+        e.button.button = SDL_BUTTON_LEFT;
+        e.button.x = 100;
+        e.button.y = 300;
+    });
+    finger(SDL_FINGERDOWN, 77, 0.5f, 0.25f);
+    finger(SDL_FINGERDOWN, 42, 1, 1);
+    finger(SDL_FINGERUP, 77, 0.5f, 0.25f);
+    finger(SDL_FINGERMOTION, 42, 0, 1);
+    finger(SDL_FINGERDOWN, 99, 0, 0);
+    std::vector<PointerEvent> told;
+    window.pump([&](const InputEvent& event) { told.push_back(std::get<PointerEvent>(event)); });
+    ASSERT_EQ(told.size(), 6u);
+    EXPECT_EQ(told[0].position, (Vec2{50, 150}));
+    EXPECT_EQ(told[0].button, PointerEvent::Left);
+    EXPECT_EQ(told[1].position, (Vec2{360, 320}));
+    const int fingers[] = {0, 0, 1, 0, 1, 0};
+    for (size_t i = 1; i < 6; ++i) EXPECT_EQ(told[i].finger, fingers[i]) << i;
+}
+
+TEST(Window, answers_a_pause_at_once) {
+    Window window({.display = Display::Offscreen});
+    int paused = 0, resumed = 0;
+    const Connection one = app_events().paused.connect([&] { ++paused; });
+    const Connection two = app_events().resumed.connect([&] { ++resumed; });
+    SDL_Event event{};
+    event.type = SDL_APP_WILLENTERBACKGROUND;
+    SDL_PushEvent(&event);
+    EXPECT_EQ(paused, 1) << "before any frame";
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    event.type = SDL_APP_DIDENTERFOREGROUND;
+    SDL_PushEvent(&event);
+    window.pump([](const InputEvent&) {});
+    EXPECT_EQ(resumed, 1);
+    EXPECT_DOUBLE_EQ(window.next_frame(), 1.0 / 60) << "time in the background does not count";
+}
+
 #ifdef __linux__
 TEST(FileDialog, answers_with_a_later_frame) {
     const Path folder = std::filesystem::temp_directory_path() / "quorvane_test_dialog";
@@ -121,9 +178,19 @@ TEST(FileDialog, answers_with_a_later_frame) {
 }
 #endif
 
-TEST(Sound, is_silent_without_a_file) {
-    EXPECT_EQ(load_sound("sound/missing.mp3"), nullptr);
-    SoundPlayer player(SoundPlayer::Effect);
-    player.play(nullptr);
-    EXPECT_FALSE(player.playing());
+TEST(Sound, each_player_holds_one_sound) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    EXPECT_EQ(load_sound("audio/missing.mp3"), nullptr);
+    const SoundRef card = load_sound("audio/sfx_card.mp3"), music = load_sound("audio/music_main.mp3");
+    ASSERT_TRUE(card && music);
+    SoundPlayer effect(SoundPlayer::Effect), other(SoundPlayer::Effect), ambience(SoundPlayer::Ambience), track(SoundPlayer::Music);
+    effect.play(card);
+    ambience.play(card);
+    track.play(music);
+    EXPECT_TRUE(effect.playing() && ambience.playing() && track.playing());
+    EXPECT_FALSE(other.playing());
+    track.stop();
+    effect.play(nullptr);
+    EXPECT_TRUE(ambience.playing());
+    EXPECT_FALSE(effect.playing() || track.playing());
 }
