@@ -27,6 +27,10 @@ struct TradingSession {
 
 struct PlayState {
     std::optional<TradingSession> session;
+
+    // Where open hands and tables remember a rival by its position in the list of rivals: whoever removes a rival moves
+    // them on.
+    std::vector<int*> rival_seats() { return {}; }
 };
 
 } // namespace quorvane

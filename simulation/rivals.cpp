@@ -143,7 +143,14 @@ void _release_rival_plots(Game& game, int rival) {
     }
 }
 
-void _reindex_rival_refs(Game&, int) {}
+void _reindex_rival_refs(Game& game, int gone) {
+    for (int* seat : game.rival_seats()) {
+        if (*seat == gone)
+            *seat = -1;
+        else if (*seat > gone)
+            --*seat;
+    }
+}
 
 double rival_traffic(const Game& game, int rival, int city) {
     double traffic = 0;

@@ -1,0 +1,217 @@
+// Takeovers, subsidiaries and new names.
+#include "scene.h"
+#include "simulation/books.h"
+#include "simulation/credit.h"
+#include "simulation/equity.h"
+#include "simulation/executives.h"
+#include "simulation/rebrand.h"
+#include "simulation/rivals.h"
+#include "simulation/subsidiaries.h"
+#include "simulation/takeovers.h"
+
+#include <limits>
+
+namespace quorvane {
+namespace {
+
+Rival& controlled(Game& game, double stake = 0.6) {
+    game.player().cash = 1e10;
+    Rival& rival = game.rivals[0];
+    rival.held = rival.shares * stake;
+    return rival;
+}
+
+TEST(Talks, EndWithAnAnswer) {
+    Game game = founded();
+    const std::string name = controlled(game).name;
+    ASSERT_NE(begin_talks(game, name), nullptr);
+    const CeoStyle& style = CEO_STYLES[game.talks->style];
+    double asking = game.talks->asking;
+    for (int i = 1; i < style.patience; ++i) {
+        make_offer(game, 0);
+        EXPECT_FALSE(game.talks->done);
+        EXPECT_LT(game.talks->asking, asking);
+        EXPECT_GE(game.talks->asking, game.talks->reserve);
+        asking = game.talks->asking;
+    }
+    make_offer(game, 0);
+    EXPECT_TRUE(game.talks->done);
+    EXPECT_FALSE(talks_accepted(*game.talks));
+    EXPECT_FALSE(close_deal(game));
+    EXPECT_EQ(begin_talks(game, name), nullptr);
+    game.months_elapsed += 12;
+    ASSERT_NE(begin_talks(game, name), nullptr);
+    EXPECT_EQ(game.talks->style, style.key);
+    make_offer(game, game.talks->reserve);
+    EXPECT_TRUE(talks_accepted(*game.talks));
+}
+
+TEST(Talks, AnAcceptedPriceBuysTheStores) {
+    Game game = founded();
+    const Rival rival = controlled(game);
+    const size_t rivals = game.rivals.size();
+    const int stores_here = [&] {
+        int count = 0;
+        for (const Plot& plot : game.plots) count += plot.rival == 0 && city_open(game, plot.city);
+        return count;
+    }();
+    begin_talks(game, rival.name);
+    make_offer(game, 123'456'789);
+    make_offer(game, 1e9);
+    const double agreed = game.talks->agreed;
+    ASSERT_TRUE(close_deal(game));
+    EXPECT_NEAR(game.cash(), 1e10 - agreed, 1);
+    EXPECT_EQ(game.rivals.size(), rivals - 1);
+    EXPECT_EQ(game.absorbed_count, 1);
+    EXPECT_EQ(game.player().units.size(), static_cast<size_t>(stores_here));
+    for (const Unit& unit : game.player().units) {
+        EXPECT_EQ(unit.name.find(rival.name.substr(0, rival.name.find(' '))), 0u);
+        for (const UnitSlot& slot : unit.slots) EXPECT_FALSE(slot.product.empty()) << unit.name;
+    }
+}
+
+TEST(Talks, AWhollyHeldRivalJoinsForNothing) {
+    Game game = founded();
+    const std::string name = controlled(game, 1).name;
+    begin_talks(game, name);
+    make_offer(game, 0);
+    EXPECT_TRUE(talks_accepted(*game.talks));
+    EXPECT_TRUE(close_deal(game));
+    EXPECT_EQ(rival_by_name(game, name), nullptr);
+}
+
+TEST(Talks, ADealLapsesWithoutControl) {
+    Game game = founded();
+    Rival& rival = controlled(game);
+    begin_talks(game, rival.name);
+    make_offer(game, 1e9);
+    rival.held = 0;
+    EXPECT_FALSE(close_deal(game));
+    EXPECT_FALSE(game.talks.has_value());
+    EXPECT_NE(game.headlines[0].find("lapsed"), std::string::npos);
+}
+
+TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
+    Game game = founded();
+    game.player().cash = 100'000'000;
+    found_subsidiary(game, 3'000'000, "Retail");
+    found_subsidiary(game, 20'000'000, "Farming & food", "  " + game.company_name() + " ");
+    found_subsidiary(game, 5'000'000, "Property");
+    found_subsidiary(game, 5'000'000, "Media");
+    ASSERT_EQ(subsidiaries(game).size(), 3u);
+    EXPECT_DOUBLE_EQ(game.cash(), 70'000'000);
+    EXPECT_EQ(game.companies[1].name, "Arcadia Holdings");
+    EXPECT_EQ(game.companies[2].name, game.company_name() + " Group");
+    EXPECT_EQ(game.companies[3].name, "Cobalt Ventures");
+
+    const int id = game.companies[2].id;
+    ipo_subsidiary(game, id, 0.6);
+    EXPECT_NEAR(sub_ownership(game.companies[2]), 0.51, 1e-9);
+    const double cost = merge_cost_subsidiary(game.companies[2]);
+    EXPECT_GT(cost, 0);
+    const double group = game.cash() + game.companies[2].cash;
+    game.companies[2].stock[3].qty = 10;
+    merge_subsidiary(game, id);
+    ASSERT_EQ(subsidiaries(game).size(), 2u);
+    EXPECT_DOUBLE_EQ(game.cash(), group - cost);
+    EXPECT_DOUBLE_EQ(game.player().stock[3].qty, 10);
+}
+
+TEST(Subsidiaries, TheChiefExecutiveBuildsAndFillsTheShelves) {
+    Game game = founded();
+    game.player().cash = 500'000'000;
+    for (const Db::SubVertical& vertical : Db::SUB_VERTICALS) {
+        found_subsidiary(game, 100'000'000, vertical.name);
+        const int id = game.companies.back().id;
+        for (int month = 0; month < 3; ++month) _tick_ceo(game, game.companies.back());
+        const Company& sub = game.companies.back();
+        ASSERT_GE(sub.units.size(), 1u) << vertical.name;
+        EXPECT_EQ(sub.units[0].type.id(), vertical.builds[0]);
+        for (const UnitSlot& slot : sub.units[0].slots) {
+            if (vertical.name == "Media") continue; // cinemas and agencies have nothing on a menu
+            EXPECT_FALSE(slot.product.empty()) << vertical.name;
+            EXPECT_EQ(slot.price > 0, sub.units[0].type.retail()) << vertical.name;
+        }
+        merge_subsidiary(game, id);
+    }
+}
+
+TEST(Rebrand, SaysWhyANameIsRefused) {
+    Game game = founded();
+    Company& co = game.player();
+    co.cash = 50'000'000;
+    game.rivals[0].name = "Pell Works";
+    const struct {
+        std::string name;
+        std::string_view reason;
+    } cases[] = {
+        {"  ", "It needs a name."},
+        {"Helios Continental West", "That is longer than 22 characters."},
+        {" " + co.name, "That is already the name."},
+        {"PELL works", "Somebody already trades under that name."},
+        {" Helios Continental ", ""},
+    };
+    for (const auto& c : cases) EXPECT_EQ(rebrand_block(game, c.name), c.reason);
+    const std::string old_name = co.name;
+    game.fortune_prev[old_name] = 12;
+    co.brand.assign(co.brand.size(), 50);
+    EXPECT_TRUE(rebrand(game, " Helios Continental ", ""));
+    EXPECT_EQ(co.name, "Helios Continental");
+    EXPECT_DOUBLE_EQ(co.cash, 32'000'000);
+    EXPECT_DOUBLE_EQ(co.rec.net, -18'000'000);
+    EXPECT_DOUBLE_EQ(co.brand[0], 35);
+    EXPECT_EQ(game.fortune_prev, (MonthMarks{{"Helios Continental", 12}}));
+    EXPECT_EQ(rebrand_block(game, "Other"), "Not for another 12 months.");
+}
+
+TEST(Executives, GiveTheirBonusAndDrawTheirPay) {
+    Game game = founded();
+    game.player().cash = 50'000'000;
+    const int office = built(game, "hq").id;
+    const auto candidates = exec_shortlist(game, "coo");
+    ASSERT_EQ(candidates.size(), 3u);
+    game.months_elapsed = 5;
+    EXPECT_EQ(exec_shortlist(game, "coo")[0].name, candidates[0].name);
+    EXPECT_TRUE(exec_shortlist(game, "chef").empty());
+
+    EXPECT_TRUE(appoint(game, office, 0, candidates[1]));
+    assign_slot(game, office, 1, "coo");
+    Company& co = game.player();
+    EXPECT_DOUBLE_EQ(exec_effect(co, "coo"), 0.15 * candidates[1].skill);
+    co.cash = 10'000'000;
+    game.salary = 50'000;
+    const double pocket = game.personal_cash;
+    _tick_payroll(game, co);
+    EXPECT_DOUBLE_EQ(co.rec.salaries, 180'000 * candidates[1].ask + 50'000);
+    EXPECT_DOUBLE_EQ(co.cash, 10'000'000 - co.rec.salaries);
+    EXPECT_DOUBLE_EQ(game.personal_cash, pocket + 50'000);
+
+    get_unit(game, office)->fin12 = {.revenue = 500'000'000, .net = 1};
+    EXPECT_DOUBLE_EQ(exec_salary(co, "coo"), 543'000);
+    EXPECT_TRUE(dismiss_exec(game, office, 0));
+    EXPECT_DOUBLE_EQ(exec_effect(co, "coo"), 0.15);
+}
+
+TEST(Executives, RunTheirChores) {
+    Game game = founded();
+    const int office = built(game, "hq").id;
+    const char* roles[] = {"coo", "cfo", "cmo", "cto", "buyer"};
+    for (int i = 0; i < 5; ++i) EXPECT_TRUE(appoint(game, office, i, {.role = roles[i]}));
+    const int farm = built(game, "farm").id;
+    built(game, "store", "bread");
+    Company& co = game.player();
+    co.cash = 1e9;
+    co.debt = 1e9;
+    _tick_management(game, co);
+    for (const UnitSlot& slot : get_unit(game, farm)->slots) EXPECT_FALSE(slot.product.empty());
+    EXPECT_GT(co.ad_budget[static_cast<size_t>(game.products.find("bread"))], 0);
+    EXPECT_NEAR(co.cash, 1e9 - 0.75e9 * 0.34, 1);
+    EXPECT_DOUBLE_EQ(co.debt, co.cash);
+    take_loan(game, 1);
+    const double cash = co.cash;
+    _tick_management(game, co);
+    EXPECT_EQ(co.cash, cash);
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,179 @@
+// Credit, interest, the monthly close, shares and bonds, to the dollar.
+#include "scene.h"
+#include "simulation/books.h"
+#include "simulation/credit.h"
+#include "simulation/equity.h"
+#include "simulation/executives.h"
+#include "simulation/investments.h"
+#include "simulation/valuation.h"
+
+#include <cmath>
+
+namespace quorvane {
+namespace {
+
+TEST(Credit, BorrowsAndRepaysWithinTheLimits) {
+    Game game = founded();
+    Company& co = game.player();
+    co.cash = 10'000'000;
+    const double limit = credit_limit(game);
+    EXPECT_DOUBLE_EQ(limit, 0.6 * 10'000'000);
+
+    take_loan(game, 1e12);
+    EXPECT_DOUBLE_EQ(co.debt, limit);
+    EXPECT_DOUBLE_EQ(co.cash, 10'000'000 + limit);
+    EXPECT_EQ(co.borrowed_month, 0);
+
+    co.cash = -5;
+    repay_loan(game, 1'000);
+    EXPECT_DOUBLE_EQ(co.debt, limit);
+    co.cash = 20'000'000;
+    repay_loan(game, 1e12);
+    EXPECT_DOUBLE_EQ(co.debt, 0);
+    EXPECT_DOUBLE_EQ(co.cash, 20'000'000 - limit);
+}
+
+TEST(Credit, InterestNeverFallsBelowTheFloor) {
+    Game game = founded();
+    game.rules.fields.interest = 0.085;
+    EXPECT_DOUBLE_EQ(effective_interest_rate(game), 0.085);
+    built(game, "natbank");
+    EXPECT_DOUBLE_EQ(effective_interest_rate(game), 0.085 * 0.6);
+    appoint(game, built(game, "hq").id, 0, {.role = "cfo", .skill = 1.26});
+    EXPECT_NEAR(effective_interest_rate(game), 0.0490875, 1e-12);
+}
+
+// A company with nothing but cash, debt and an overdraft, at an interest of 12 per cent a year.
+Game indebted(double cash, double debt, double overdraft) {
+    Game game = founded();
+    game.rules.fields.interest = 0.12;
+    Company& co = game.player();
+    co.cash = cash;
+    co.debt = debt;
+    co.overdraft = overdraft;
+    return game;
+}
+
+TEST(FinanceClose, ChargesInterestAndRepaysOnSchedule) {
+    Game game = indebted(1'000'000, 600'000, 0);
+    Company& co = game.player();
+    _tick_finance(game, co);
+    EXPECT_DOUBLE_EQ(co.rec.interest, 6'000);
+    EXPECT_DOUBLE_EQ(co.rec.principal, 10'000);
+    EXPECT_DOUBLE_EQ(co.cash, 1'000'000 - 16'000);
+    EXPECT_DOUBLE_EQ(co.debt, 590'000);
+    EXPECT_DOUBLE_EQ(co.rec.net, -6'000);
+    EXPECT_FALSE(co.rec.missed_payment.has_value());
+    // Net worth 394,000, and eight times what the year has earned so far.
+    EXPECT_DOUBLE_EQ(co.share_price, std::max(0.05, (394'000 - 8 * 6'000) / 10'000'000.0));
+}
+
+TEST(FinanceClose, BorrowsForAShortfallThatTheAssetsCover) {
+    Game game = indebted(-1'000'000, 0, 0);
+    Company& co = game.player();
+    const int product = game.products.find("bread");
+    _deposit(co, product, 10'000'000 / game.market_price[static_cast<size_t>(product)], 1, 45);
+    _tick_finance(game, co);
+    EXPECT_EQ(co.cash, 0);
+    EXPECT_EQ(co.overdraft, 0);
+    EXPECT_DOUBLE_EQ(co.debt, 1'020'000);
+}
+
+TEST(FinanceClose, ASubsidiaryCarriesWhatNobodyLends) {
+    Game game = indebted(5'000'000, 0, 0);
+    Company sub = _make_company(game, "Sub", -1'000, false);
+    sub.overdraft = 2'000;
+    game.companies.push_back(sub);
+    Company& co = game.companies[1];
+    _tick_finance(game, co);
+    const double interest = 2'000 * 1.02 * 0.01;
+    EXPECT_DOUBLE_EQ(co.rec.interest, interest);
+    EXPECT_DOUBLE_EQ(co.cash, -1'000 - interest);
+    EXPECT_DOUBLE_EQ(co.overdraft, 1'000 + interest);
+    EXPECT_FALSE(game.finished);
+}
+
+TEST(Shares, MoneyMovesBetweenPocketAndCompany) {
+    Game game = founded();
+    Company& co = game.player();
+    game.personal_cash = 1'000'000;
+    co.cash = 4'000'000;
+    co.share_price = 0.5;
+    invest_personal(game, 5'000'000);
+    EXPECT_EQ(game.personal_cash, 0);
+    EXPECT_DOUBLE_EQ(co.cash, 5'000'000);
+    EXPECT_DOUBLE_EQ(co.owner_shares, 12'000'000);
+
+    co.shares_out = 20'000'000;
+    pay_dividend(game, 1'000'000);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 600'000);
+    EXPECT_DOUBLE_EQ(game._taxable_personal, 600'000);
+    EXPECT_DOUBLE_EQ(co.cash, 4'000'000);
+
+    const double value = company_valuation(game);
+    issue_shares(game, 5'000'000.9);
+    EXPECT_DOUBLE_EQ(co.shares_out, 25'000'000);
+    EXPECT_DOUBLE_EQ(co.cash, 4'000'000 + value * 0.2 * 0.97);
+
+    co.cash = 1'030'000;
+    co.share_price = 1;
+    buy_back_shares(game, 1e9);
+    EXPECT_DOUBLE_EQ(co.shares_out, 24'000'000);
+    EXPECT_NEAR(co.cash, 0, 1e-6);
+}
+
+TEST(Shares, AStakeInARivalBooksItsGain) {
+    Game game = founded();
+    Company& co = game.player();
+    co.cash = 1e9;
+    Rival& rival = game.rivals[0];
+    rival.price = 10;
+    buy_rival_shares(game, rival.name, 1e12);
+    EXPECT_DOUBLE_EQ(rival.held, rival.shares);
+    EXPECT_DOUBLE_EQ(rival.cost, rival.shares * 10.3);
+    EXPECT_DOUBLE_EQ(co.cash, 1e9 - rival.cost);
+
+    rival.price = 20;
+    const double half = rival.shares / 2;
+    sell_rival_shares(game, rival.name, half);
+    EXPECT_DOUBLE_EQ(co.rec.trading, half * (19.4 - 10.3));
+    EXPECT_DOUBLE_EQ(co.rec.share_sales, co.rec.trading);
+    EXPECT_DOUBLE_EQ(co.rec.net, co.rec.trading);
+    EXPECT_DOUBLE_EQ(rival.cost, half * 10.3);
+    sell_rival_shares(game, rival.name, half);
+    EXPECT_EQ(rival.cost, 0);
+}
+
+TEST(Bonds, PayCouponsAndSellBelowFace) {
+    Game game = founded();
+    Company& co = game.player();
+    co.cash = 20'000'000;
+    game.rules.fields.interest = 0.085;
+    Rival& rival = game.rivals[0];
+    rival.size = 1.2;
+    rival.earnings = 1'000'000;
+    buy_bond(game, "Treasury", 5'000'000);
+    buy_bond(game, rival.name, 5'000'000);
+    buy_bond(game, "Nobody", 5'000'000);
+    ASSERT_EQ(game.bonds.size(), 2u);
+    EXPECT_NEAR(game.bonds[0].rate, 0.00389583, 1e-8);
+    EXPECT_NEAR(game.bonds[1].rate, 0.00389583 + 0.002, 1e-8);
+
+    rival.held = rival.shares * 0.3;
+    _tick_investments(game);
+    EXPECT_NEAR(co.rec.investments, 5'000'000 * (2 * 0.0038958333 + 0.002) + 120'000, 0.01);
+
+    rival.size = 0.18;
+    EXPECT_DOUBLE_EQ(bond_bid(game, 1), 5'000'000 * 0.4 * 0.97);
+    co.cash = 0;
+    sell_bond(game, 0);
+    EXPECT_DOUBLE_EQ(co.cash, 4'850'000);
+    EXPECT_DOUBLE_EQ(co.rec.bond_loss, 150'000);
+    _settle_issuer_bonds(game, rival.name, true);
+    EXPECT_DOUBLE_EQ(co.cash, 6'850'000);
+    EXPECT_DOUBLE_EQ(co.rec.bond_loss, 3'150'000);
+    EXPECT_TRUE(game.bonds.empty());
+}
+
+} // namespace
+} // namespace quorvane
