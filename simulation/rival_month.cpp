@@ -48,14 +48,14 @@ Premises premises_of(const Game& game, int rival) {
     return rival < 0 || static_cast<size_t>(rival) >= all.size() ? Premises{} : all[static_cast<size_t>(rival)];
 }
 
-double dormant_book(const Rival& rival, const Premises& stores) {
+double dormant_book(const Rival& rival, const Premises& stores, double ttm) {
     if (stores.dormant == 0) return 0;
-    const double each = EARNINGS_MULTIPLE * std::max(rival.ttm, 0.0) / std::max(stores.open, 1);
+    const double each = EARNINGS_MULTIPLE * std::max(ttm, 0.0) / std::max(stores.open, 1);
     return std::min(each * stores.dormant * 0.85, std::max(rival.size * RIVAL_VALUE_PER_SIZE, 1.0) * 3);
 }
 
 double worth_per_share(const Rival& rival, const Premises& stores, double ttm) {
-    const double book = rival.size * RIVAL_VALUE_PER_SIZE + rival.house_book + dormant_book(rival, stores);
+    const double book = rival.size * RIVAL_VALUE_PER_SIZE + rival.house_book + dormant_book(rival, stores, ttm);
     return (book + EARNINGS_MULTIPLE * ttm) / std::max(rival.shares, 1.0);
 }
 
@@ -64,7 +64,7 @@ double earnings_of(const Rival& rival) { return rival.revenue * RIVAL_MARGIN - r
 } // namespace
 
 double _rival_dormant_book(const Game& game, const Rival& rival, int index) {
-    return dormant_book(rival, premises_of(game, index));
+    return dormant_book(rival, premises_of(game, index), rival.ttm);
 }
 
 double rival_fair_price(const Game& game, const Rival& rival, int index, double ttm) {

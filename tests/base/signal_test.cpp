@@ -32,5 +32,6 @@ TEST(Clamp, the_named_bound_wins_when_bounds_cross) {
     EXPECT_EQ(clamp_lower(5, 10, 2), 10);
     EXPECT_EQ(spendable(50, -20), 0);
     EXPECT_EQ(spendable(std::nan(""), 20), 0);
+    EXPECT_EQ(spendable(HUGE_VAL, 20), 0);
     EXPECT_EQ(spendable(50, 20), 20);
 }

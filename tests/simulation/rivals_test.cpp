@@ -96,8 +96,7 @@ TEST(RivalMonth, StoresInClosedCountriesCountForSomething) {
 }
 
 TEST(RivalLife, TheWeakFallAndTheCasinoReturns) {
-    Game game = founded();
-    ASSERT_EQ(game.rivals.size(), 3u);
+    Game game = with_rivals(3);
     const size_t casino = 2;
     Rival& house = game.rivals[casino];
     const std::string name = house.name;
@@ -129,7 +128,7 @@ TEST(RivalLife, PlotsFollowTheirOwnerDownTheList) {
 }
 
 TEST(Leaders, TiesGoToThePlayerThenToTheEarlier) {
-    Game game = founded();
+    Game game = with_rivals(3);
     game.player().cat_rev = {{"Food", 50}};
     for (Rival& rival : game.rivals) rival.cat_rev = {{"Food", 50}, {"Auto", 10}};
     const auto leaders = market_leaders(game);
