@@ -15,7 +15,7 @@ const StyleBox CARD{.fill = Colour(1, 1, 1),
                     .shadow = {Colour(0, 0, 0, 0.08f), 10, 0, 4}};
 const Colour INK("#16223a");
 
-// One unit of the business list: 15 controls.
+// One unit of the business list: 15 controls. Its name and amounts are new in every month, so they are shaped anew.
 void add_unit(Column& body, int index) {
     auto* panel = body.add<Panel>(CARD);
     auto* card = panel->add<Margin>(18, 16, 18, 16)->add<Column>(9);
@@ -25,7 +25,7 @@ void add_unit(Column& body, int index) {
     for (const char* key : {"Revenue last month", "Profit last month"}) {
         auto* row = card->add<Row>(8);
         row->add<Label>(key, 26, INK)->set_mode(Label::Ended)->wide();
-        row->add<Label>("$" + std::to_string(index * 731 % 9973) + ".4K", 26, INK, Face::Bold, TextAlign::Right);
+        row->add<Label>("$" + std::to_string(index * 7) + ".4K", 26, INK, Face::Bold, TextAlign::Right);
     }
     card->add<Button>("Manage", [] {})->set_min_height(58);
     card->add<Label>("Sells bread and cakes to the whole quarter", 26, INK)->set_mode(Label::Wrapped);
@@ -35,10 +35,11 @@ void first_frame(benchmark::State& state) {
     Stage stage;
     DrawList list;
     int controls = 0;
+    int unit = 0;
     for (auto _ : state) {
         const int before = live_controls();
         auto* body = stage.root().add<ScrollArea>()->add<Column>(12);
-        for (int i = 0; i < state.range(0) / 15; ++i) add_unit(*body, i);
+        for (int i = 0; i < state.range(0) / 15; ++i) add_unit(*body, unit++);
         stage.layout();
         list.start(720, 1280);
         Canvas canvas(list, 1);
