@@ -1,5 +1,6 @@
 #include "simulation/slots.h"
 
+#include "base/clamp.h"
 #include "base/text.h"
 #include "simulation/books.h"
 #include "simulation/building.h"
@@ -119,10 +120,10 @@ void toggle_auto_sell(Game& game, std::string_view product) {
 
 void buy_now(Game& game, std::string_view product, double quantity) {
     const int at = game.products.find(product);
-    if (at < 0 || game.companies.empty() || !(quantity > 0)) return;
+    if (at < 0 || game.companies.empty()) return;
     Company& co = game.player();
     const double price = game.market_price[static_cast<size_t>(at)] * Db::BUY_PREMIUM;
-    const double bought = std::min(quantity, std::floor(std::max(0.0, co.cash) / std::max(price, 0.01)));
+    const double bought = spendable(quantity, std::floor(co.cash / std::max(price, 0.01)));
     if (bought <= 0) return;
     co.cash -= bought * price;
     _spend(co, bought * price);

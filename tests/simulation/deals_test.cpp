@@ -1,17 +1,12 @@
 // Takeovers, subsidiaries and new names.
-#include "base/text.h"
 #include "scene.h"
-#include "simulation/books.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/executives.h"
-#include "simulation/investments.h"
 #include "simulation/rebrand.h"
 #include "simulation/rivals.h"
 #include "simulation/subsidiaries.h"
 #include "simulation/takeovers.h"
-
-#include <limits>
 
 namespace quorvane {
 namespace {
@@ -214,67 +209,6 @@ TEST(Executives, RunTheirChores) {
     const double cash = co.cash;
     _tick_management(game, co);
     EXPECT_EQ(co.cash, cash);
-}
-
-// Everything that a deal could touch.
-std::string picture(const Game& game) {
-    std::string text = record_text(game.companies) + record_text(game.rivals) + record_text(game.bonds) +
-                       record_text(game.feed) + record_text(game._talks_closed);
-    for (const double amount : {game.personal_cash, game.salary, game._taxable_personal})
-        text += number_text(amount) + ' ';
-    return text + std::to_string(game._rng.state()) + std::to_string(game.talks.has_value());
-}
-
-TEST(Deals, WhatIsRefusedChangesNothing) {
-    Game game = founded();
-    game.player().cash = 1e9;
-    found_subsidiary(game, 1e7, "Retail");
-    const std::string firm = game.rivals[0].name;
-    const std::string before = picture(game);
-    int signals = 0;
-    const Connection listening = game.state_changed.connect([&] { ++signals; });
-
-    const double not_a_number = std::numeric_limits<double>::quiet_NaN();
-    const double endless = std::numeric_limits<double>::infinity();
-    for (const double amount : {0.0, -1.0, -1e300, not_a_number, endless, -endless}) {
-        take_loan(game, amount);
-        repay_loan(game, amount);
-        invest_personal(game, amount);
-        pay_dividend(game, amount);
-        issue_shares(game, amount);
-        buy_back_shares(game, amount);
-        buy_rival_shares(game, firm, amount);
-        sell_rival_shares(game, firm, amount);
-        buy_bond(game, "Treasury", amount);
-        EXPECT_EQ(make_offer(game, amount), nullptr);
-    }
-    issue_shares(game, 1e300);
-    buy_bond(game, "Treasury", 1e300);
-    for (const double amount : {not_a_number, endless, -endless}) {
-        set_salary(game, amount);
-        found_subsidiary(game, amount, "Retail");
-        ipo_subsidiary(game, game.companies[1].id, amount);
-    }
-    for (const int id : {-1, 0, 99, std::numeric_limits<int>::max(), std::numeric_limits<int>::min()}) {
-        sell_bond(game, id);
-        EXPECT_EQ(bond_bid(game, id), 0);
-        ipo_subsidiary(game, id == 0 ? game.player().id : id, 0.2);
-        merge_subsidiary(game, id == 0 ? game.player().id : id);
-        EXPECT_FALSE(appoint(game, id, id, {.role = "coo"}));
-        EXPECT_FALSE(dismiss_exec(game, id, id));
-        _release_rival_plots(game, id == 0 ? -1 : id);
-        _place_rival_stores(game, id == 0 ? -1 : id);
-    }
-    for (const std::string_view name : {std::string_view(), std::string_view("Nobody"), std::string_view(firm)}) {
-        EXPECT_EQ(begin_talks(game, name), nullptr);
-        merge_rival(game, name);
-    }
-    EXPECT_FALSE(close_deal(game));
-    walk_away(game);
-    EXPECT_FALSE(rebrand(game, "", "co01"));
-    EXPECT_FALSE(rebrand(game, firm, "co01"));
-    EXPECT_EQ(picture(game), before);
-    EXPECT_EQ(signals, 0);
 }
 
 } // namespace

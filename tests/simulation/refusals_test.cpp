@@ -18,8 +18,7 @@ namespace quorvane {
 namespace {
 
 constexpr double INF = std::numeric_limits<double>::infinity();
-// An amount beyond what there is counts as all of it, so infinity is no refusal.
-const double NO_AMOUNTS[] = {0, -1, -1e300, std::nan(""), -INF};
+const double NO_AMOUNTS[] = {0, -1, -1e300, std::nan(""), INF, -INF};
 constexpr int NO_IDS[] = {-1, -2'000'000'000, 999'999, 2'000'000'000};
 constexpr std::string_view NO_NAMES[] = {"", " ", "nobody knows this", "%s%n"};
 
@@ -79,6 +78,11 @@ TEST(Refusals, ChangeNothing) {
         {"talks", [](Game& g, double, int, std::string_view text) { begin_talks(g, text); }},
         {"offer", [](Game& g, double amount, int, std::string_view) { make_offer(g, amount); }},
         {"close deal", [](Game& g, double, int, std::string_view) { close_deal(g); }},
+        {"salary", [](Game& g, double amount, int, std::string_view) { set_salary(g, amount); }},
+        {"subsidiary",
+         [](Game& g, double amount, int, std::string_view) {
+             if (!std::isfinite(amount)) found_subsidiary(g, amount, "Retail"); // less than the least founds with that
+         }},
         {"ipo", [](Game& g, double, int id, std::string_view) { ipo_subsidiary(g, id, 0.2); }},
         {"merge subsidiary", [](Game& g, double, int id, std::string_view) { merge_subsidiary(g, id); }},
         {"rebrand", [](Game& g, double, int, std::string_view) { rebrand(g, " ", "co01"); }},
