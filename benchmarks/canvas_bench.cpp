@@ -52,7 +52,8 @@ void draw_city_map(benchmark::State& state) {
         Canvas canvas(list, 1);
         shapes = 0;
         for (int i = 0; i < 200; ++i)
-            shapes += draw_plot(canvas, {80.0 + (i % 14) * 70 + (i / 14 % 2) * 35, 80.0 + (i / 14) * 100.0}, i % 2 == 0);
+            shapes +=
+                draw_plot(canvas, {80.0 + (i % 14) * 70 + (i / 14 % 2) * 35, 80.0 + (i / 14) * 100.0}, i % 2 == 0);
         benchmark::DoNotOptimize(list.vertices.data());
     }
     state.counters["shapes"] = shapes;

@@ -15,7 +15,8 @@ namespace {
 constexpr double TURN = 2 * std::numbers::pi;
 
 bool sound(const Rect& r) {
-    return std::abs(r.x) < FARTHEST && std::abs(r.y) < FARTHEST && r.w < FARTHEST && r.h < FARTHEST && r.w >= 0 && r.h >= 0;
+    return std::abs(r.x) < FARTHEST && std::abs(r.y) < FARTHEST && r.w < FARTHEST && r.h < FARTHEST && r.w >= 0 &&
+           r.h >= 0;
 }
 
 Rect real(const PixelRect& r) { return {double(r.x), double(r.y), double(r.w), double(r.h)}; }
@@ -134,7 +135,8 @@ template <class Make> void Canvas::round_shape(const Rect& area, Make make) {
 Rect Canvas::snapped(const Rect& area) const {
     const Rect device = bounds(area);
     const double left = std::round(device.x), top = std::round(device.y);
-    return {left, top, std::max(std::round(device.right()) - left, 1.0), std::max(std::round(device.bottom()) - top, 1.0)};
+    return {left, top, std::max(std::round(device.right()) - left, 1.0),
+            std::max(std::round(device.bottom()) - top, 1.0)};
 }
 
 // A shape that lies wholly within its clip needs none, and so joins the batch before it.
@@ -146,7 +148,8 @@ bool Canvas::open(const Rect& bounds, Texture* texture) {
     if (!texture) texture = GlyphAtlas::get().white_page(last ? last->texture : nullptr);
     const bool whole = holds(clip, bounds);
     if (last && last->texture == texture && (last->clip == clip || (whole && holds(last->clip, bounds)))) return true;
-    list_.batches.push_back({texture, whole ? PixelRect{0, 0, list_.width, list_.height} : clip, int(list_.indices.size()), 0});
+    list_.batches.push_back(
+        {texture, whole ? PixelRect{0, 0, list_.width, list_.height} : clip, int(list_.indices.size()), 0});
     return true;
 }
 
@@ -189,7 +192,8 @@ void Canvas::fill(const Rect& area, Colour colour) {
         sprite(snapped(area), SPOT, paint, nullptr);
         return;
     }
-    const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+    const Vec2 corners[] = {
+        area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
     polygon(corners, colour);
 }
 
@@ -295,7 +299,8 @@ void Canvas::area(std::span<const Vec2> curve, std::span<const Colour> colours, 
             continue;
         }
         const double part = before / (before - after);
-        const int crossing = list_.vertex(device[2 * i + 1] + (device[2 * i + 3] - device[2 * i + 1]) * part, floor, white);
+        const int crossing =
+            list_.vertex(device[2 * i + 1] + (device[2 * i + 3] - device[2 * i + 1]) * part, floor, white);
         list_.triangle(a, crossing, d);
         list_.triangle(b, c, crossing);
     }
@@ -358,7 +363,10 @@ void Canvas::text(Vec2 baseline, std::string_view text, double size, Colour colo
             const GlyphAtlas::Glyph& glyph = glyphs.glyph(walk.character(), walk.sign(), 0);
             if (!glyph.page) continue;
             const Vec2 at{double(walk.x()) * step + glyph.left, double(glyph.top)};
-            const Vec2 sides[] = {{0, 0}, {double(glyph.width), 0}, {double(glyph.width), double(glyph.height)}, {0, double(glyph.height)}};
+            const Vec2 sides[] = {{0, 0},
+                                  {double(glyph.width), 0},
+                                  {double(glyph.width), double(glyph.height)},
+                                  {0, double(glyph.height)}};
             Vec2 corners[4];
             for (int i = 0; i < 4; ++i) corners[i] = state_.transform(baseline + (at + sides[i]) / scale_);
             if (!open(corners, 0, glyph.page)) continue;
@@ -377,11 +385,12 @@ void Canvas::text(Vec2 baseline, std::string_view text, double size, Colour colo
         const GlyphAtlas::Glyph& glyph =
             glyphs.glyph(walk.character(), walk.sign(), int(quarters & (GlyphAtlas::SHIFTS - 1)));
         if (!glyph.page) continue;
-        const Rect target{double(quarters >> 2) + glyph.left, line + glyph.top, double(glyph.width), double(glyph.height)};
+        const Rect target{double(quarters >> 2) + glyph.left, line + glyph.top, double(glyph.width),
+                          double(glyph.height)};
         if (target.x >= state_.clip.x + state_.clip.w) break;
         sprite(target,
-               {double(glyph.x) / GlyphAtlas::SIDE, double(glyph.y) / GlyphAtlas::SIDE, double(glyph.width) / GlyphAtlas::SIDE,
-                double(glyph.height) / GlyphAtlas::SIDE},
+               {double(glyph.x) / GlyphAtlas::SIDE, double(glyph.y) / GlyphAtlas::SIDE,
+                double(glyph.width) / GlyphAtlas::SIDE, double(glyph.height) / GlyphAtlas::SIDE},
                paint, glyph.page);
     }
 }

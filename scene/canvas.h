@@ -51,8 +51,8 @@ class Canvas {
     // `places` are positions in the picture, 0 to 1 for its width and height; beyond that the picture repeats.
     void polygon(std::span<const Vec2> corners, const Picture& picture, std::span<const Vec2> places,
                  Colour tint = {1, 1, 1, 1});
-    // The area between a curve that runs from left to right and the height `base`; a colour for each point, and one at the
-    // base.
+    // The area between a curve that runs from left to right and the height `base`; a colour for each point, and one at
+    // the base.
     void area(std::span<const Vec2> curve, std::span<const Colour> colours, double base, Colour base_colour);
 
     // Round shapes; the line of a ring or an arc is centred on the radius

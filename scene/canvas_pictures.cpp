@@ -18,7 +18,8 @@ void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook
     const Ink paint = ink(look.tint);
     if (!picture || paint.a == 0 || !(area.w > 0 && area.h > 0) || !sees(area)) return;
     if (!state_.upright) {
-        const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+        const Vec2 corners[] = {
+            area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
         static constexpr Vec2 PLAIN[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}}, MIRRORED[] = {{1, 0}, {0, 0}, {0, 1}, {1, 1}};
         textured(corners, picture, look.mirrored ? MIRRORED : PLAIN, paint);
         return;
@@ -36,7 +37,8 @@ void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook
 
 void Canvas::tiled(const Picture& picture, const Rect& area, Vec2 tile, Vec2 origin, Colour tint) {
     if (!(tile.x > 0 && tile.y > 0)) return;
-    const Vec2 corners[] = {area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+    const Vec2 corners[] = {
+        area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
     Vec2 places[4];
     for (int i = 0; i < 4; ++i) places[i] = {(corners[i].x - origin.x) / tile.x, (corners[i].y - origin.y) / tile.y};
     polygon(corners, picture, places, tint);
@@ -117,7 +119,8 @@ void Canvas::textured(std::span<const Vec2> corners, const Picture& picture, std
     for (size_t t = 0; t + 2 < triangles.size(); t += 3)
         for (double y = std::floor(low.y); y < high.y; ++y) {
             row.clear();
-            for (size_t i = t; i < t + 3; ++i) row.push_back({device[size_t(triangles[i])], places[size_t(triangles[i])]});
+            for (size_t i = t; i < t + 3; ++i)
+                row.push_back({device[size_t(triangles[i])], places[size_t(triangles[i])]});
             cut(row, [&](Vec2 p) { return p.y - y; });
             cut(row, [&](Vec2 p) { return y + 1 - p.y; });
             if (row.size() < 3) continue;

@@ -1,5 +1,5 @@
-// What the layer asks of the machine it runs on, and what the machine tells: its kind, the room on its screen, what happens
-// to the program, and addresses and files to open.
+// What the layer asks of the machine it runs on, and what the machine tells: its kind, the room on its screen, what
+// happens to the program, and addresses and files to open.
 #pragma once
 
 #include "base/geometry.h"
@@ -21,7 +21,7 @@ bool is_debug_build();
 std::optional<bool> dark_mode();
 
 // Screen, in device pixels
-Rect safe_area(const Rect& window);  // the part that no cut-out or system bar covers
+Rect safe_area(const Rect& window); // the part that no cut-out or system bar covers
 std::vector<Rect> screen_cutouts();
 double screen_keyboard_height();
 

@@ -1,5 +1,5 @@
-// What a frame looks like, as triangles in device pixels: made by `Canvas`, shown by the window's renderer or turned into
-// a picture by `rasterise`.
+// What a frame looks like, as triangles in device pixels: made by `Canvas`, shown by the window's renderer or turned
+// into a picture by `rasterise`.
 #pragma once
 
 #include "base/geometry.h"

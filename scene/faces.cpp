@@ -25,7 +25,8 @@ bool is_accent(char32_t c) { return c >= 0x300 && c < 0x370; }
 
 // Characters that steer the text around them and have no shape of their own.
 bool is_unseen(char32_t c) {
-    return c < 32 || (c >= 127 && c < 160) || (c >= 0x200B && c <= 0x200F) || (c >= 0xFE00 && c <= 0xFE0F) || c == 0xFEFF;
+    return c < 32 || (c >= 127 && c < 160) || (c >= 0x200B && c <= 0x200F) || (c >= 0xFE00 && c <= 0xFE0F) ||
+           c == 0xFEFF;
 }
 
 FT_Library library() {
@@ -121,7 +122,8 @@ struct Faces::Font {
     // The game cannot show a word without its font, so a missing one ends it.
     explicit Font(std::string_view path) {
         if (auto read = read_packaged(path)) bytes = std::move(*read);
-        if (FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(bytes.data()), FT_Long(bytes.size()), 0, &face)) {
+        if (FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(bytes.data()), FT_Long(bytes.size()), 0,
+                               &face)) {
             log_error(fill("The font %s is missing or broken.", path));
             std::exit(1);
         }
@@ -164,8 +166,9 @@ Faces& Faces::get() {
 }
 
 Faces::Faces()
-    : inter_(std::make_unique<Font>("fonts/Inter-Variable.ttf")), dejavu_(std::make_unique<Font>("fonts/DejaVuSans.ttf")),
-      per_em_(inter_->face->units_per_EM), latin_kerning_(128 * 128, UNKNOWN) {
+    : inter_(std::make_unique<Font>("fonts/Inter-Variable.ttf")),
+      dejavu_(std::make_unique<Font>("fonts/DejaVuSans.ttf")), per_em_(inter_->face->units_per_EM),
+      latin_kerning_(128 * 128, UNKNOWN) {
     for (char32_t c = 0; c < 128; ++c) latin_[c] = look_up(c);
 }
 

@@ -1,6 +1,6 @@
-// The fonts behind all text: which glyph shows a character, how far it advances, what stands between two characters, and
-// its pixels at a device size. Inter comes first, DejaVu Sans has the signs that Inter lacks, and the padlock is our own.
-// Only text measuring and the glyph atlas use this; pages need no more than `text.h`.
+// The fonts behind all text: which glyph shows a character, how far it advances, what stands between two characters,
+// and its pixels at a device size. Inter comes first, DejaVu Sans has the signs that Inter lacks, and the padlock is
+// our own. Only text measuring and the glyph atlas use this; pages need no more than `text.h`.
 #pragma once
 
 #include "scene/style.h"
@@ -83,9 +83,9 @@ class GlyphWalk {
 
     const Sign& sign() const { return *sign_; }
     char32_t character() const { return character_; }
-    std::int64_t x() const { return x_; }                                // of the glyph's pen, in units
-    std::int64_t after() const { return x_ + sign_->advance; }           // its end, without what the next one changes
-    std::size_t at() const { return at_; }                               // its first byte
+    std::int64_t x() const { return x_; }                                  // of the glyph's pen, in units
+    std::int64_t after() const { return x_ + sign_->advance; }             // its end, without what the next one changes
+    std::size_t at() const { return at_; }                                 // its first byte
     std::size_t end() const { return std::size_t(rest_.data() - begin_); } // the byte behind it
 
   private:

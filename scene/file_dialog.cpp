@@ -1,5 +1,5 @@
-// The system's file dialog. Linux desktops bring one as a program of their own, which is started with a list of arguments,
-// never through a shell, and asked each frame whether it has ended.
+// The system's file dialog. Linux desktops bring one as a program of their own, which is started with a list of
+// arguments, never through a shell, and asked each frame whether it has ended.
 #include "scene/device.h"
 
 #include "base/log.h"

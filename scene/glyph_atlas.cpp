@@ -96,8 +96,13 @@ const GlyphAtlas::Glyph& GlyphAtlas::Cut::other(char32_t c, const Sign& sign, in
 
 GlyphAtlas::Glyph GlyphAtlas::made(const Sign& sign, int size, int shift, bool bold) {
     const GlyphPixels pixels = Faces::get().pixels(sign, size, shift, bold);
-    Glyph glyph{nullptr, 0, 0, std::int16_t(pixels.width), std::int16_t(pixels.height),
-                std::int16_t(pixels.left), std::int16_t(pixels.top)};
+    Glyph glyph{nullptr,
+                0,
+                0,
+                std::int16_t(pixels.width),
+                std::int16_t(pixels.height),
+                std::int16_t(pixels.left),
+                std::int16_t(pixels.top)};
     // A glyph larger than a page is left out.
     if (pixels.coverage.empty() || pixels.width >= SIDE - 8 || pixels.height >= SIDE - 8) return glyph;
     if (pages_.empty() || !pages_.back()->place(pixels, glyph)) {

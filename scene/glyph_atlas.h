@@ -1,5 +1,6 @@
-// The texture pages that hold drawn glyphs at the device's size, each in four sideways positions so that letters stay evenly
-// spaced. Every page also has a white spot, from which plain shapes are filled: text and shapes share their batches.
+// The texture pages that hold drawn glyphs at the device's size, each in four sideways positions so that letters stay
+// evenly spaced. Every page also has a white spot, from which plain shapes are filled: text and shapes share their
+// batches.
 #pragma once
 
 #include "base/geometry.h"

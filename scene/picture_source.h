@@ -1,5 +1,5 @@
-// Where a picture's pixels come from, and the textures made of them: one for each size that is drawn, halved as often as it
-// stays at least as large as the drawing.
+// Where a picture's pixels come from, and the textures made of them: one for each size that is drawn, halved as often
+// as it stays at least as large as the drawing.
 #pragma once
 
 #include "scene/texture.h"
@@ -11,8 +11,8 @@
 
 namespace quorvane {
 
-// Decoding takes milliseconds. A window's frame stops it after a while: it shows a smaller copy or nothing yet, and the next
-// frames go on. Pictures that are taken of a page wait for all.
+// Decoding takes milliseconds. A window's frame stops it after a while: it shows a smaller copy or nothing yet, and the
+// next frames go on. Pictures that are taken of a page wait for all.
 struct DecodeTime {
     static inline double left = std::numeric_limits<double>::infinity(); // seconds
     static inline bool used_up = false;                                  // something was put off

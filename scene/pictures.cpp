@@ -14,7 +14,7 @@
 namespace quorvane {
 namespace {
 
-std::size_t budget = std::size_t(256) << 20;
+std::size_t budget = std::size_t(256) << 20; // bytes
 
 // A part of a picture is multiplied by its opacity, so that soft edges scale without dark rims.
 void premultiply(Image& image) {
@@ -86,7 +86,8 @@ class PictureSource::Level : public Texture {
 
 PictureSource::PictureSource(std::string path, int width, int height)
     : path_(std::move(path)), width_(width), height_(height) {}
-PictureSource::PictureSource(Image image) : image_(std::move(image)), width_(image_.width()), height_(image_.height()) {}
+PictureSource::PictureSource(Image image)
+    : image_(std::move(image)), width_(image_.width()), height_(image_.height()) {}
 PictureSource::~PictureSource() = default;
 
 Image PictureSource::decoded() const {
@@ -124,7 +125,8 @@ Texture* PictureSource::ready(std::size_t halvings) {
 }
 
 Rect PictureSource::part(const PixelRect& region) const {
-    return {double(region.x) / width_, double(region.y) / height_, double(region.w) / width_, double(region.h) / height_};
+    return {double(region.x) / width_, double(region.y) / height_, double(region.w) / width_,
+            double(region.h) / height_};
 }
 
 Picture::Picture(Image image) {

@@ -1,5 +1,5 @@
-// Pictures to draw. A `Picture` is a light value that may be copied freely: finding one reads no more than its size, its
-// pixels come when it is first drawn, at the size it is drawn, and go when they were long unused.
+// Pictures to draw. A `Picture` is a light value that may be copied freely: finding one reads no more than its size,
+// its pixels come when it is first drawn, at the size it is drawn, and go when they were long unused.
 #pragma once
 
 #include "base/geometry.h"

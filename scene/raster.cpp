@@ -61,8 +61,10 @@ Values sampled(const Image& image, float u, float v) {
 
 class Triangle {
   public:
-    Triangle(const Vertex& a, const Vertex& b, const Vertex& c, const Image& texture) : corners_{&a, &b, &c}, texture_(texture) {
-        std::ranges::sort(corners_, [](const Vertex* p, const Vertex* q) { return p->y != q->y ? p->y < q->y : p->x < q->x; });
+    Triangle(const Vertex& a, const Vertex& b, const Vertex& c, const Image& texture)
+        : corners_{&a, &b, &c}, texture_(texture) {
+        std::ranges::sort(corners_,
+                          [](const Vertex* p, const Vertex* q) { return p->y != q->y ? p->y < q->y : p->x < q->x; });
         flat_ = a.ink == b.ink && b.ink == c.ink;
         spot_ = a.u == b.u && b.u == c.u && a.v == b.v && b.v == c.v;
 
@@ -116,7 +118,8 @@ class Triangle {
             return;
         }
         Values v;
-        for (int i = 0; i < VALUES; ++i) v[i] = origin_[i] + across_[i] * (float(span.from) + 0.5f) + down_[i] * (float(y) + 0.5f);
+        for (int i = 0; i < VALUES; ++i)
+            v[i] = origin_[i] + across_[i] * (float(span.from) + 0.5f) + down_[i] * (float(y) + 0.5f);
         if (direct_) {
             const int column = int(std::floor(v[U] * float(texture_.width()))) - span.from;
             const int line = std::clamp(int(std::floor(v[V] * float(texture_.height()))), 0, texture_.height() - 1);
@@ -130,7 +133,8 @@ class Triangle {
         const Values one_spot = spot_ ? sampled(texture_, corners_[0]->u, corners_[0]->v) : Values{};
         for (int x = span.from; x < span.to; ++x) {
             const Values texel = spot_ ? one_spot : sampled(texture_, v[U], v[V]);
-            blend(span.row[x], texel[R] * v[R] / 255, texel[G] * v[G] / 255, texel[B] * v[B] / 255, texel[A] * v[A] / 255);
+            blend(span.row[x], texel[R] * v[R] / 255, texel[G] * v[G] / 255, texel[B] * v[B] / 255,
+                  texel[A] * v[A] / 255);
             for (int i = 0; i < VALUES; ++i) v[i] += across_[i];
         }
     }
@@ -153,7 +157,9 @@ void rasterise(const DrawList& list, Image& target) {
         const Image& texture = batch.texture->pixels();
         if (texture.empty()) continue;
         for (int i = batch.first; i < batch.first + batch.count; i += 3) {
-            const auto corner = [&](int k) -> const Vertex& { return list.vertices[size_t(list.indices[size_t(i + k)])]; };
+            const auto corner = [&](int k) -> const Vertex& {
+                return list.vertices[size_t(list.indices[size_t(i + k)])];
+            };
             Triangle(corner(0), corner(1), corner(2), texture).draw(target, batch.clip);
         }
     }

@@ -1,5 +1,5 @@
-// Turns a draw list into a picture, pixel for pixel as a graphics chip would show it. Pictures of pages are taken this way
-// on every machine, and a window without a graphics chip is painted this way too.
+// Turns a draw list into a picture, pixel for pixel as a graphics chip would show it. Pictures of pages are taken this
+// way on every machine, and a window without a graphics chip is painted this way too.
 #pragma once
 
 #include "image/image.h"

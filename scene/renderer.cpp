@@ -121,7 +121,7 @@ void Renderer::paint(const DrawList& list) {
     std::ranges::fill(painted_.pixels(), Pixel(0, 0, 0));
     rasterise(list, painted_);
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(painted_.pixels().data(), list.width, list.height, 32,
-                                                             list.width * int(sizeof(Pixel)), SDL_PIXELFORMAT_RGBA32);
+                                                              list.width * int(sizeof(Pixel)), SDL_PIXELFORMAT_RGBA32);
     if (!picture) return;
     SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
     SDL_BlitSurface(picture, nullptr, surface, nullptr);

@@ -38,10 +38,11 @@ Ink mixed(Ink a, Ink b, double t) {
 class Rings {
   public:
     Rings(DrawList& list, const Rect& area, double radius)
-        : list_(list), area_(area), radius_(radius), turns_(quarter(quarter_steps(radius))), count_(int(turns_.size()) * 4) {}
+        : list_(list), area_(area), radius_(radius), turns_(quarter(quarter_steps(radius))),
+          count_(int(turns_.size()) * 4) {}
 
-    // Adds a ring, clockwise from the right side's lower corner. `inset` and `ink` follow the direction outwards: rims are
-    // wider on slopes.
+    // Adds a ring, clockwise from the right side's lower corner. `inset` and `ink` follow the direction outwards: rims
+    // are wider on slopes.
     template <class Inset, class InkOf> int add(Inset inset, InkOf ink) {
         const int first = int(list_.vertices.size());
         Vertex* vertex = list_.vertices.add(std::size_t(count_));

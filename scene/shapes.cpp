@@ -79,7 +79,8 @@ void triangulate(std::span<const Vec2> corners, std::vector<int>& triangles) {
         if (cross(b - a, c - b) * (clockwise ? 1 : -1) < -1e-9) convex = false;
     }
     if (convex) {
-        for (int i = 1; i + 1 < count; ++i) triangles.insert(triangles.end(), {ring[0], ring[size_t(i)], ring[size_t(i + 1)]});
+        for (int i = 1; i + 1 < count; ++i)
+            triangles.insert(triangles.end(), {ring[0], ring[size_t(i)], ring[size_t(i + 1)]});
         return;
     }
     // Cuts off one ear after the other. A polygon that crosses itself may have none left; then any corner will do.
@@ -92,7 +93,8 @@ void triangulate(std::span<const Vec2> corners, std::vector<int>& triangles) {
         bool ear = cross(b - a, c - b) > 0;
         for (size_t i = 0; ear && i < n; ++i) {
             const Vec2 p = corners[size_t(ring[i])];
-            if (ring[i] != ia && ring[i] != ib && ring[i] != ic && p != a && p != b && p != c && inside(p, a, b, c)) ear = false;
+            if (ring[i] != ia && ring[i] != ib && ring[i] != ic && p != a && p != b && p != c && inside(p, a, b, c))
+                ear = false;
         }
         if (ear || tried > n) {
             triangles.insert(triangles.end(), {ia, ib, ic});
@@ -107,7 +109,8 @@ void triangulate(std::span<const Vec2> corners, std::vector<int>& triangles) {
     triangles.insert(triangles.end(), ring.begin(), ring.end());
 }
 
-void fill_polygon(DrawList& list, std::span<const Vec2> corners, std::span<const Ink> inks, std::span<const Vec2> places) {
+void fill_polygon(DrawList& list, std::span<const Vec2> corners, std::span<const Ink> inks,
+                  std::span<const Vec2> places) {
     const size_t count = corners.size();
     if (count < 3) return;
     std::vector<int>& triangles = scratch().triangles;

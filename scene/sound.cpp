@@ -43,8 +43,12 @@ class Sound {
     Sound(const Sound&) = delete;
     Sound& operator=(const Sound&) = delete;
 
-    Mix_Chunk* chunk() { return made(chunk_, [this] { return Mix_LoadWAV_RW(file(), 1); }); }
-    Mix_Music* music() { return made(music_, [this] { return Mix_LoadMUS_RW(file(), 1); }); }
+    Mix_Chunk* chunk() {
+        return made(chunk_, [this] { return Mix_LoadWAV_RW(file(), 1); });
+    }
+    Mix_Music* music() {
+        return made(music_, [this] { return Mix_LoadMUS_RW(file(), 1); });
+    }
 
   private:
     SDL_RWops* file() const { return SDL_RWFromConstMem(bytes_.data(), int(bytes_.size())); }

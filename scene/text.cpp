@@ -8,8 +8,8 @@
 namespace quorvane {
 namespace {
 
-// Widths are whole font units inside, so that a text measured whole and one measured line by line agree exactly. A width
-// that was itself measured must hold its text again, hence the small allowance.
+// Widths are whole font units inside, so that a text measured whole and one measured line by line agree exactly. A
+// width that was itself measured must hold its text again, hence the small allowance.
 std::int64_t units(double length, double size) {
     const double wide = (length + 0.001) / size * Faces::get().per_em();
     return wide < 1e15 ? static_cast<std::int64_t>(std::floor(wide)) : std::numeric_limits<std::int64_t>::max();

@@ -1,5 +1,5 @@
-// Pixels that triangles are filled from, with premultiplied colours. The renderer keeps its own copy beside them and says
-// when it needs them again.
+// Pixels that triangles are filled from, with premultiplied colours. The renderer keeps its own copy beside them and
+// says when it needs them again.
 #pragma once
 
 #include "image/image.h"

@@ -21,30 +21,50 @@ namespace {
 
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
 constexpr double FRAME = 1.0 / 60;
-constexpr double MOST_DECODING = 0.01; // seconds of a frame
+constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
+constexpr double MOST_DECODING = 0.01;                        // seconds of a frame
 
 Key key_of(SDL_Keycode code) {
     switch (code) {
-    case SDLK_ESCAPE: return Key::Escape;
+    case SDLK_ESCAPE:
+        return Key::Escape;
     case SDLK_RETURN:
-    case SDLK_KP_ENTER: return Key::Enter;
-    case SDLK_BACKSPACE: return Key::Backspace;
-    case SDLK_DELETE: return Key::Delete;
-    case SDLK_LEFT: return Key::Left;
-    case SDLK_RIGHT: return Key::Right;
-    case SDLK_UP: return Key::Up;
-    case SDLK_DOWN: return Key::Down;
-    case SDLK_HOME: return Key::Home;
-    case SDLK_END: return Key::End;
-    case SDLK_TAB: return Key::Tab;
-    case SDLK_SPACE: return Key::Space;
-    case SDLK_PAGEUP: return Key::PageUp;
-    case SDLK_PAGEDOWN: return Key::PageDown;
-    case SDLK_a: return Key::A;
-    case SDLK_c: return Key::C;
-    case SDLK_v: return Key::V;
-    case SDLK_x: return Key::X;
-    default: return Key::Other;
+    case SDLK_KP_ENTER:
+        return Key::Enter;
+    case SDLK_BACKSPACE:
+        return Key::Backspace;
+    case SDLK_DELETE:
+        return Key::Delete;
+    case SDLK_LEFT:
+        return Key::Left;
+    case SDLK_RIGHT:
+        return Key::Right;
+    case SDLK_UP:
+        return Key::Up;
+    case SDLK_DOWN:
+        return Key::Down;
+    case SDLK_HOME:
+        return Key::Home;
+    case SDLK_END:
+        return Key::End;
+    case SDLK_TAB:
+        return Key::Tab;
+    case SDLK_SPACE:
+        return Key::Space;
+    case SDLK_PAGEUP:
+        return Key::PageUp;
+    case SDLK_PAGEDOWN:
+        return Key::PageDown;
+    case SDLK_a:
+        return Key::A;
+    case SDLK_c:
+        return Key::C;
+    case SDLK_v:
+        return Key::V;
+    case SDLK_x:
+        return Key::X;
+    default:
+        return Key::Other;
     }
 }
 
@@ -158,6 +178,7 @@ Window::Window(const WindowOptions& options) : inner_(std::make_unique<Inner>())
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetMainReady();
+    if (is_mobile()) set_picture_budget(PHONE_PICTURES);
     if (inner_->display == Display::Window) {
         inner_->open(options);
         if (!inner_->window) {
@@ -249,9 +270,12 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
         if (event.key.keysym.sym != SDLK_AC_BACK) return key_event(event.key);
         if (event.type == SDL_KEYDOWN) app_events().back.emit();
         return {};
-    case SDL_TEXTINPUT: return TextEvent{event.text.text, false};
-    case SDL_TEXTEDITING: return TextEvent{event.edit.text, true};
-    default: return {};
+    case SDL_TEXTINPUT:
+        return TextEvent{event.text.text, false};
+    case SDL_TEXTEDITING:
+        return TextEvent{event.edit.text, true};
+    default:
+        return {};
     }
 }
 
@@ -264,11 +288,18 @@ void Window::pump(const std::function<void(const InputEvent&)>& handler) {
     SDL_Event event;
     while (!quitting() && SDL_PollEvent(&event)) {
         switch (event.type) {
-        case SDL_WINDOWEVENT: inner_->window_event(event.window); break;
+        case SDL_WINDOWEVENT:
+            inner_->window_event(event.window);
+            // A mouse outside the window is over nothing.
+            if (event.window.event == SDL_WINDOWEVENT_LEAVE && SDL_GetMouseState(nullptr, nullptr) == 0)
+                handler(PointerEvent{.position = {-1, -1}});
+            break;
         case SDL_RENDER_DEVICE_RESET:
             if (inner_->renderer) inner_->renderer->lose_textures();
             [[fallthrough]];
-        case SDL_RENDER_TARGETS_RESET: inner_->lost = true; break;
+        case SDL_RENDER_TARGETS_RESET:
+            inner_->lost = true;
+            break;
         case SDL_QUIT:
             app_events().close_requested.emit();
             quit(0);

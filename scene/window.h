@@ -1,5 +1,5 @@
-// The one window and its canvas, whose units follow the window: at least 720 × 1280 of them fit into it. A window may also
-// stand off-screen, where all works but the showing, or be headless, where there are no pictures either.
+// The one window and its canvas, whose units follow the window: at least 720 × 1280 of them fit into it. A window may
+// also stand off-screen, where all works but the showing, or be headless, where there are no pictures either.
 #pragma once
 
 #include "base/geometry.h"
@@ -43,8 +43,8 @@ class Window {
     // Hands over what the player did since the last call, in order. What happens to the program itself goes to
     // `app_events`.
     void pump(const std::function<void(const InputEvent&)>& handler);
-    // Waits for the next frame, sixty of them a second, and tells how many seconds the last one took. Without pacing frames
-    // follow each other at once, and each counts as a sixtieth of a second at least.
+    // Waits for the next frame, sixty of them a second, and tells how many seconds the last one took. Without pacing
+    // frames follow each other at once, and each counts as a sixtieth of a second at least.
     double next_frame();
     void set_pacing(bool on);
 

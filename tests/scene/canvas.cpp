@@ -63,15 +63,51 @@ TEST(Canvas, slopes_cover_what_they_should) {
     };
     const double pi = 3.14159265;
     const Case cases[] = {
-        {"disc", [](Canvas& c) { c.disc({30, 31}, 20, INK); }, pi * 400},
-        {"small disc", [](Canvas& c) { c.disc({30.3, 31.4}, 3, INK); }, pi * 9},
-        {"ring", [](Canvas& c) { c.ring({30, 30}, 20, INK, 4); }, 2 * pi * 20 * 4},
-        {"half ring", [=](Canvas& c) { c.arc({30, 30}, 20, 0, pi, INK, 4); }, pi * 20 * 4},
-        {"slanted line", [](Canvas& c) { c.line({5, 5}, {45, 35}, INK, 3); }, 150},
-        {"thin slanted line", [](Canvas& c) { c.line({5, 5}, {45, 35}, INK, 1); }, 50},
-        {"round box", [](Canvas& c) { c.box({4, 4, 40, 30}, {.fill = INK, .radius = 10}); }, 1200 - 100 * (4 - pi)},
-        {"capsule", [](Canvas& c) { c.box({4, 4, 40, 20}, {.fill = INK, .radius = 999}); }, 400 + pi * 100},
-        {"border", [](Canvas& c) { c.outline({4, 4, 40, 20}, INK, 2); }, 2 * 40 * 2 + 2 * 16 * 2},
+        {"disc",
+         [](Canvas& c) {
+             c.disc({30, 31}, 20, INK);
+         },
+         pi * 400},
+        {"small disc",
+         [](Canvas& c) {
+             c.disc({30.3, 31.4}, 3, INK);
+         },
+         pi * 9},
+        {"ring",
+         [](Canvas& c) {
+             c.ring({30, 30}, 20, INK, 4);
+         },
+         2 * pi * 20 * 4},
+        {"half ring",
+         [=](Canvas& c) {
+             c.arc({30, 30}, 20, 0, pi, INK, 4);
+         },
+         pi * 20 * 4},
+        {"slanted line",
+         [](Canvas& c) {
+             c.line({5, 5}, {45, 35}, INK, 3);
+         },
+         150},
+        {"thin slanted line",
+         [](Canvas& c) {
+             c.line({5, 5}, {45, 35}, INK, 1);
+         },
+         50},
+        {"round box",
+         [](Canvas& c) {
+             c.box({4, 4, 40, 30}, {.fill = INK, .radius = 10});
+         },
+         1200 - 100 * (4 - pi)},
+        {"capsule",
+         [](Canvas& c) {
+             c.box({4, 4, 40, 20}, {.fill = INK, .radius = 999});
+         },
+         400 + pi * 100},
+        {"border",
+         [](Canvas& c) {
+             c.outline({4, 4, 40, 20}, INK, 2);
+         },
+         2 * 40 * 2 + 2 * 16 * 2},
         {"arrow, concave",
          [](Canvas& c) {
              const Vec2 corners[] = {{10, 10}, {50, 30}, {10, 50}, {25, 30}};
@@ -165,6 +201,20 @@ TEST(Canvas, pictures_keep_their_colours_at_every_size) {
     EXPECT_EQ(sheet.pixels.at(5, 30), Pixel(255, 0, 0));
     // The soft rim between red and nothing never gets dark.
     for (int x = 0; x < 64; ++x) EXPECT_EQ(sheet.pixels.at(x, 4).r, 255) << x;
+}
+
+TEST(Canvas, pictures_beyond_the_budget_go_and_come_back) {
+    set_picture_budget(100'000);
+    std::vector<Picture> pictures;
+    for (int i = 0; i < 12; ++i) pictures.emplace_back(Image(100, 100, Pixel(std::uint8_t(20 * i), 0, 0)));
+    for (int round = 0; round < 2; ++round) {
+        Sheet sheet(1, 400);
+        for (int i = 0; i < 12; ++i)
+            sheet.canvas->picture(pictures[size_t(i)], {i % 4 * 100.0, i / 4 * 100.0, 100, 100});
+        sheet.done();
+        for (int i = 0; i < 12; ++i) EXPECT_EQ(sheet.pixels.at(i % 4 * 100 + 50, i / 4 * 100 + 50).r, 20 * i);
+    }
+    set_picture_budget(std::size_t(256) << 20);
 }
 
 TEST(Canvas, repeats_a_picture_without_gaps) {

@@ -1,5 +1,5 @@
-// Every control, style and container on one page, at three widths and in two palettes. The pictures go to screenshots/scene/
-// for someone to look at; what can be told without eyes is tested here.
+// Every control, style and container on one page, at three widths and in two palettes. The pictures go to
+// screenshots/scene/ for someone to look at; what can be told without eyes is tested here.
 #include "scene/scene.h"
 
 #include "base/files.h"
@@ -20,10 +20,21 @@ struct Palette {
     Colour backdrop, panel, raised, line, text, muted, faint, accent, link, bad, gold;
 };
 
-const Palette LIGHT{"light",           Colour("#f2f5fa"), Colour("#ffffff"), Colour("#e9eef6"), Colour("#dde4ef"), Colour("#16223a"),
-                    Colour("#5d6b80"), Colour("#96a2b4"), Colour("#149048"), Colour("#2563eb"), Colour("#d43c34"), Colour("#dd9f1b")};
-const Palette DARK{"dark",            Colour("#0b0f16"), Colour("#151c28"), Colour("#1e2939"), Colour("#263144"), Colour("#e9eef6"),
-                   Colour("#94a2b6"), Colour("#5f6d82"), Colour("#1fa653"), Colour("#3b82f6"), Colour("#e4514a"), Colour("#f0bc3f")};
+const Palette LIGHT{"light",           Colour("#f2f5fa"), Colour("#ffffff"), Colour("#e9eef6"),
+                    Colour("#dde4ef"), Colour("#16223a"), Colour("#5d6b80"), Colour("#96a2b4"),
+                    Colour("#149048"), Colour("#2563eb"), Colour("#d43c34"), Colour("#dd9f1b")};
+const Palette DARK{"dark",
+                   Colour("#0b0f16"),
+                   Colour("#151c28"),
+                   Colour("#1e2939"),
+                   Colour("#263144"),
+                   Colour("#e9eef6"),
+                   Colour("#94a2b6"),
+                   Colour("#5f6d82"),
+                   Colour("#1fa653"),
+                   Colour("#3b82f6"),
+                   Colour("#e4514a"),
+                   Colour("#f0bc3f")};
 
 ButtonLook button_look(Colour fill, Colour border, Colour text, Colour text_held) {
     const StyleBox box{.fill = fill,
@@ -53,7 +64,8 @@ Theme theme(const Palette& p) {
                    .border_colour = p.line,
                    .shadow = {Colour(0.06f, 0.14f, 0.25f, 0.08f), 10, 0, 4},
                    .margin = {20, 16, 20, 16}};
-    const StyleBox field{.fill = p.panel, .radius = 10, .border = 1, .border_colour = p.line, .margin = {14, 10, 14, 10}};
+    const StyleBox field{
+        .fill = p.panel, .radius = 10, .border = 1, .border_colour = p.line, .margin = {14, 10, 14, 10}};
     theme.field = {field, field, p.text, p.faint, p.accent};
     theme.field.focused.border = 2;
     theme.field.focused.border_colour = p.accent;
@@ -97,15 +109,21 @@ class Gallery : public Control {
 
     void texts(Column* column) {
         column->add<Label>("Headquarters 38 bold", 38, p_.text, Face::Bold);
-        column->add<Label>("Thirty: $ 1,234,567.80 — 2x3 -> (A) 11:30 ▸ ⊕ ⟲ ⟳ 🔒", 30, p_.text)->set_mode(Label::Clipped)->wide();
-        column->add<Label>("Twenty-six, wrapped: the market pays more for bread this month, because two bakeries closed and the "
-                           "harvest was poor. Illinois, willingly, minimum.",
-                           26, p_.muted)
+        column->add<Label>("Thirty: $ 1,234,567.80 — 2x3 -> (A) 11:30 ▸ ⊕ ⟲ ⟳ 🔒", 30, p_.text)
+            ->set_mode(Label::Clipped)
+            ->wide();
+        column
+            ->add<Label>(
+                "Twenty-six, wrapped: the market pays more for bread this month, because two bakeries closed and the "
+                "harvest was poor. Illinois, willingly, minimum.",
+                26, p_.muted)
             ->set_mode(Label::Wrapped)
             ->wide();
-        column->add<Label>("Twenty-two, ended by a sign: a very long line of text that never fits into the width of a narrow page, "
-                           "and would not fit into a wide one either, whatever anybody may try to do about it",
-                           22, p_.faint)
+        column
+            ->add<Label>("Twenty-two, ended by a sign: a very long line of text that never fits into the width of a "
+                         "narrow page, "
+                         "and would not fit into a wide one either, whatever anybody may try to do about it",
+                         22, p_.faint)
             ->set_mode(Label::Ended)
             ->wide();
         auto* row = column->add<Row>(10);
@@ -119,7 +137,9 @@ class Gallery : public Control {
         auto* row = column->add<Row>(10);
         row->wide();
         row->add<Button>("Plain")->wide();
-        row->add<Button>("Build for $ 12k")->set_look(button_look(p_.link, p_.link.darker(0.2f), {1, 1, 1}, {1, 1, 1}))->wide();
+        row->add<Button>("Build for $ 12k")
+            ->set_look(button_look(p_.link, p_.link.darker(0.2f), {1, 1, 1}, {1, 1, 1}))
+            ->wide();
         row->add<Button>("Sell")->set_look(button_look(p_.bad, p_.bad.darker(0.2f), {1, 1, 1}, {1, 1, 1}))->wide();
         auto* second = column->add<Row>(10);
         second->wide();
@@ -147,8 +167,10 @@ class Gallery : public Control {
         }
         auto* flow = column->add<Flow>(8);
         flow->wide();
-        for (const char* word : {"Food", "Electronics", "Health", "Energy", "Transport", "Media", "Finance", "Fashion"}) {
-            const StyleBox box{.fill = p_.raised, .radius = 999, .border = 1, .border_colour = p_.line, .margin = {16, 6, 16, 6}};
+        for (const char* word :
+             {"Food", "Electronics", "Health", "Energy", "Transport", "Media", "Finance", "Fashion"}) {
+            const StyleBox box{
+                .fill = p_.raised, .radius = 999, .border = 1, .border_colour = p_.line, .margin = {16, 6, 16, 6}};
             flow->add<Panel>(box)->add<Label>(word, 22, p_.text);
         }
     }
@@ -163,7 +185,9 @@ class Gallery : public Control {
     }
 
     void shapes(Column* column) {
-        column->add<Drawing>([p = p_](Canvas& canvas, Vec2 size) { draw_shapes(canvas, size, p); })->set_min_size(0, 220)->wide();
+        column->add<Drawing>([p = p_](Canvas& canvas, Vec2 size) { draw_shapes(canvas, size, p); })
+            ->set_min_size(0, 220)
+            ->wide();
     }
 
     static void draw_shapes(Canvas& c, Vec2 size, const Palette& p) {

@@ -155,7 +155,8 @@ TEST(FileDialog, answers_with_a_later_frame) {
         std::vector<std::string> paths;
     };
     // The title comes back as it was given: nothing in it is run.
-    const Case cases[] = {{"echo \"/home/me/$2\"", true, {"/home/me/--title=Your photo; $(exit 3)"}}, {"exit 1", false, {}}};
+    const Case cases[] = {{"echo \"/home/me/$2\"", true, {"/home/me/--title=Your photo; $(exit 3)"}},
+                          {"exit 1", false, {}}};
     for (const Case& c : cases) {
         pretend(c.script);
         ASSERT_TRUE(has_file_dialog());
@@ -183,7 +184,8 @@ TEST(Sound, each_player_holds_one_sound) {
     EXPECT_EQ(load_sound("audio/missing.mp3"), nullptr);
     const SoundRef card = load_sound("audio/sfx_card.mp3"), music = load_sound("audio/music_main.mp3");
     ASSERT_TRUE(card && music);
-    SoundPlayer effect(SoundPlayer::Effect), other(SoundPlayer::Effect), ambience(SoundPlayer::Ambience), track(SoundPlayer::Music);
+    SoundPlayer effect(SoundPlayer::Effect), other(SoundPlayer::Effect), ambience(SoundPlayer::Ambience),
+        track(SoundPlayer::Music);
     effect.play(card);
     ambience.play(card);
     track.play(music);

@@ -1,9 +1,10 @@
 // What text measures: the same at every scale and in both faces, and lines that break where a reader expects it.
 #include "scene/text.h"
 
-#include "scene/faces.h"
+#include "scene/program.h"
 
 #include <gtest/gtest.h>
+#include <hb.h>
 
 using namespace quorvane;
 
@@ -14,6 +15,33 @@ TEST(Text, widths_grow_evenly_and_know_no_bold) {
     EXPECT_DOUBLE_EQ(text_width("To the West: AV", 30, Face::Bold), width);
     EXPECT_LT(text_width("AV", 30), text_width("A", 30) + text_width("V", 30)) << "neighbours are kerned";
     EXPECT_DOUBLE_EQ(text_width("", 30), 0);
+}
+
+// Texts are measured from what each pair of neighbours adds. That holds as long as the font looks no further.
+TEST(Text, is_as_wide_as_when_shaped_whole) {
+    const std::string font = *read_packaged("fonts/Inter-Variable.ttf");
+    hb_blob_t* blob = hb_blob_create(font.data(), unsigned(font.size()), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
+    hb_face_t* face = hb_face_create(blob, 0);
+    hb_font_t* shaper = hb_font_create(face);
+    for (const std::string text :
+         {"AVATAR To the West, Yes. L'Oreal \"To\" 7.1% -> 2x3 (A) fi ffl 1/2 WAVE Ty, P. r. f)",
+          "$1,234,567.80 — “Quoted” V’A", "11:30 · Lv 3 · +4.5%", "Łódź, Αθήνα, Тула: ÀÉÎÕÜ ŤV f\"f' T…",
+          "x-ray 3x3 <-> => !="}) {
+        hb_buffer_t* buffer = hb_buffer_create();
+        hb_buffer_add_utf8(buffer, text.data(), int(text.size()), 0, int(text.size()));
+        hb_buffer_guess_segment_properties(buffer);
+        const hb_feature_t plain{HB_TAG('c', 'a', 'l', 't'), 0, 0, HB_FEATURE_GLOBAL_END};
+        hb_shape(shaper, buffer, &plain, 1);
+        unsigned count = 0;
+        const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
+        double width = 0;
+        for (unsigned i = 0; i < count; ++i) width += places[i].x_advance;
+        EXPECT_DOUBLE_EQ(text_width(text, 1), width / hb_face_get_upem(face)) << text;
+        hb_buffer_destroy(buffer);
+    }
+    hb_font_destroy(shaper);
+    hb_face_destroy(face);
+    hb_blob_destroy(blob);
 }
 
 TEST(Text, wraps_at_blanks_and_line_feeds) {
