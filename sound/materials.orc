@@ -2,7 +2,7 @@
 ;
 ; Every score line starts alike:   i "material"  start  length  level (dB)  pitch  pan (0 left .. 1 right)
 ; Pitch is a MIDI note for "glass", "wood" and "thump" and a frequency in Hz for the others. Tuned sounds keep to
-; F major pentatonic, so that they sit inside the music whenever they happen to fall.
+; the notes F G A C D, which lie in the key of the music, whenever they happen to fall.
 
 sr     = 44100
 ksmps  = 8
@@ -109,8 +109,8 @@ instr thump
     kbend  expseg 1.7, 0.035, 1, p3, 1
     aenv   expon ilevel, 0.55, ilevel * 0.001
     abody  poscil aenv, ifreq * kbend
-    aknock Touch 340, ilevel * 0.9, 0.06
-    aclick Touch 1100, ilevel * 0.25, 0.02
+    aknock Touch 420, ilevel * 1.6, 0.09
+    aclick Touch 1100, ilevel * 0.9, 0.04
     Place tanh((abody + aknock + aclick) * 1.6) / 1.6, p6, 0.25
 endin
 

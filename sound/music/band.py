@@ -22,7 +22,7 @@ QUALITIES = {
     "maj9": (4, 7, 11, 14), "69": (4, 7, 9, 14), "9": (4, 7, 10, 14), "13": (4, 9, 10, 14), "13sus": (5, 9, 10, 14),
     "7": (4, 7, 10, 12), "7b9": (4, 7, 10, 13), "m9": (3, 7, 10, 14), "m7": (3, 7, 10, 12), "m6": (3, 7, 9, 12),
     "m7b5": (3, 6, 10, 12), "dim7": (3, 6, 9, 12),
-}  # fmt: skip
+}
 
 # General MIDI programs. The drummer sits on channel 10, where the program picks the kit.
 PROGRAMS = {"guitar": 24, "keys": 4, "vibes": 11, "strings": 49, "bass": 32, "brushes": 40}
@@ -132,9 +132,10 @@ class Band:
             rubs = sum(abs(a - b) in (1, 13) for a, b in itertools.combinations({*hand, *taken}, 2))
             doubled = sum(pitch in taken for pitch in hand) + 3 * (size - len({pitch % 12 for pitch in hand}))
             gaps = sum(max(0, b - a - 7) for a, b in itertools.pairwise(hand))
+            mud = sum(a < 57 and b - a < 3 for a, b in itertools.pairwise(hand))
             # The third and the seventh (or sixth) tell the chord: without them it is another one.
             missing = len({chord.tones[0], chord.tones[2]} - {pitch % 12 for pitch in [*hand, *taken]})
-            return moved + leap + 100 * rubs + 2 * doubled + 2 * gaps + 12 * missing
+            return moved + leap + 100 * rubs + 2 * doubled + 2 * gaps + 8 * mud + 12 * missing
 
         return min(itertools.combinations(places, size), key=strain)
 
@@ -151,6 +152,9 @@ class Band:
         velocity = force + (pitch - 67) * rise + (4 if length > 1 else 0) - (6 if beat % 1 else 0)
         # A bow speaks late and has to start early; the others lean back a little.
         self.play(lead, bar, beat, length * 0.97, pitch, velocity, lag=-0.1 if lead == "strings" else 0.012)
+        if lead == "guitar" and length >= 1 and beat % 1 == 0 and self.dice.random() < 0.3:
+            start = self.seconds(bar, beat) - 0.045  # slides into the note from the fret below
+            self.parts[lead].append((max(start, 0), start + 0.055, pitch - 1, round(velocity * 0.7)))
         if "double" in section:
             self.play(section["double"], bar, beat, length * 0.9, pitch + 12, velocity - 20, lag=0.018)
 
@@ -217,7 +221,7 @@ class Band:
     def bass(self):
         low, high = 28, 48
         chords = [(index, sum(c.beats for c in bar.chords[:place]), chord)
-                  for index, bar in enumerate(self.bars) for place, chord in enumerate(bar.chords)]  # fmt: skip
+                  for index, bar in enumerate(self.bars) for place, chord in enumerate(bar.chords)]
         here = 36
         for (index, beat, chord), following in zip(chords, [*chords[1:], None]):
             style = self.bars[index].section.get("bass")
@@ -237,25 +241,30 @@ class Band:
 
     def bass_line(self, style, chord, root, target, low, high):
         """One chord of bass as (beat, length, pitch, velocity)."""
-        fifth_class = next((tone for tone in chord.tones if (tone - chord.root) % 12 in (6, 7)), chord.root)
-        fifth = self.nearest(fifth_class, root, low, high)
+        fifth_class = (chord.root + (6 if (chord.root + 6) % 12 in chord.tones else 7)) % 12
+        fifth = self.nearest(fifth_class if chord.bass == chord.root else chord.root, root, low, high)
         third = self.nearest(chord.tones[0], (root + target) / 2, low, high)
-        way_in = target + (1 if root > target else -1)
         if style == "long":
             return [(0, chord.beats * 0.97, root, 84)]
         if chord.beats == 2:
             if style == "walk":
-                return [(0, 0.95, root, 86), (1, 0.9, way_in if way_in != root else fifth, 82)]
+                return [(0, 0.95, root, 86), (1, 0.9, self.way_in(root, target), 78)]
             return [(0, 1.85, root, 88)]
         if style == "walk":
             second, third_beat = self.dice.choice([(third, fifth), (fifth, third), (fifth, root)])
-            return [(0, 0.95, root, 88), (1, 0.9, second, 76), (2, 0.95, third_beat, 84), (3, 0.9, way_in, 76)]
+            last = self.way_in(third_beat, target)
+            return [(0, 0.95, root, 88), (1, 0.9, second, 76), (2, 0.95, third_beat, 84), (3, 0.9, last, 76)]
         line = [(0, 1.9, root, 90), (2, 1.9, fifth, 82)]
         if self.dice.random() < 0.4:  # a step into the next bar, now and then
-            line = [(0, 1.9, root, 90), (2, 0.95, fifth, 82), (3, 0.9, way_in, 80)]
+            line = [(0, 1.9, root, 90), (2, 0.95, fifth, 82), (3, 0.9, self.way_in(fifth, target), 76)]
         elif self.dice.random() < 0.3:
             line = [(0, 1.4, root, 90), (1.5, 0.45, root, 66), (2, 1.9, fifth, 82)]
         return line
+
+    def way_in(self, here, target):
+        """The semitone beside the next root, from the side where the line is, but never the same note again."""
+        near, far = (target + 1, target - 1) if here > target else (target - 1, target + 1)
+        return far if near == here else near
 
     def brushes(self):
         """The right brush taps or strokes (38 and 40 in the kit), the foot closes the hi-hat (44) on two and four."""
