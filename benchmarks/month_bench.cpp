@@ -25,6 +25,7 @@ void fill_company(Game& game, size_t company, int units) {
         const std::string_view type =
             i % 2 ? Db::RETAIL_TYPES[next % Db::RETAIL_TYPES.size()] : Db::BUILD_ORDER[next % Db::BUILD_ORDER.size()];
         ++next;
+        game.companies[company].cash = PLENTY;
         const int id = _build_for(game, game.companies[company], type, static_cast<int>(plot));
         const Unit* unit = get_unit(game, id);
         if (!unit) continue;
@@ -49,10 +50,8 @@ void month_of(benchmark::State& state) {
         }
         while (game.companies.size() < companies) game.companies.push_back(_make_company(game, "Sub", PLENTY, false));
     }
-    for (size_t company = 0; company < companies; ++company) {
-        if (units > 0) game.companies[company].cash = PLENTY;
+    for (size_t company = 0; company < companies; ++company)
         fill_company(game, company, units / static_cast<int>(companies));
-    }
     for (auto _ : state) {
         game.pending_event.reset();
         advance_month(game);
