@@ -1,0 +1,46 @@
+// Packaged pictures are found by folder and key, whatever a save file holds as the key.
+#include "scene/pictures.h"
+
+#include "base/files.h"
+#include "base/log.h"
+#include "image/codec.h"
+#include "scene/canvas.h"
+#include "scene/program.h"
+#include "scene/raster.h"
+
+#include <gtest/gtest.h>
+
+using namespace quorvane;
+
+TEST(Pictures, are_found_once_and_never_outside_their_folder) {
+    const Path folder = path_from(project_folder() + "assets/test_pictures");
+    const std::string wide = encode_png(Image(30, 20, Pixel(0, 0, 255)));
+    ASSERT_TRUE(make_folder(folder));
+    ASSERT_TRUE(replace_file(folder / "Sea & Air.png", wide));
+    ASSERT_TRUE(replace_file(folder / "both.png", wide));
+    ASSERT_TRUE(replace_file(folder / "both.webp", encode_webp_lossless(Image(8, 9, Pixel(255, 0, 0)))));
+    ASSERT_TRUE(replace_file(folder / "cut_off.png", wide.substr(0, 60)));
+
+    EXPECT_EQ(packaged_picture("test_pictures", "Sea & Air").width(), 30);
+    EXPECT_EQ(packaged_picture("test_pictures", "both").height(), 9) << "WebP comes before PNG";
+    for (const char* key : {"", "../test_pictures/both", "..\\test_pictures\\both", "both\n", "C:both", "none"})
+        EXPECT_FALSE(packaged_picture("test_pictures", key)) << key;
+
+    // Its size can be read; that its pixels cannot is said once.
+    const Picture broken = packaged_picture("test_pictures", "cut_off");
+    EXPECT_EQ(broken.width(), 30);
+    LogCapture log;
+    for (int i = 0; i < 2; ++i) {
+        DrawList list;
+        list.start(40, 40);
+        Image pixels(40, 40);
+        Canvas(list, 1).picture(broken, {0, 0, 30, 20});
+        rasterise(list, pixels);
+        EXPECT_EQ(pixels.at(5, 5), Pixel());
+    }
+    EXPECT_EQ(log.text, "The picture test_pictures/cut_off.png is broken.\n");
+
+    ASSERT_TRUE(replace_file(folder / "none.png", wide));
+    EXPECT_FALSE(packaged_picture("test_pictures", "none")) << "a miss is remembered";
+    std::filesystem::remove_all(folder);
+}
