@@ -1,18 +1,19 @@
 #include "simulation/fortune.h"
 
-#include <algorithm>
-
 namespace quorvane {
 
 std::vector<int> _shelf_products(const Game& game) {
     std::vector<int> shelved;
     if (game.companies.empty()) return shelved;
+    std::vector<char> seen(static_cast<size_t>(game.products.size()));
     for (const Unit& unit : game.player().units) {
         if (!unit.type.retail()) continue;
-        for (const UnitSlot& slot : unit.slots)
-            if (slot.product.product() != Db::NO_PRODUCT &&
-                std::ranges::find(shelved, slot.product.product()) == shelved.end())
-                shelved.push_back(slot.product.product());
+        for (const UnitSlot& slot : unit.slots) {
+            const int product = slot.product.product();
+            if (product == Db::NO_PRODUCT || seen[static_cast<size_t>(product)]) continue;
+            seen[static_cast<size_t>(product)] = true;
+            shelved.push_back(product);
+        }
     }
     return shelved;
 }
