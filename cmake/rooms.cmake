@@ -1,8 +1,9 @@
 # A room is a folder with a library of its name. Its headers are reached as "room/header.h", and only by the rooms that
-# name it: the include path holds one link for each room, not the source folder.
+# name it: the include path holds one link for each room, not the source folder. Of a room marked WHOLE every file is
+# linked, also those that nobody names.
 
 function(room NAME)
-  cmake_parse_arguments(ROOM "" "WITHOUT" "USES;LIBRARIES" ${ARGN})
+  cmake_parse_arguments(ROOM "WHOLE" "WITHOUT" "USES;LIBRARIES" ${ARGN})
   set(entrance ${CMAKE_BINARY_DIR}/rooms/${NAME})
   file(MAKE_DIRECTORY ${entrance})
   file(CREATE_LINK ${CMAKE_SOURCE_DIR}/${NAME} ${entrance}/${NAME} SYMBOLIC)
@@ -18,6 +19,10 @@ function(room NAME)
   else()
     add_library(${NAME} INTERFACE)
     set(scope INTERFACE)
+  endif()
+  if(ROOM_WHOLE)
+    target_link_options(${NAME} INTERFACE
+      "SHELL:-Wl,--whole-archive $<TARGET_FILE:${NAME}> -Wl,--no-whole-archive")
   endif()
   target_include_directories(${NAME} ${scope} ${entrance})
   target_link_libraries(${NAME} ${scope} ${ROOM_USES} ${ROOM_LIBRARIES})

@@ -11,7 +11,7 @@ namespace quorvane {
 enum class Pack : unsigned char { Begin, Centre, End };
 
 // A column or a row.
-template <class Self> class Line : public Chained<Self> {
+template <class Self> class Sequence : public Chained<Self> {
   public:
     Self* set_spacing(double spacing) {
         spacing_ = spacing;
@@ -26,7 +26,7 @@ template <class Self> class Line : public Chained<Self> {
     double spacing() const { return spacing_; }
 
   protected:
-    explicit Line(double spacing) : spacing_(spacing) { this->is_layer_ = false; }
+    explicit Sequence(double spacing) : spacing_(spacing) { this->is_layer_ = false; }
     // Where the children begin when together they are `length` long in a `room`.
     double start(double length, double room) const {
         const double spare = room > length ? room - length : 0;
@@ -37,10 +37,10 @@ template <class Self> class Line : public Chained<Self> {
     Pack pack_ = Pack::Begin;
 };
 
-class Column : public Line<Column> {
+class Column : public Sequence<Column> {
   public:
     Column();
-    explicit Column(double spacing) : Line(spacing) {}
+    explicit Column(double spacing) : Sequence(spacing) {}
 
   protected:
     double measure_width() const override;
@@ -48,10 +48,10 @@ class Column : public Line<Column> {
     void arrange() override;
 };
 
-class Row : public Line<Row> {
+class Row : public Sequence<Row> {
   public:
     Row();
-    explicit Row(double spacing) : Line(spacing) {}
+    explicit Row(double spacing) : Sequence(spacing) {}
 
   protected:
     double measure_width() const override;

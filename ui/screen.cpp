@@ -1,0 +1,91 @@
+#include "ui/screen.h"
+
+#include "scene/device.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+constexpr double FOOT = 12;
+constexpr double ABOVE_KEYBOARD = 24;
+} // namespace
+
+void Screen::entered() {
+    frame_ = add<Margin>(EDGE_PAD, 12, EDGE_PAD, FOOT);
+    scroller = frame_->add(Ui::scroll());
+    body = scroller->add(Ui::vbox(12));
+    fit_column();
+    Page::entered();
+}
+
+void Screen::fit_column() {
+    if (!frame_) return;
+    const double side = width() > MAX_BODY_W + 4 * EDGE_PAD ? std::floor((width() - MAX_BODY_W) / 2) : EDGE_PAD;
+    const Insets& now = frame_->margins();
+    if (now.left != static_cast<float>(side)) frame_->set_margins(side, now.top, side, now.bottom);
+}
+
+void Screen::reserve_bottom(double height) {
+    if (!frame_) return;
+    const double bottom = std::max(FOOT, std::floor(height));
+    const Insets& now = frame_->margins();
+    if (now.bottom != static_cast<float>(bottom)) frame_->set_margins(now.left, now.top, now.right, bottom);
+}
+
+int Screen::begin_rebuild() {
+    if (!body) return 0;
+    body->clear();
+    return scroller->offset();
+}
+
+void Screen::end_rebuild(int offset) {
+    if (scroller && offset > 0) scroller->set_offset(offset);
+}
+
+Column* Screen::add_card(Colour fill) {
+    Column* card = Ui::card(fill);
+    body->add(Ui::card_root(card));
+    return card;
+}
+
+void Screen::add_heading(std::string_view text) { body->add(Ui::heading(text)); }
+
+// --- Typing ---
+
+TextField* Screen::text_field(std::string_view value, std::function<void(std::string)> changed, int max_length,
+                              std::string placeholder) {
+    TextField* field = make<TextField>(value);
+    field->set_max_length(max_length)->set_placeholder(std::move(placeholder))->set_min_height(Ui::TAP);
+    field->listen(field->changed, std::move(changed));
+    return keyboard_aware(field);
+}
+
+TextField* Screen::keyboard_aware(TextField* field) {
+    // The keyboard has slid in by then.
+    field->listen(field->focus_gained, [this, field] {
+        field->after(0.35, [this, page = Weak<Screen>(this), field] {
+            if (page && field->has_focus()) clear_keyboard(*field);
+        });
+    });
+    field->listen(field->focus_lost, [this, page = Weak<Screen>(this)] {
+        if (page && keyboard_pad_) keyboard_pad_->remove();
+    });
+    return field;
+}
+
+void Screen::clear_keyboard(TextField& field) {
+    const double keyboard = screen_keyboard_height() / shell.pixels_per_unit;
+    if (keyboard <= 0 || !body) return;
+    if (!keyboard_pad_) keyboard_pad_ = body->add<Control>();
+    keyboard_pad_->set_min_height(keyboard + ABOVE_KEYBOARD);
+    // The pad must be laid out before the column can scroll into it.
+    field.next_frame([this, page = Weak<Screen>(this), edited = &field, keyboard] {
+        if (!page) return;
+        const double covered = edited->global_rect().bottom() - (stage().size().y - keyboard - ABOVE_KEYBOARD);
+        if (covered > 0) scroller->set_offset(scroller->offset() + static_cast<int>(std::ceil(covered)));
+    });
+}
+
+} // namespace quorvane

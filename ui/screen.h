@@ -1,0 +1,65 @@
+// The base of full pages: a scrolling column of cards, rebuilt as a whole from the game and from what the player chose.
+//
+//     class LoanScreen : public Screen {
+//         using Screen::Screen;
+//         void refresh() override {
+//             const int offset = begin_rebuild();
+//             add_heading("Bank");
+//             add_card()->add(Ui::stat_row("Debt", fmt_money(game.debt())));
+//             end_rebuild(offset);
+//         }
+//     };
+//     Page* make_loan_screen(Shell& shell) { return make<LoanScreen>(shell); }
+#pragma once
+
+#include "ui/kit.h"
+#include "ui/page.h"
+#include "ui/shell.h"
+
+namespace quorvane {
+
+class Screen : public Page {
+  public:
+    using Page::Page;
+
+    static constexpr double MAX_BODY_W = 860; // the column's width on wide pages
+    static constexpr int EDGE_PAD = 18;       // beside it on narrow ones
+
+    ScrollArea* scroller = nullptr;
+    Column* body = nullptr;
+
+    // Raises the room below the column, so that its end can be scrolled above what covers the page's foot.
+    void reserve_bottom(double height);
+
+  protected:
+    // Around each rebuild: the first empties the column, the second puts the reader back to where they were.
+    int begin_rebuild();
+    void end_rebuild(int offset);
+
+    Column* add_card(Colour fill = Ui::PANEL); // the column inside
+    void add_heading(std::string_view text);
+
+    // A field that scrolls clear of a phone's keyboard.
+    TextField* text_field(std::string_view value, std::function<void(std::string)> changed, int max_length = 0,
+                          std::string placeholder = {});
+    TextField* keyboard_aware(TextField* field);
+
+    void open_wealth(std::string_view section) { shell.open_wealth(section); }
+
+    // Ways out, while the company is overdrawn.
+    void add_crisis_banner();
+    // The scenario's objective, or the goals that win beside the target.
+    void add_other_endings();
+
+    void entered() override;
+    void resized() override { fit_column(); }
+
+  private:
+    void fit_column();
+    void clear_keyboard(TextField& field);
+
+    Margin* frame_ = nullptr;
+    Weak<Control> keyboard_pad_;
+};
+
+} // namespace quorvane
