@@ -7,6 +7,7 @@
 #include "simulation/format.h"
 #include "simulation/news.h"
 #include "simulation/stock.h"
+#include "simulation/valuation.h"
 #include "simulation/world.h"
 
 #include <algorithm>
@@ -139,7 +140,7 @@ void demolish(Game& game, int unit_id) {
     const auto found =
         std::find_if(co->units.begin(), co->units.end(), [&](const Unit& unit) { return unit.id == unit_id; });
     const std::string name = found->name;
-    const double salvage = found->book * 0.55 + (found->type == "bank" ? found->capital : 0);
+    const double salvage = salvage_value(*found);
     co->cash += salvage;
     if (is_plot(game, found->plot)) game.plots[static_cast<size_t>(found->plot)].unit = -1;
     take_off_aura(game, *found);

@@ -173,7 +173,7 @@ void reprice_shelves(const Game& game, Company& co) {
 
 void fill_production(const Game& game, Company& co) {
     for (Unit& unit : co.units) {
-        if (!is_producer(unit.type)) continue;
+        if (!unit.type.producing()) continue;
         for (UnitSlot& slot : unit.slots) {
             if (!slot.product.empty()) continue;
             const int product = _best_output(game, co, unit.type);

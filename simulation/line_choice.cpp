@@ -6,10 +6,6 @@
 
 namespace quorvane {
 
-bool is_producer(const BuildingType& type) {
-    return type == "farm" || type == "mine" || type == "factory" || type == "workshop" || type == "smallholding";
-}
-
 int choose_line(const Game& game, const Company& co, std::span<const int> options,
                 const std::function<double(int product)>& score) {
     std::vector<int> carried(static_cast<size_t>(game.products.size()));

@@ -8,9 +8,6 @@
 
 namespace quorvane {
 
-// Businesses that make goods for the company's stock.
-bool is_producer(const BuildingType& type);
-
 // Of those that may be made at present, the one with the highest score; NO_PRODUCT when there is none. Every slot of
 // the company that already carries a product makes it less attractive.
 int choose_line(const Game& game, const Company& co, std::span<const int> options,

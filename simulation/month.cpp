@@ -55,14 +55,15 @@ void tick_finance(Game& game) {
     _tick_finance(game, game.player());
 }
 
-// A month that books nothing in a going concern is a fault of the game, not of the player.
+// A month in which a going concern books nothing is a fault of the game, unless events keep its doors shut.
 void check_for_dead_month(const Game& game) {
     const Company& co = game.player();
-    if (co.units.size() <= 3 || co.history.empty()) return;
+    if (co.history.empty() || co.rec.revenue != 0 || co.rec.wages != 0) return;
     const MonthBook& before = co.history.back();
-    if (co.rec.revenue != 0 || co.rec.wages != 0 || before.revenue == 0 || before.wages == 0) return;
-    log_error(
-        fill("DEAD MONTH: %d units booked no revenue and no wages in %d-%02d", co.units.size(), game.year, game.month));
+    const auto open = std::count_if(co.units.begin(), co.units.end(),
+                                    [&](const Unit& unit) { return unit.idle_until < game.months_elapsed; });
+    if (open <= 3 || before.revenue == 0 || before.wages == 0) return;
+    log_error(fill("DEAD MONTH: %d units booked no revenue and no wages in %d-%02d", open, game.year, game.month));
 }
 
 void close_books(Game& game) {

@@ -1,6 +1,7 @@
 #include "simulation/retail.h"
 
 #include "simulation/effects.h"
+#include "simulation/luxuries.h"
 #include "simulation/stock.h"
 #include "simulation/world.h"
 
@@ -88,6 +89,7 @@ class Market {
             const CompanyEffects& effects = effects_of(game_, co);
             Seller seller;
             seller.shelf_factor = 1 + effects.retail;
+            if (co.is_player) seller.brand_bonus = luxury_effect(game_, "brand");
             seller.pull = (1 + effects.ai_attract) * (1 + std::min(0.06 * effects.count("chain"), 0.12));
             seller.auto_pull = 1 + std::min(0.15 * effects.count("carmaker"), 0.3);
             seller.health_pull = 1 + std::min(0.15 * effects.count("pharma"), 0.3);

@@ -2,6 +2,7 @@
 #include "base/text.h"
 #include "catalogue/db.h"
 #include "simulation/films.h"
+#include "simulation/fortune.h"
 #include "simulation/slots.h"
 #include "simulation/unlocks.h"
 
@@ -60,6 +61,11 @@ std::vector<std::string> assignable_for(const Game& game, const Unit& unit) {
     std::vector<std::string> menu;
     if (unit.type == "cinema")
         for (const Film* film : live_films(game)) menu.push_back(film->id);
+    if (unit.type == "agency") {
+        for (const int product : _shelf_products(game))
+            menu.push_back("house:" + std::string(game.products[product].id));
+        for (const Rival& rival : game.rivals) menu.push_back("acct:" + rival.name);
+    }
     for (const std::string_view id : Db::assignable(game.products, unit.type)) {
         const int product = game.products.find(id);
         const bool on_offer = product_unlocked(game, product) && product_ready(game, product);

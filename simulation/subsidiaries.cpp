@@ -200,7 +200,7 @@ int plot_for(const Game& game, std::string_view building_type) {
 void _tick_ceo(Game& game, Company& sub) {
     const std::vector<int> sellable = sellable_for(game, sub);
     for (Unit& unit : sub.units) {
-        if (unit.type.retail() || is_producer(unit.type))
+        if (unit.type.retail() || unit.type.producing())
             run_goods_unit(game, sub, unit, sellable);
         else if (unit.type != "hq")
             fill_from_menu(game, unit);
