@@ -2,6 +2,7 @@
 
 #include "simulation/month.h"
 #include "simulation/new_game.h"
+#include "simulation/save_slots.h"
 
 #include <algorithm>
 
@@ -11,7 +12,11 @@ namespace {
 constexpr int MOST_MONTHS_A_FRAME = 4;
 } // namespace
 
-void start_up(Game& game) { new_game(game); }
+void start_up(Game& game) {
+    load_slot_labels(game);
+    _migrate_legacy_save(game);
+    new_game(game);
+}
 
 void run_clock(Game& game, double delta) {
     if (game.speed <= 0 || game.finished || !(delta > 0)) return;

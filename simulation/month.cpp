@@ -16,6 +16,7 @@
 #include "simulation/production.h"
 #include "simulation/retail.h"
 #include "simulation/rival_month.h"
+#include "simulation/save.h"
 #include "simulation/services.h"
 #include "simulation/subsidiaries.h"
 
@@ -133,6 +134,7 @@ void advance_month(Game& game) {
     close_books(game);
     stage("close_books");
 
+    if (game.month == 1 && game.configured && !game.no_autosave) save_game(game);
     stage("autosave");
 
     game.month_ticked.emit();

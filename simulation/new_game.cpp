@@ -9,6 +9,7 @@
 #include "simulation/news.h"
 #include "simulation/rival_month.h"
 #include "simulation/rivals.h"
+#include "simulation/save_slots.h"
 #include "simulation/world.h"
 
 #include <algorithm>
@@ -49,6 +50,7 @@ void reset_run(Game& game, const Db::RunRules& rules) {
     fresh.company_logo = game.company_logo;
     fresh.difficulty = game.difficulty;
     fresh.rules = rules.empty() ? Db::preset_rules(game.difficulty) : rules;
+    fresh.active_slot = first_free_slot();
     static_cast<Run&>(game) = std::move(fresh);
     ++game.run_serial;
 }
