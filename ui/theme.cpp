@@ -1,6 +1,7 @@
 #include "ui/theme.h"
 
 #include "scene/device.h"
+#include "ui/flags.h"
 #include "ui/preferences.h"
 #include "ui/themes.h"
 
@@ -53,6 +54,7 @@ void set_ui_theme(std::string_view id) {
     for (int place = 0; place < 18; ++place) *palette[place] = colour_of(theme, place);
     PURSE_COMPANY = LINK;
     PURSE_PERSONAL = GOLD;
+    Flags::reset_cache();
 }
 
 bool is_dark() { return 0.2126 * BG.r + 0.7152 * BG.g + 0.0722 * BG.b < 0.5; }

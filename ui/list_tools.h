@@ -1,0 +1,50 @@
+// Searching and sorting for pages with long lists. The page keeps one `ListState` for each list as a field of its own;
+// the controls write to it and then ask for a rebuild.
+#pragma once
+
+#include "scene/scene.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+#include <limits>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+struct ListState {
+    std::string q;    // the query as typed
+    std::string sort; // the key of the chosen option; the first one while empty
+    bool desc = true;
+};
+
+namespace ListTools {
+
+struct SortOption {
+    std::string_view key;
+    std::string_view label;
+};
+
+// Rebuilds on Enter and when the field is left, not at each letter.
+TextField* search_field(ListState& state, std::string placeholder, std::function<void()> on_change);
+Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change);
+Label* result_count(int shown, int total);
+
+bool matches(const ListState& state, std::string_view text);
+
+// Sorts the rows by the number that `value_of(row)` gives. Equal rows keep their order; no number counts as the lowest.
+template <class Rows, class ValueOf> Rows& apply_sort(const ListState& state, Rows& rows, ValueOf value_of) {
+    const auto number = [&](const auto& row) {
+        const double value = static_cast<double>(value_of(row));
+        return std::isnan(value) ? -std::numeric_limits<double>::infinity() : value;
+    };
+    std::stable_sort(rows.begin(), rows.end(), [&](const auto& a, const auto& b) {
+        return state.desc ? number(a) > number(b) : number(a) < number(b);
+    });
+    return rows;
+}
+
+} // namespace ListTools
+} // namespace quorvane
