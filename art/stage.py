@@ -1,0 +1,194 @@
+"""Paint, light and camera: what makes every picture belong to one set of toys."""
+import math
+
+import bpy
+import numpy as np
+from mathutils import Euler, Vector
+
+import forms
+
+# The film pales colours in strong light and turns orange towards yellow: paints are mixed a little darker, richer and
+# redder than they shall look.
+DEPTH, RICHNESS, WARMTH = 0.85, 1.12, 0.25
+
+FINISHES = {  # name: roughness, metallic, clear coat, glow
+    "": (0.62, 0.0, 0.0, 0.0),
+    "gloss": (0.28, 0.0, 0.6, 0.0),
+    "metal": (0.3, 0.75, 0.0, 0.0),
+    "glow": (0.5, 0.0, 0.0, 1.0),
+    "glass": (0.12, 0.15, 0.8, 0.0),
+}
+
+
+def linear(hex_colour):
+    """A colour written as on the web, in the renderer's linear numbers."""
+    parts = [int(hex_colour[i:i + 2], 16) / 255 for i in (1, 3, 5)]
+    parts = [c / 12.92 if c <= 0.04045 else ((c + 0.055) / 1.055) ** 2.4 for c in parts]
+    grey = 0.25 * parts[0] + 0.6 * parts[1] + 0.15 * parts[2]
+    red, green, blue = (max(0.0, DEPTH * (grey + (c - grey) * RICHNESS)) for c in parts)
+    green -= WARMTH * max(0.0, min(red - green, green - blue))
+    return [min(0.92, red), min(0.92, green), min(0.92, blue), 1.0]
+
+
+def material_of(paint):
+    """The material of a paint: a colour and perhaps a finish, as "#d03a30 gloss"."""
+    known = bpy.data.materials.get(paint)
+    if known:
+        return known
+    colour, _, finish = paint.partition(" ")
+    rough, metal, coat, glow = FINISHES[finish]
+    made = bpy.data.materials.new(paint)
+    made.use_nodes = True
+    shader = made.node_tree.nodes["Principled BSDF"]
+    shader.inputs["Base Color"].default_value = linear(colour)
+    shader.inputs["Roughness"].default_value = rough
+    shader.inputs["Metallic"].default_value = metal
+    shader.inputs["Clearcoat"].default_value = coat
+    shader.inputs["Specular"].default_value = 0.35
+    if glow:
+        shader.inputs["Emission"].default_value = linear(colour)
+        shader.inputs["Emission Strength"].default_value = glow
+    return made
+
+
+def _lamp(name, strength, colour, angle, towards):
+    light = bpy.data.lights.new(name, "SUN")
+    light.energy, light.color, light.angle = strength, colour, angle
+    thing = bpy.data.objects.new(name, light)
+    thing.rotation_euler = Vector(towards).to_track_quat("-Z", "Y").to_euler()
+    bpy.context.scene.collection.objects.link(thing)
+
+
+def _sky(strength):
+    """A soft sky, brighter above, which gives smooth things something to mirror."""
+    world = bpy.data.worlds.new("sky")
+    world.use_nodes = True
+    nodes, links = world.node_tree.nodes, world.node_tree.links
+    place, ramp = nodes.new("ShaderNodeTexCoord"), nodes.new("ShaderNodeValToRGB")
+    split, span = nodes.new("ShaderNodeSeparateXYZ"), nodes.new("ShaderNodeMapRange")
+    span.inputs["From Min"].default_value = -1.0
+    ramp.color_ramp.elements[0].color = (0.62, 0.6, 0.58, 1)
+    ramp.color_ramp.elements[1].color = (0.98, 1.0, 1.0, 1)
+    middle = ramp.color_ramp.elements.new(0.5)
+    middle.color = (0.78, 0.83, 0.9, 1)
+    links.new(place.outputs["Generated"], split.inputs[0])
+    links.new(split.outputs["Z"], span.inputs["Value"])
+    links.new(span.outputs["Result"], ramp.inputs["Fac"])
+    links.new(ramp.outputs["Color"], nodes["Background"].inputs["Color"])
+    nodes["Background"].inputs["Strength"].default_value = strength
+    bpy.context.scene.world = world
+
+
+def open_stage(threads, samples=48):
+    """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+    scene = bpy.context.scene
+    scene.render.engine = "CYCLES"
+    scene.cycles.device = "CPU"
+    scene.cycles.samples = samples
+    scene.cycles.use_denoising = False
+    scene.cycles.use_adaptive_sampling = True
+    scene.cycles.adaptive_threshold = 0.02
+    scene.cycles.max_bounces = 5
+    scene.cycles.sample_clamp_indirect = 3.0
+    scene.render.threads_mode, scene.render.threads = "FIXED", threads
+    scene.render.film_transparent = True
+    scene.render.image_settings.color_mode = "RGBA"
+    scene.view_settings.view_transform = "Filmic"
+    scene.view_settings.look = "Medium High Contrast"
+    scene.view_settings.exposure = 0.25
+    _smooth_grain(scene)
+    _lamp("sun", 3.9, (1.0, 0.93, 0.82), 0.15, (-0.25, 0.95, -1.05))
+    _lamp("fill", 0.7, (0.72, 0.84, 1.0), 0.6, (-1.0, 0.25, -0.6))
+    _sky(0.75)
+    camera = bpy.data.objects.new("camera", bpy.data.cameras.new("camera"))
+    camera.data.clip_start, camera.data.clip_end = 0.1, 2000
+    scene.collection.objects.link(camera)
+    scene.camera = camera
+
+
+def _smooth_grain(scene):
+    """Evens out the grain of few samples within surfaces of one colour and direction, so that edges stay crisp."""
+    layer = scene.view_layers[0]
+    layer.use_pass_normal = layer.use_pass_diffuse_color = True
+    scene.use_nodes = True
+    nodes, links = scene.node_tree.nodes, scene.node_tree.links
+    nodes.clear()
+    source, result = nodes.new("CompositorNodeRLayers"), nodes.new("CompositorNodeComposite")
+    guide, blur = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeBilateralblur")
+    guide.blend_type = "ADD"
+    guide.inputs["Fac"].default_value = 1.0
+    blur.iterations, blur.sigma_color, blur.sigma_space = 2, 0.12, 3.0
+    links.new(source.outputs["Normal"], guide.inputs[1])
+    links.new(source.outputs["DiffCol"], guide.inputs[2])
+    links.new(source.outputs["Image"], blur.inputs["Image"])
+    links.new(guide.outputs["Image"], blur.inputs["Determinator"])
+    links.new(blur.outputs["Image"], result.inputs["Image"])
+
+
+def _point(camera, tilt, turn, middle, distance):
+    """Aims the camera at a point: `tilt` degrees above the ground, `turn` degrees round from the south."""
+    camera.rotation_euler = Euler((math.radians(90 - tilt), 0, math.radians(turn)))
+    back = camera.rotation_euler.to_matrix() @ Vector((0, 0, 1))
+    camera.location = Vector(middle) + back * distance
+
+
+def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96, lens=None):
+    """Fits the model into a square picture: its width and height within `share`, its foot at the height `foot`.
+
+    With `foot` None the model stands in the middle.
+    """
+    scene = bpy.context.scene
+    camera = scene.camera
+    points = np.concatenate(forms.model.seen)
+    scene.render.resolution_x = scene.render.resolution_y = size
+    _point(camera, tilt, turn, (0, 0, 0), 0)
+    turned = points @ np.array(camera.rotation_euler.to_matrix(), dtype=np.float32)
+    low, high = turned.min(0), turned.max(0)
+    wide, tall = high[0] - low[0], high[1] - low[1]
+    scale = max(wide / share[0], tall / share[1])
+    middle_x = (low[0] + high[0]) / 2
+    middle_y = (low[1] + high[1]) / 2 if foot is None else low[1] + (foot - 0.5) * scale
+    camera.data.type = "ORTHO"
+    camera.data.ortho_scale = scale
+    camera.data.shift_x = camera.data.shift_y = 0
+    axes = camera.rotation_euler.to_matrix()
+    camera.location = axes @ Vector((middle_x, middle_y, high[2] + 20))
+
+
+def frame_view(width, height, middle, across, tilt=30.0, turn=45.0):
+    """A parallel view of a wide scene: `across` units from the picture's left to its right edge."""
+    scene = bpy.context.scene
+    scene.render.resolution_x, scene.render.resolution_y = width, height
+    camera = scene.camera
+    camera.data.type = "ORTHO"
+    camera.data.ortho_scale = across * max(1.0, height / width)
+    camera.data.shift_x = camera.data.shift_y = 0
+    _point(camera, tilt, turn, middle, 300)
+
+
+def frame_shot(width, height, eye, look, lens=50.0):
+    """A view with depth, for the small scenes that tell a story."""
+    scene = bpy.context.scene
+    scene.render.resolution_x, scene.render.resolution_y = width, height
+    camera = scene.camera
+    camera.data.type, camera.data.lens = "PERSP", lens
+    camera.data.shift_x = camera.data.shift_y = 0
+    camera.location = eye
+    camera.rotation_euler = (Vector(look) - Vector(eye)).to_track_quat("-Z", "Y").to_euler()
+
+
+def backdrop(colour=None):
+    """An opaque ground behind the scene, or none for a sprite."""
+    bpy.context.scene.render.film_transparent = colour is None
+
+
+def render(path):
+    """Builds the current model, renders it to `path` and clears the stage for the next one."""
+    scene = bpy.context.scene
+    thing = forms.model.build(material_of)
+    scene.render.filepath = path
+    bpy.ops.render.render(write_still=True)
+    mesh = thing.data
+    bpy.data.objects.remove(thing)
+    bpy.data.meshes.remove(mesh)
