@@ -1,5 +1,6 @@
 #include "scene/inspect.h"
 
+#include "scene/raster.h"
 #include "scene/scene.h"
 
 #include <cstdio>
@@ -80,6 +81,16 @@ std::vector<Control*> all_controls(Control& root) {
         list.insert(list.end(), below.begin(), below.end());
     }
     return list;
+}
+
+Image picture_of(Stage& stage, double scale) {
+    Image image(static_cast<int>(stage.size().x * scale), static_cast<int>(stage.size().y * scale), Pixel(0, 0, 0));
+    DrawList list;
+    list.start(image.width(), image.height());
+    Canvas canvas(list, scale);
+    stage.draw(canvas);
+    rasterise(list, image);
+    return image;
 }
 
 size_t memory_in_use() {

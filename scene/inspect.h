@@ -1,10 +1,13 @@
 // Reads the control tree back: what a page says, where it stands and what can be pressed, without looking at pixels.
 #pragma once
 
+#include "image/image.h"
 #include "scene/control.h"
 #include "scene/pictures.h"
 
 namespace quorvane {
+
+class Stage;
 
 enum class Kind : unsigned char { Other, Label, Button, TextField, Slider, ScrollArea, Panel, Picture, Row, Column };
 
@@ -39,6 +42,9 @@ template <class T> std::vector<T*> all_of(Control& root) {
         if (T* match = dynamic_cast<T*>(control)) found.push_back(match);
     return found;
 }
+
+// What the stage shows, at `scale` pixels for each UI unit and without a window.
+Image picture_of(Stage& stage, double scale = 1);
 
 // Of this program, in bytes; 0 where the system does not tell.
 size_t memory_in_use();

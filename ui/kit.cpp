@@ -198,7 +198,8 @@ Panel* meter(double value, Colour colour, double height) {
     const double radius = static_cast<int>(height) / 2;
     Panel* track = make<Panel>(_box(BG, radius))->set_min_height(height)->wide();
     Row* row = track->add<Row>(0);
-    share_out(row->add<Panel>(_box(colour, radius)), row->add<Control>(), value);
+    Control* filled = row->add<Panel>(_box(colour, radius));
+    share_out(filled, row->add<Control>(), value);
     return track;
 }
 

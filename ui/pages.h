@@ -29,6 +29,8 @@ PAGE make_founder_tab(Shell& shell);
 PAGE make_finance_tab(Shell& shell);
 PAGE make_stocks_tab(Shell& shell, std::string_view section); // "" for where it opens by itself
 PAGE make_lab_tab(Shell& shell);
+// The page of a tab's key; the home tab for an unknown one. None if this build lacks it.
+Page* make_tab(Shell& shell, std::string_view key);
 
 // --- The run ---
 

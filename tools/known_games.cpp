@@ -1,0 +1,72 @@
+#include "tools/known_games.h"
+
+#include "catalogue/buildings.h"
+#include "simulation/building.h"
+#include "simulation/month.h"
+#include "simulation/new_game.h"
+#include "simulation/slots.h"
+#include "simulation/stock.h"
+#include "simulation/world.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+// On the next free plot of a city, with the first lines that fit into its slots.
+void add_unit(Game& game, std::string_view type, int city) {
+    const int first = city_plot_range(game, city);
+    const int last = std::min<int>(first + city_cols(game, city) * city_rows(game, city), game.plots.size());
+    for (int plot = first; plot < last; ++plot) {
+        if (!game.plots[plot].is_free()) continue;
+        game.player().cash += build_cost(game, type, plot);
+        const int id = build(game, type, plot);
+        if (id < 0) return;
+        const std::vector<std::string> lines = assignable_for(game, *get_unit(game, id));
+        const size_t slots = std::min(get_unit(game, id)->slots.size(), lines.size());
+        for (size_t slot = 0; slot < slots; ++slot) assign_slot(game, id, static_cast<int>(slot), lines[slot]);
+        return;
+    }
+}
+
+void play_months(Game& game, int months) {
+    for (int month = 0; month < months && !game.finished; ++month) {
+        advance_month(game);
+        game.pending_event.reset();
+        game.tax_due.reset();
+        game.pending_audit.reset();
+    }
+}
+
+} // namespace
+
+void found_known_game(Game& game, std::string_view state) {
+    game.no_autosave = true;
+    game.tutorial_seen = true;
+    game.mode = state == "creator" ? "influencer" : "business";
+    game.player_name = state == "overfull" ? "Maximiliana Featherstonehaugh-Cholmondeley" : "Ada Winter";
+    const std::string company =
+        state == "overfull" ? "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings" : "Winter & Co";
+    new_game(game, 7, 20e6, company);
+    game.configured = true;
+    if (state == "empty" || state == "creator") return;
+
+    for (const std::string_view type : {"store", "farm", "factory", "mine", "supermarket", "lab", "hq", "cafe", "bank"})
+        add_unit(game, type, 0);
+    if (state == "overfull")
+        for (int round = 0; round < 6; ++round)
+            for (const Db::BuildingSpec& spec : Db::BUILDINGS) add_unit(game, spec.id, round);
+    play_months(game, 24);
+
+    if (state == "crisis") game.player().cash = -2e6;
+    if (state == "overfull") {
+        game.player().cash = 987'654'321'098'765;
+        game.personal_cash = 123'456'789'012'345;
+        for (Unit& unit : game.player().units)
+            if (unit.id % 3 == 0)
+                unit.name = "The Grand Old Emporium of Upper Netherwallop-on-Sea No. " + std::to_string(unit.id);
+    }
+}
+
+} // namespace quorvane

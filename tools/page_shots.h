@@ -1,0 +1,16 @@
+// Pictures of pages, to look at: `quorvane --shot-page unit_screen --state typical` writes them to screenshots/pages/.
+#pragma once
+
+namespace quorvane {
+
+// Reads its wishes from the program's arguments, each with a value after it:
+//     --shot-page  a page's maker without "make_", or "all"
+//     --state      of the game, see tools/known_games.h (typical)
+//     --width      in UI units (720, 1153 and 2048)
+//     --height     (as much as the page needs)
+//     --theme      (modern_light and modern_dark)
+//     --press      the text of a button to press first; may come several times
+// Returns the program's exit code.
+int shoot_pages();
+
+} // namespace quorvane
