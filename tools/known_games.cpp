@@ -52,11 +52,19 @@ void found_known_game(Game& game, std::string_view state) {
     game.configured = true;
     if (state == "empty" || state == "creator") return;
 
+    // Neither a win nor the year may end it.
+    game.goal_announced = game.deadline_off = true;
+    game.player().cash += state == "overfull" ? 1e13 : 40e6;
     for (const std::string_view type : {"store", "farm", "factory", "mine", "supermarket", "lab", "hq", "cafe", "bank"})
         add_unit(game, type, 0);
-    if (state == "overfull")
+    if (state == "overfull") {
+        for (const Db::CountrySpec& country : Db::COUNTRIES) open_country(game, country.id);
+        for (size_t city = 0; city < game.cities.size(); ++city) open_city(game, static_cast<int>(city));
+        int city = 0;
         for (int round = 0; round < 6; ++round)
-            for (const Db::BuildingSpec& spec : Db::BUILDINGS) add_unit(game, spec.id, round);
+            for (const Db::BuildingSpec& spec : Db::BUILDINGS)
+                add_unit(game, spec.id, ++city % static_cast<int>(game.cities.size()));
+    }
     play_months(game, 24);
 
     if (state == "crisis") game.player().cash = -2e6;

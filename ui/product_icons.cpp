@@ -91,9 +91,10 @@ void shoe(const ShapePen& pen, const Inks& ink) {
 }
 
 void roll(const ShapePen& pen, const Inks& ink) {
-    pen.bar(0.28, 0.32, 0.72, 0.88, ink.main);
-    pen.disc({0.5, 0.32}, 0.22, ink.main.lighter(0.18f));
-    pen.disc({0.5, 0.32}, 0.08, ink.detail);
+    pen.bar(0.24, 0.28, 0.76, 0.76, ink.main);
+    pen.oval({0.5, 0.76}, 0.26, 0.11, ink.main);
+    pen.oval({0.5, 0.28}, 0.26, 0.11, ink.main.lighter(0.18f));
+    pen.oval({0.5, 0.28}, 0.1, 0.042, ink.detail);
 }
 
 void jug(const ShapePen& pen, const Inks& ink) {

@@ -5,7 +5,9 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <initializer_list>
+#include <numbers>
 #include <vector>
 
 namespace quorvane {
@@ -26,6 +28,14 @@ class ShapePen {
     // Radii are fractions of the width.
     void disc(Vec2 centre, double radius, Colour colour) const {
         canvas_.disc(place(centre), radius * area_.w, colour);
+    }
+    void oval(Vec2 centre, double across, double down, Colour colour) const {
+        std::array<Vec2, 24> rim;
+        for (size_t i = 0; i < rim.size(); ++i) {
+            const double angle = 2 * std::numbers::pi * static_cast<double>(i) / rim.size();
+            rim[i] = place({centre.x + across * std::cos(angle), centre.y + down * std::sin(angle)});
+        }
+        canvas_.polygon(rim, colour);
     }
     void ring(Vec2 centre, double radius, double width, Colour colour) const {
         canvas_.ring(place(centre), radius * area_.w, colour, thick(width));
