@@ -24,7 +24,7 @@ struct Rules {
     std::function<void(const Target& target, const Image& written)> written = {};
 };
 
-std::function<Target(std::string_view)> into(std::string folder, int cap) {
+std::function<Target(std::string_view)> into(const std::string& folder, int cap) {
     return [=](std::string_view key) { return Target{folder, std::string(key), cap}; };
 }
 
