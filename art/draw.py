@@ -4,6 +4,8 @@ A set is a module in sets/: FOLDER names the folder under assets/, `frame` place
 draws the picture of its name. PICTURES may add further ones that come from a table.
 """
 import importlib
+import os
+import shutil
 import subprocess
 import sys
 import time
@@ -28,9 +30,13 @@ def pictures_of(module):
 
 def convert(source, target, module):
     """Packs a rendered picture for the game."""
-    target.parent.mkdir(parents=True, exist_ok=True)
-    quality = str(getattr(module, "QUALITY", 85))
-    subprocess.run(["convert", str(source), "-quality", quality, "-define", "webp:method=6", str(target)], check=True)
+    if target.suffix == source.suffix:
+        target.parent.mkdir(parents=True, exist_ok=True)
+        shutil.copyfile(source, target)
+        return
+    widest, quality = "4096", str(getattr(module, "QUALITY", 85) / 100)
+    subprocess.run([os.environ["ASSETS_TOOL"], "--project", str(ASSETS.parent), "fit_bake", str(source), module.FOLDER,
+                    widest, quality], check=True, stdout=subprocess.DEVNULL)
 
 
 def main():

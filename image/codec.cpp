@@ -67,9 +67,26 @@ bool decode_webp(std::string_view bytes, Image& out) {
                               out.pixels().size_bytes(), out.width() * 4) != nullptr;
 }
 
-std::string taken(std::uint8_t* encoded, std::size_t size) {
-    std::string out(reinterpret_cast<const char*>(encoded), size);
-    WebPFree(encoded);
+// Packed as small as the format can: pictures are written once and loaded by every player.
+std::string packed_webp(const Image& image, WebPConfig config) {
+    config.method = 6;
+    // Keeps saturated edges sharp, which the format else blurs with its neighbours' colours.
+    config.use_sharp_yuv = 1;
+    WebPPicture picture;
+    if (image.empty() || !WebPPictureInit(&picture)) return {};
+    picture.use_argb = 1;
+    picture.width = image.width();
+    picture.height = image.height();
+    WebPMemoryWriter writer;
+    WebPMemoryWriterInit(&writer);
+    picture.writer = WebPMemoryWrite;
+    picture.custom_ptr = &writer;
+    const auto* pixels = reinterpret_cast<const std::uint8_t*>(image.pixels().data());
+    std::string out;
+    if (WebPPictureImportRGBA(&picture, pixels, image.width() * 4) && WebPEncode(&config, &picture))
+        out.assign(reinterpret_cast<const char*>(writer.mem), writer.size);
+    WebPPictureFree(&picture);
+    WebPMemoryWriterClear(&writer);
     return out;
 }
 
@@ -107,20 +124,16 @@ std::string encode_png(const Image& image) {
 }
 
 std::string encode_webp(const Image& image, double quality) {
-    if (image.empty()) return {};
-    std::uint8_t* encoded = nullptr;
-    const auto* pixels = reinterpret_cast<const std::uint8_t*>(image.pixels().data());
-    const std::size_t size = WebPEncodeRGBA(pixels, image.width(), image.height(), image.width() * 4,
-                                            static_cast<float>(quality * 100), &encoded);
-    return taken(encoded, size);
+    WebPConfig config;
+    if (!WebPConfigPreset(&config, WEBP_PRESET_DEFAULT, static_cast<float>(quality * 100))) return {};
+    return packed_webp(image, config);
 }
 
 std::string encode_webp_lossless(const Image& image) {
-    if (image.empty()) return {};
-    std::uint8_t* encoded = nullptr;
-    const auto* pixels = reinterpret_cast<const std::uint8_t*>(image.pixels().data());
-    const std::size_t size = WebPEncodeLosslessRGBA(pixels, image.width(), image.height(), image.width() * 4, &encoded);
-    return taken(encoded, size);
+    WebPConfig config;
+    if (!WebPConfigInit(&config)) return {};
+    config.lossless = 1;
+    return packed_webp(image, config);
 }
 
 } // namespace quorvane

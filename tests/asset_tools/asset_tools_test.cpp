@@ -129,6 +129,11 @@ TEST_F(AssetTools, any_set_can_be_fitted_or_framed_into_any_art_folder) {
     EXPECT_EQ(run("frame_bake", {mine, "buildings_modern"}), 0);
     EXPECT_EQ(_alpha_bounds(picture("assets/buildings_modern/cafe.webp")), (PixelRect{13, 6, 486, 486}));
     EXPECT_EQ(run("fit_bake", {mine, "avatars", "wide"}), 1);
+
+    put("mine/bar.png", object(40, 40));
+    EXPECT_EQ(run("fit_bake", {mine + "/bar.png", "avatars", "384"}), 0);
+    EXPECT_EQ(printed, "avatars: 1 installed\n");
+    EXPECT_TRUE(has("assets/avatars/bar.webp"));
 }
 
 TEST_F(AssetTools, a_picture_that_cannot_be_written_is_no_success) {

@@ -241,17 +241,23 @@ int fit_bake(Desk& desk) {
     const int64_t cap = desk.given.size() > 2 ? to_whole(desk.given[2]) : 0;
     const double quality = desk.given.size() > 3 ? to_number(desk.given[3]) : 0.85;
     if (cap < 1 || cap > 16'383 || !(quality > 0 && quality <= 1)) {
-        desk.say("usage: fit_bake FOLDER ART_FOLDER CAP [QUALITY from 0 to 1]");
+        desk.say("usage: fit_bake PICTURES ART_FOLDER CAP [QUALITY from 0 to 1]");
         return 1;
     }
     const std::string& folder = desk.given[1];
-    const Rules rules{into(folder, static_cast<int>(cap)), quality};
-    desk.say("%s: %d installed", folder, install_all(desk, path_from(desk.given[0]), rules));
+    Rules rules{into(folder, static_cast<int>(cap)), quality};
+    Path source = path_from(desk.given[0]);
+    if (file_exists(source)) {
+        rules.takes = [only = path_text(source.filename())](std::string_view name) { return name == only; };
+        source = source.parent_path();
+    }
+    desk.say("%s: %d installed", folder, install_all(desk, source, rules));
     return 0;
 }
 
 constexpr AssetTool TOOLS[] = {
-    {"fit_bake", "FOLDER ART_FOLDER CAP [QUALITY]", "any set into any art folder, no wider than the cap", fit_bake},
+    {"fit_bake", "PICTURES ART_FOLDER CAP [QUALITY]",
+     "a folder or one picture into any art folder, no wider than the cap", fit_bake},
     {"products_bake", "[FOLDER]", "products, 384 wide; lists those still without art", products_bake},
     {"corporate_bake", "[FOLDER]", "buildings, 512 wide; names clipped ones", corporate_bake},
     {"estates_bake", "[FOLDER]", "estates, 512 wide; names clipped ones", estates_bake},
