@@ -3,11 +3,11 @@
 #include "scene/run.h"
 #include "scene/stage.h"
 #include "scene/window.h"
+#include "shell/main_scene.h"
 #include "simulation/clock.h"
 #include "tools/page_shots.h"
-#include "ui/plain_shell.h"
+#include "ui/ads.h"
 #include "ui/sfx.h"
-#include "ui/theme.h"
 
 using namespace quorvane;
 
@@ -15,6 +15,7 @@ int main(int count, char** values) {
     take_arguments(count, values);
     if (has_argument("--shot-page")) return shoot_pages();
 
+    // What is made later goes first: pages settle their business with the game as they leave.
     Game game;
     start_up(game);
     const LaunchOptions& launch = launch_options();
@@ -22,17 +23,21 @@ int main(int count, char** values) {
                               : launch.offscreen ? Display::Offscreen
                                                  : Display::Window,
                    .developer = !user_arguments().empty()});
-    Ui::set_ui_theme(Ui::theme_pref());
-    Theme::install(Ui::make_theme());
-    Sfx::start();
-    int code = 0;
-    {
-        Stage stage(window.size());
-        PlainShell shell(game);
-        const Connection clock = stage.services.connect([&](double seconds) { run_clock(game, seconds); });
-        shell.show_tab("city");
-        code = run(window, stage);
-    }
+    Ads ads;
+    Stage stage(window.size());
+    Main shell(game, ads);
+    const auto follow_window = [&] { shell.pixels_per_unit = window.scale(); };
+    const Connection scale = window.resized.connect(follow_window);
+    follow_window();
+    const Connection clock = stage.services.connect([&](double seconds) {
+        run_clock(game, seconds);
+        ads.update(seconds);
+    });
+    const Connection years = game.year_closed.connect([&](const Yearbook&) { ads.note_year(game.year); });
+
+    shell.start();
+    stage.time.after_drawing(Sfx::start);
+    const int code = run(window, stage);
     Sfx::stop();
     return code;
 }

@@ -50,6 +50,8 @@ class Shell {
     virtual void apply_ui_theme(std::string_view choice) = 0;
     virtual void start_tutorial(bool replay = false) = 0;
     virtual Control* tutorial_overlay() = 0; // none while no tutorial runs
+    // The height of the bars below the pages. Notices and the tutorial's card stand above it.
+    virtual double foot_height() const { return 0; }
     // A page that has just rebuilt itself says so, and is spared the redraw that waits.
     virtual void consumed_redraw() = 0;
     virtual bool pointer_down() const = 0;

@@ -1,0 +1,131 @@
+#include "shell/interrupts.h"
+
+#include "base/text.h"
+#include "shell/main_scene.h"
+#include "simulation/clock.h"
+#include "simulation/credit.h"
+#include "simulation/events.h"
+#include "simulation/format.h"
+#include "ui/ads.h"
+#include "ui/pages.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+Interrupts::Interrupts(Main& shell, Ads& ads)
+    : shell_(shell), game_(shell.game), harness_(under_harness(shell.arguments)), run_serial_(game_.run_serial) {
+    Control& pages = *shell.content;
+    pages.listen(game_.news, [&shell](const std::string& text) { shell.toast(text); });
+    pages.listen(game_.run_finished, [this] { show_end(); });
+    pages.listen(game_.event_raised, [this](const std::string& id) {
+        if (!harness_) queue_event(id);
+    });
+    pages.listen(game_.toast_gain, [this](const SaleGain& sale) { show_sale(sale); });
+    pages.listen(game_.state_changed, [this] { watch_event(); });
+    pages.listen(game_.state_changed, [this] { watch_tax(); });
+    pages.listen(game_.state_changed, [this] { watch_audit(); });
+    pages.listen(game_.trophy_earned, [this](const std::string& trophy) {
+        if (!harness_ && has_page(make_milestone_screen))
+            queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
+    });
+    pages.listen(game_.year_closed, [this](const Yearbook& recap) {
+        if (!harness_ && game_.speed <= 1 && has_page(make_recap_screen))
+            queue([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });
+    });
+    pages.listen(ads.interstitial_due, [this, &ads] { show_interstitial(ads); });
+}
+
+void Interrupts::queue(std::function<void()> push) { shell_.content->later(std::move(push)); }
+
+void Interrupts::run_started() {
+    // A crisis is offered once, but another run's crisis is another one.
+    if (run_serial_ != game_.run_serial) crisis_shown_ = false;
+    run_serial_ = game_.run_serial;
+    watch_event();
+    after_event();
+}
+
+void Interrupts::after_event() {
+    watch_tax();
+    watch_audit();
+}
+
+// --- Pages that wait for an answer ---
+
+bool Interrupts::event_due() const {
+    return game_.pending_event && !game_.finished && !shell_.shows({PageKind::Event, PageKind::Setup});
+}
+
+void Interrupts::queue_event(const std::string& id) {
+    if (!has_page(make_event_screen)) return;
+    queue([this, id] {
+        if (!event_due()) return;
+        if (game_.speed > 0 && _event_spec(id).severity != "minor") set_speed(game_, 0);
+        shell_.push_screen(make_event_screen(shell_, id));
+    });
+}
+
+void Interrupts::watch_event() {
+    if (harness_ || !game_.configured || !event_due()) return;
+    const std::string id = game_.pending_event->id;
+    if (!_event_spec(id).id.empty()) queue_event(id);
+}
+
+void Interrupts::watch(PageKind kind, bool (*asked)(const Game&), std::function<void()> push) {
+    const auto due = [this, kind, asked] {
+        return asked(game_) && !game_.finished && !shell_.shows({kind, PageKind::Event, PageKind::Setup});
+    };
+    if (harness_ || !game_.configured || !due()) return;
+    queue([due, push = std::move(push)] {
+        if (due()) push();
+    });
+}
+
+void Interrupts::watch_tax() {
+    if (!has_page(make_tax_screen)) return;
+    const auto asked = [](const Game& game) { return game.tax_due.has_value(); };
+    watch(PageKind::Tax, asked, [this] {
+        // The next month would settle the bill without the player.
+        if (game_.speed > 0) set_speed(game_, 0);
+        shell_.push_screen(make_tax_screen(shell_));
+    });
+}
+
+void Interrupts::watch_audit() {
+    if (!has_page(make_audit_screen)) return;
+    const auto asked = [](const Game& game) { return game.pending_audit.has_value(); };
+    watch(PageKind::Audit, asked, [this] { shell_.push_screen(make_audit_screen(shell_)); });
+}
+
+void Interrupts::show_end() {
+    const auto given = [this](std::string_view flag) {
+        return std::ranges::find(shell_.arguments, flag) != shell_.arguments.end();
+    };
+    if (given("--smoke") || given("--balance") || !has_page(make_end_screen)) return;
+    queue([this] { shell_.push_screen(make_end_screen(shell_)); });
+}
+
+// --- Notices and advertisements ---
+
+void Interrupts::show_sale(const SaleGain& sale) {
+    const std::string what = sale.what.empty() ? "it" : sale.what;
+    if (sale.gain <= 0) {
+        shell_.toast(fill("Sold %s at a loss of %s. No tax on that one.", what, fmt_money(std::abs(sale.gain))));
+        return;
+    }
+    shell_.toast(fill("Sold %s for %s. %s of that is gain, so %s is owed at %.0f%%.", what, fmt_money(sale.proceeds),
+                      fmt_money(sale.gain), fmt_money(sale.tax), sale.rate * 100));
+}
+
+void Interrupts::show_interstitial(Ads& ads) {
+    // A declined one is due again a year later.
+    if (!ads.backend || ads.held() ||
+        shell_.shows({PageKind::Event, PageKind::Crisis, PageKind::Tax, PageKind::End, PageKind::Setup}))
+        return;
+    ads.backend->show_interstitial(Ads::UNIT_INTERSTITIAL);
+    ads.mark_shown(game_.year);
+}
+
+} // namespace quorvane

@@ -1,0 +1,45 @@
+// Turns what happens in the game into pages over whatever the player is looking at, and into short notices. The game
+// tells of it in the middle of a month, so pages wait for the end of the frame and then check again whether they are
+// still due.
+#pragma once
+
+#include "ui/page.h"
+
+#include <functional>
+#include <string>
+
+namespace quorvane {
+
+class Ads;
+class Main;
+struct SaleGain;
+
+class Interrupts {
+  public:
+    Interrupts(Main& shell, Ads& ads);
+
+    void run_started();
+    // Looks for what waited behind an event's page.
+    void after_event();
+    void show_end();
+
+  private:
+    void queue(std::function<void()> push);
+    bool event_due() const;
+    void queue_event(const std::string& id);
+    void watch_event();
+    void watch_tax();
+    void watch_audit();
+    // Shows a page while something in the game asks for it, once at a time.
+    void watch(PageKind kind, bool (*asked)(const Game&), std::function<void()> push);
+    void show_sale(const SaleGain& sale);
+    void show_interstitial(Ads& ads);
+
+    Main& shell_;
+    Game& game_;
+    const bool harness_;
+    bool crisis_shown_ = false; // for the crisis that goes on
+    int run_serial_ = 0;
+};
+
+} // namespace quorvane

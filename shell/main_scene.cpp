@@ -1,0 +1,228 @@
+#include "shell/main_scene.h"
+
+#include "scene/device.h"
+#include "shell/ad_banner.h"
+#include "shell/app_life.h"
+#include "shell/control_bar.h"
+#include "shell/interrupts.h"
+#include "shell/nav_bar.h"
+#include "shell/safe_area.h"
+#include "shell/toast.h"
+#include "shell/top_bar.h"
+#include "simulation/clock.h"
+#include "simulation/credit.h"
+#include "ui/kit.h"
+#include "ui/pages.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double BASE_W = 720;
+constexpr double SIDE_W = 318;
+constexpr double SIDE_PAD = 18;
+constexpr double BODY_GAP = 14;
+static_assert(Main::SIDE_MIN == BASE_W + NavBar::RAIL_W + 2 * BODY_GAP + SIDE_W + SIDE_PAD);
+
+} // namespace
+
+Main::Main(Game& game, Ads& ads, std::vector<std::string> args) : Shell(game), arguments(std::move(args)) {
+    Ui::set_ui_theme(Ui::theme_pref());
+    Theme::install(Ui::make_theme());
+    frame_ = stage().root().add<Control>()->set_name("Main");
+    banner_ = make<AdBanner>(ads);
+    build();
+
+    frame_->listen(stage().resized, [this] {
+        _apply_shell_shape();
+        _apply_safe_area();
+    });
+    frame_->listen(app_events().resumed, [this] { frame_->later([this] { _apply_safe_area(); }); });
+    _apply_safe_area();
+
+    frame_->set_updates(Updates::Always);
+    frame_->listen(frame_->hooks().update, [this](double seconds) { update(seconds); });
+    frame_->listen(stage().input.pointers, [this](const PointerEvent& event) { follow_pointer(event); });
+    frame_->listen(game.state_changed, [this] {
+        dirty_ = true;
+        ++generation_;
+    });
+    interrupts_ = std::make_unique<Interrupts>(*this, ads);
+    life_ = std::make_unique<AppLife>(*this);
+}
+
+Main::~Main() {
+    // Some pages settle their business with the game as they leave.
+    stack.clear();
+    frame_->remove();
+}
+
+void Main::build() {
+    background_ = frame_->add<Fill>(Ui::BG);
+    status_shade_ = frame_->add<Fill>(Colour(0, 0, 0))->set_free({.bottom = 0});
+    safe_ = frame_->add<Margin>()->set_name("SafeArea");
+    column_ = safe_->add<Column>(0);
+
+    top_bar_ = column_->add<TopBar>();
+    body_ = column_->add<Row>(BODY_GAP)->tall();
+    content = body_->add<Control>()->wide()->set_clips(true, false);
+    side_ = body_->add<ScrollArea>()->set_min_width(SIDE_W + SIDE_PAD)->set_visible(false);
+    side_column_ = side_->add<Margin>(0, 0, SIDE_PAD, 0)->add(Ui::vbox(11));
+
+    control_bar_ = column_->add<ControlBar>(
+        [this] {
+            if (has_page(make_menu_screen)) push_screen(make_menu_screen(*this));
+        },
+        [this](int speed) { pick_speed(speed); });
+    nav_ = make<NavBar>(game);
+    nav_->tab_selected.connect_forever([this](const std::string& key) { show_tab(key); });
+    nav_->build_pressed.connect_forever([this] {
+        show_tab("city");
+        if (has_page(make_map_screen)) push_screen(make_map_screen(*this));
+    });
+    column_->add(banner_);
+    toast_ = safe_->add<Toast>();
+    _topbar = top_bar_;
+    _controlbar = control_bar_;
+    _apply_shell_shape();
+}
+
+void Main::start() {
+    // Without the page that founds a run, the one that stands ready is played.
+    game.configured = game.configured || !has_page(make_setup_screen);
+    if (game.configured)
+        show_tab("city");
+    else
+        show_setup();
+}
+
+// --- Pages ---
+
+void Main::drop_pages() {
+    stack.clear();
+    content->clear();
+}
+
+void Main::show_tab(std::string_view key) {
+    const std::string tab(key); // the key may belong to a page that goes now
+    current_tab = tab;
+    drop_pages();
+    Page* page = make_tab(*this, tab);
+    if (!page) page = make<Page>(*this);
+    stack.push_back(page);
+    content->add(page);
+    _update_chrome(true);
+    _refresh_side();
+}
+
+void Main::push_screen(Page* page) {
+    if (!page) return;
+    if (!stack.empty()) stack.back()->hide();
+    stack.push_back(page);
+    content->add(page);
+    consumed_redraw();
+    _refresh_side();
+}
+
+bool Main::pop_screen() {
+    if (stack.size() <= 1) return false;
+    Page* gone = stack.back();
+    const bool was_event = gone->kind == PageKind::Event;
+    stack.pop_back();
+    gone->remove();
+    stack.back()->show();
+    stack.back()->refresh();
+    consumed_redraw();
+    _refresh_side();
+    // Bills and audits waited for it, and nothing changes in a paused game that would call them.
+    if (was_event) interrupts_->after_event();
+    return true;
+}
+
+bool Main::shows(std::initializer_list<PageKind> kinds) const {
+    return std::ranges::any_of(stack,
+                               [&](const Page* page) { return std::ranges::find(kinds, page->kind) != kinds.end(); });
+}
+
+bool Main::_pocket_page() const {
+    return current_tab == "founder" || (!stack.empty() && stack.back()->kind == PageKind::Pocket);
+}
+
+// --- The run ---
+
+void Main::show_bars(bool shown) {
+    top_bar_->set_visible(shown);
+    control_bar_->set_visible(shown);
+    nav_->set_visible(shown);
+}
+
+void Main::show_setup() {
+    set_speed(game, 0); // no months pass behind the page
+    close_tutorial();
+    show_bars(false);
+    drop_pages();
+    Page* page = has_page(make_setup_screen) ? make_setup_screen(*this) : make<Page>(*this, PageKind::Setup);
+    stack.push_back(page);
+    content->add(page);
+    _refresh_side();
+}
+
+void Main::start_playing() {
+    close_tutorial();
+    show_bars(true);
+    show_tab("city");
+    _redraw_now();
+    const bool fresh =
+        game.mode == "business" && game.months_elapsed == 0 && (game.companies.empty() || game.player().units.empty());
+    if (fresh && !game.tutorial_seen && !game.rules.no_building() && !under_harness(arguments)) start_tutorial();
+    interrupts_->run_started();
+}
+
+void Main::pick_speed(int speed) {
+    if (!game.finished)
+        set_speed(game, speed);
+    else if (!shows({PageKind::End}))
+        show_end_if_finished(); // the way to play on, if the page was left
+}
+
+void Main::show_end_if_finished() {
+    if (game.finished) interrupts_->show_end();
+}
+
+// --- Around the pages ---
+
+double Main::foot_height() const {
+    return (wide_ ? 0 : NavBar::HEIGHT) + (banner_->visible() ? banner_->height() : 0) +
+           (control_bar_->visible() ? control_bar_->height() : 0);
+}
+
+void Main::toast(std::string_view text) {
+    toast_->show_text(text, wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(foot_height() + 18));
+}
+
+void Main::apply_ui_theme(std::string_view choice) {
+    const std::string chosen(choice);
+    Ui::set_ui_theme(Ui::resolve_theme(chosen));
+    Ui::save_theme_pref(chosen);
+    Theme::install(Ui::make_theme());
+    background_->set_colour(Ui::BG);
+    top_bar_->restyle();
+    control_bar_->restyle();
+    if (game.configured && !stack.empty()) show_tab(std::string(current_tab));
+    _redraw_now();
+}
+
+void Main::close_tutorial() {
+    if (Control* overlay = tutorial_overlay()) overlay->remove();
+}
+
+void Main::start_tutorial(bool replay) {
+    close_tutorial();
+    if (make_tutorial) safe_->add(make_tutorial(*this, replay))->set_name("TutorialOverlay");
+}
+
+Control* Main::tutorial_overlay() { return safe_->child("TutorialOverlay"); }
+
+} // namespace quorvane

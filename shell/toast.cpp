@@ -1,0 +1,32 @@
+#include "shell/toast.h"
+
+#include "ui/kit.h"
+
+namespace quorvane {
+
+namespace {
+constexpr double SECONDS = 3.5;
+constexpr double EDGE = 20;
+} // namespace
+
+Toast::Toast() : Margin(EDGE, 0, EDGE, 150) {
+    set_name("Toast");
+    hide();
+    set_updates(Updates::WhileVisible);
+    Panel* panel = add<Column>()->pack(Pack::End)->add<Panel>(Ui::_pad(Ui::_box(Ui::ACCENT, 10), 18, 12));
+    text_ = panel->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
+}
+
+void Toast::show_text(std::string_view text, double left, double bottom) {
+    set_margins(left, 0, EDGE, bottom);
+    text_->set_text(std::string(text));
+    show();
+    left_for_ = SECONDS;
+}
+
+void Toast::update(double seconds) {
+    left_for_ -= seconds;
+    if (left_for_ <= 0) hide();
+}
+
+} // namespace quorvane

@@ -1,0 +1,23 @@
+// One short notice above the bars at the window's foot; a new one takes the place of the last.
+#pragma once
+
+#include "scene/scene.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+class Toast : public Margin {
+  public:
+    Toast();
+
+    // `left` and `bottom` keep clear of the navigation and the bars.
+    void show_text(std::string_view text, double left, double bottom);
+    void update(double seconds) override;
+
+  private:
+    Label* text_;
+    double left_for_ = 0; // seconds until it goes
+};
+
+} // namespace quorvane
