@@ -142,13 +142,17 @@ void demolish(Game& game, int unit_id) {
     const std::string name = found->name;
     const double salvage = salvage_value(*found);
     co->cash += salvage;
-    if (is_plot(game, found->plot)) game.plots[static_cast<size_t>(found->plot)].unit = -1;
-    take_off_aura(game, *found);
+    _vacate(game, *found);
     co->units.erase(found);
 
     push_news(game, fill("Closed %s. Salvaged %s.", name, fmt_money(salvage)), "build");
     if (co->is_player) log_event(game, "closed", fill("Closed %s.", name));
     game.state_changed.emit();
+}
+
+void _vacate(Game& game, const Unit& unit) {
+    if (is_plot(game, unit.plot)) game.plots[static_cast<size_t>(unit.plot)].unit = -1;
+    take_off_aura(game, unit);
 }
 
 UnitSlot _blank_slot(std::string_view building_type) {

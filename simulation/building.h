@@ -17,6 +17,8 @@ bool can_build(const Game& game, std::string_view building_type, int plot);
 int build(Game& game, std::string_view building_type, int plot);
 int _build_for(Game& game, Company& co, std::string_view building_type, int plot);
 void demolish(Game& game, int unit_id);
+// Takes a unit off the map before it leaves its company.
+void _vacate(Game& game, const Unit& unit);
 
 UnitSlot _blank_slot(std::string_view building_type);
 inline UnitBook _blank_fin() { return {}; }

@@ -1,6 +1,7 @@
 #include "simulation/equity.h"
 #include "simulation/event_case.h"
 #include "simulation/luxuries.h"
+#include "simulation/rescue.h"
 
 namespace quorvane {
 

@@ -1,13 +1,51 @@
-// How the player's group stands among the rich and among its fans.
+// The founder among the rich and the company among the largest: the tycoons of the wider world, both lists, levels and
+// stars, and the close of each year.
 #pragma once
 
 #include "simulation/game.h"
 
+#include <string>
 #include <vector>
 
 namespace quorvane {
 
+inline constexpr int MAGNATE_COUNT = 30;
+inline constexpr double MAGNATE_GOAL_SHARE = 2.0; // the largest fortune, as a multiple of the run's goal
+
+void _spawn_magnates(Game& game);
+void _tick_magnates(Game& game);
+
+struct RichEntry {
+    std::string name;
+    std::string company;
+    double worth = 0;
+    bool is_player = false;
+    bool tradable = false;
+    int rival = -1; // position in `rivals` of a rival's founder
+};
+// The wealthiest first.
+std::vector<RichEntry> rich_list(const Game& game);
+// Knows an entry again from one year to the next.
+std::string rich_key(const RichEntry& entry);
+int rich_rank(const Game& game); // the founder's place, from 1
+
+struct FortuneEntry {
+    std::string name;
+    double revenue = 0; // of a year
+    double net = 0;
+    std::string kind; // "you", "sub", "rival" or "world"
+};
+// The largest revenue first.
+std::vector<FortuneEntry> fortune_list(const Game& game);
+int _fortune_rank(const Game& game); // the player's company's place, from 1
+
+int founder_level(const Game& game);
+int unit_level(const Unit& unit);
+int unit_stars(const Unit& unit);
+
 // Every product on the shelves of the player's company, once.
 std::vector<int> _shelf_products(const Game& game);
+
+void _close_year(Game& game);
 
 } // namespace quorvane

@@ -324,6 +324,7 @@ struct Game : Run {
     std::vector<std::string> banned_cities; // home cities that a probe keeps out of the draw
     double cost_growth = 0;                 // a probe's factor for repeated buildings; 0 in play
     bool no_autosave = false;
+    std::string avatar_error;            // why the founder's last photo was refused
     int run_serial = 0;                  // raised by each new game and each load
     std::map<std::string, int64_t> perf; // microseconds spent in each stage of the month
 

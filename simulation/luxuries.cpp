@@ -10,7 +10,6 @@ const Db::LuxurySpec& luxury_spec(std::string_view id) {
     return Db::LUXURIES.has(id) ? Db::LUXURIES[id] : Db::car_spec(id);
 }
 double sell_luxury(Game&, std::string_view, bool) { return 0; }
-double collection_distress_value(const Game&) { return 0; }
 void _release_luxury(Game&, std::string_view) {}
 
 } // namespace quorvane

@@ -16,8 +16,6 @@ double luxury_effect(const Game& game, std::string_view kind);
 const Db::LuxurySpec& luxury_spec(std::string_view id);
 // Sells into the founder's pocket; a sale in a hurry pays less. Returns what it paid.
 double sell_luxury(Game& game, std::string_view id, bool distressed = false);
-// What selling everything in a hurry would pay.
-double collection_distress_value(const Game& game);
 // Takes a possession out of every home, garage and plot.
 void _release_luxury(Game& game, std::string_view id);
 

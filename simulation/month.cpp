@@ -3,22 +3,32 @@
 #include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "catalogue/economy.h"
 #include "simulation/books.h"
 #include "simulation/building.h"
+#include "simulation/creator.h"
 #include "simulation/credit.h"
 #include "simulation/economy.h"
 #include "simulation/effects.h"
 #include "simulation/events.h"
 #include "simulation/executives.h"
 #include "simulation/films.h"
+#include "simulation/fortune.h"
+#include "simulation/goals.h"
 #include "simulation/investments.h"
 #include "simulation/marketing.h"
+#include "simulation/predictions.h"
 #include "simulation/production.h"
 #include "simulation/retail.h"
 #include "simulation/rival_month.h"
+#include "simulation/ruin.h"
 #include "simulation/save.h"
 #include "simulation/services.h"
+#include "simulation/setbacks.h"
 #include "simulation/subsidiaries.h"
+#include "simulation/tax.h"
+#include "simulation/trophies.h"
+#include "simulation/ventures.h"
 
 #include <algorithm>
 
@@ -42,13 +52,20 @@ void tick_companies(Game& game) {
         _tick_commerce(game, co);
         _tick_surplus(game, co);
         _tick_payroll(game, co);
+        _tick_setbacks(game, co);
         _tick_marketing(game, co);
         _tick_ventures(game, co);
         _tick_overheads(game, co);
     }
 }
 
-void tick_founder(Game& game) { _tick_investments(game); }
+void tick_founder(Game& game) {
+    _tick_predictions(game);
+    _tick_vc(game);
+    _tick_self_creator(game);
+    _tick_magnates(game);
+    _tick_investments(game);
+}
 
 void tick_finance(Game& game) {
     for (size_t i = game.companies.size(); i-- > 1;) _tick_finance(game, game.companies[i]);
@@ -74,6 +91,16 @@ void close_books(Game& game) {
         co.history.push_back(std::move(co.rec));
         co.rec = _blank_rec(game);
     }
+}
+
+// What may end a run, and what the closed books earn or owe.
+void judge_month(Game& game) {
+    _tick_tax(game);
+    _check_ruin(game);
+    if (!creator_route(game) && game.configured && ownership(game) < Db::CONTROL_MIN) _lose_control(game);
+    _check_milestones(game);
+    _check_trophies(game);
+    if (game.month == 1 && game.months_elapsed >= 12) _close_year(game);
 }
 
 } // namespace
@@ -132,6 +159,7 @@ void advance_month(Game& game) {
 
     _advance_date(game);
     close_books(game);
+    judge_month(game);
     stage("close_books");
 
     if (game.month == 1 && game.configured && !game.no_autosave) save_game(game);

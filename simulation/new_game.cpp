@@ -6,10 +6,12 @@
 #include "simulation/equity.h"
 #include "simulation/films.h"
 #include "simulation/format.h"
+#include "simulation/fortune.h"
 #include "simulation/news.h"
 #include "simulation/rival_month.h"
 #include "simulation/rivals.h"
 #include "simulation/save_slots.h"
+#include "simulation/trophies.h"
 #include "simulation/world.h"
 
 #include <algorithm>
@@ -83,12 +85,14 @@ void new_game(Game& game, int64_t rng_seed, double founding, std::string_view co
     _build_city(game);
     game.world_repair_rev = 2;
     _spawn_rivals(game);
+    _spawn_magnates(game);
     game._slot_rng.set_seed(seed ^ SLOT_MACHINE);
     game._film_rng.set_seed(seed + 101);
     for (int film = 0; film < 4; ++film) _release_film(game);
 
     _seed_rival_valuations(game);
     game._year_worth_anchor = personal_worth(game);
+    _seed_trophies(game);
 
     log_event(game, "founding", fill("%s founded with %s of capital.", name, fmt_money(stake)));
     push_news(game, fill("%d: %s founded with %s. You hold %s personally.", game.year, name, fmt_money(stake),

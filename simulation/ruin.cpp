@@ -1,8 +1,94 @@
 #include "simulation/ruin.h"
 
+#include "base/text.h"
+#include "catalogue/economy.h"
+#include "simulation/building.h"
+#include "simulation/coins.h"
+#include "simulation/credit.h"
+#include "simulation/economy.h"
+#include "simulation/forex.h"
+#include "simulation/format.h"
+#include "simulation/luxuries.h"
+#include "simulation/news.h"
+#include "simulation/pennies.h"
+#include "simulation/predictions.h"
+#include "simulation/rescue.h"
+#include "simulation/stock.h"
+#include "simulation/valuation.h"
+
+#include <algorithm>
+
 namespace quorvane {
 
-double _raise_emergency_cash(Game&, Company&, double needed) { return needed; }
-void _go_insolvent(Game&, double) {}
+namespace {
+
+// Sells goods at fire-sale prices, one product after the other, until a sum is paid; returns what is still owed.
+double sell_goods(Game& game, Company& co, double owed) {
+    for (const int product : game.products.all_ids()) {
+        if (owed <= 0) break;
+        const double held = co.stock[static_cast<size_t>(product)].qty;
+        if (held <= 0) continue;
+        const double price = fire_sale_price(game, product);
+        const double sold = std::min(held, owed / std::max(price, 0.01));
+        _withdraw(game, co, product, sold, false);
+        _note_market(game, product, -sold);
+        owed -= sold * price;
+    }
+    return owed;
+}
+
+// The business that earned least in the past year goes; returns what it brings.
+double sell_worst_unit(Game& game, Company& co) {
+    const auto worst = std::ranges::min_element(co.units, {}, [](const Unit& unit) { return unit.fin12.net; });
+    const double salvage = salvage_value(*worst);
+    _vacate(game, *worst);
+    co.units.erase(worst);
+    return salvage;
+}
+
+// All that the founder could still put in, ventures aside: those cannot be sold.
+double founders_pocket(const Game& game) {
+    return game.personal_cash + crypto_value(game) + penny_value(game) + luxury_value(game) + forex_value(game) +
+           prediction_value(game) + std::max(ownership(game) * net_worth(game), 0.0);
+}
+
+} // namespace
+
+bool cash_crisis(const Game& game) { return game.configured && !game.finished && game.cash() < -1; }
+
+double _raise_emergency_cash(Game& game, Company& co, double needed) {
+    double owed = sell_goods(game, co, needed);
+    if (owed > 0 && co.units.size() > 1) owed -= sell_worst_unit(game, co);
+    if (owed < 0) co.cash -= owed;
+    return std::max(0.0, owed);
+}
+
+void end_run(Game& game, std::string_view verdict, std::string_view text, std::string_view kind) {
+    game.verdict = verdict;
+    game.finished = true;
+    game.speed = 0;
+    push_news(game, text, kind);
+    game.run_finished.emit();
+}
+
+void _check_ruin(Game& game) {
+    if (game.finished || game.companies.empty()) return;
+    if (game.cash() > 0 || credit_limit(game) > 1) return;
+    if (!game.player().units.empty() || inventory_value(game) > 100'000) return;
+    if (founders_pocket(game) > 3 * monthly_upkeep(game)) return;
+    end_run(game, "insolvent", "Ruined: no cash, no credit, and nothing left to sell.");
+}
+
+void _go_insolvent(Game& game, double shortfall) {
+    if (game.finished) return;
+    end_run(game, "insolvent", fill("Insolvent: %s owed with nothing left to sell.", fmt_money(shortfall)));
+}
+
+void _lose_control(Game& game) {
+    // Whoever played on after losing the company is not thrown out again.
+    if (game.finished || (game.deadline_off && game.verdict == "ousted")) return;
+    end_run(game, "ousted", fill("You no longer control %s. The board is not yours to sit on.", game.company_name()),
+            "finance");
+}
 
 } // namespace quorvane

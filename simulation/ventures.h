@@ -5,6 +5,9 @@
 
 namespace quorvane {
 
+bool can_back(const Game& game, int round);
+bool back_venture(Game& game, int round);
 double venture_at_cost(const Game& game);
+void _tick_vc(Game& game);
 
 } // namespace quorvane
