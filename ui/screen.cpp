@@ -57,7 +57,7 @@ void Screen::add_heading(std::string_view text) { body->add(Ui::heading(text)); 
 TextField* Screen::text_field(std::string_view value, std::function<void(std::string)> changed, int max_length,
                               std::string placeholder) {
     TextField* field = make<TextField>(value);
-    field->set_max_length(max_length)->set_placeholder(std::move(placeholder))->set_min_height(Ui::TAP);
+    field->set_max_length(max_length)->set_placeholder(std::move(placeholder))->set_min_height(Ui::TAP)->wide();
     field->listen(field->changed, std::move(changed));
     return keyboard_aware(field);
 }

@@ -4,6 +4,8 @@
 #include "base/text.h"
 #include "simulation/credit.h"
 #include "simulation/format.h"
+#include "simulation/goals.h"
+#include "simulation/ruin.h"
 #include "simulation/valuation.h"
 
 #include <algorithm>
@@ -11,7 +13,7 @@
 namespace quorvane {
 
 void Screen::add_crisis_banner() {
-    if (!game.configured || game.finished || game.cash() >= -1) return;
+    if (!cash_crisis(game)) return;
     const double overdrawn = -game.cash();
     Column* card = add_card();
     card->add(Ui::label("CASH CRISIS", Ui::FONT_M, Ui::BAD));
@@ -36,6 +38,57 @@ void Screen::add_crisis_banner() {
     card->add(Ui::wrap_label("Closing loss-making sites and selling stock also raises cash.", Ui::FONT_XS, Ui::FAINT));
 }
 
-void Screen::add_other_endings() {}
+namespace {
+
+void add_objective(const Game& game, Column* card) {
+    const ScenarioProgress progress = scenario_progress(game);
+    card->add(Ui::wrap_label(progress.line, Ui::FONT_S, Ui::TEXT));
+    Row* row = card->add(Ui::hbox());
+    row->add(Ui::wrap_label(progress.text, Ui::FONT_S, progress.have >= progress.need ? Ui::GOOD : Ui::MUTED));
+    if (progress.hold_needed <= 1) return;
+    row->add(Ui::pill(fill("%d / %d", progress.hold, progress.hold_needed), progress.hold > 0 ? Ui::GOOD : Ui::MUTED));
+    card->add(
+        Ui::wrap_label(fill("Held %d of %d months in a row. The streak breaks any month the condition is not true.",
+                            progress.hold, progress.hold_needed),
+                       Ui::FONT_XS, Ui::FAINT));
+}
+
+void add_goal(Column* card, const AltGoal& goal) {
+    const Colour colour = goal.met ? Ui::GOOD : Ui::MUTED;
+    card->add(Ui::separator());
+    Row* row = card->add(Ui::hbox());
+    row->add(Ui::wrap_label(goal.label, Ui::FONT_S, Ui::TEXT));
+    row->add(Ui::pill(fill("%d / %d", goal.held, ALT_HOLD_MONTHS), colour));
+    card->add(Ui::wrap_label(goal.text, Ui::FONT_XS, colour));
+    const int left = ALT_HOLD_MONTHS - goal.held;
+    if (!goal.met)
+        card->add(Ui::wrap_label(goal.desc, Ui::FONT_XS, Ui::FAINT));
+    else if (goal.held > 0 && left > 0)
+        card->add(
+            Ui::wrap_label(fill("Holding. %d more month%s at this and the run is yours.", left, left == 1 ? "" : "s"),
+                           Ui::FONT_XS, Ui::GOOD));
+}
+
+} // namespace
+
+void Screen::add_other_endings() {
+    if (scenario_armed(game)) {
+        add_heading("The objective");
+        add_objective(game, add_card());
+        return;
+    }
+    add_heading("Other ways to win");
+    Column* card = add_card();
+    card->add(Ui::wrap_label(fill("The target on your run is a number. These are not, and any one of them ends it just "
+                                  "as well -- held for %d months in a row.",
+                                  ALT_HOLD_MONTHS),
+                             Ui::FONT_XS, Ui::FAINT));
+    const std::vector<AltGoal> goals = alt_goals(game);
+    for (const AltGoal& goal : goals) add_goal(card, goal);
+    if (std::ranges::none_of(goals, [](const AltGoal& goal) { return goal.met || goal.held > 0; }))
+        card->add(Ui::wrap_label("A streak breaks the month it is not true, so these want a position you can defend "
+                                 "rather than one good quarter.",
+                                 Ui::FONT_XS, Ui::FAINT));
+}
 
 } // namespace quorvane

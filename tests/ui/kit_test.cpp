@@ -159,3 +159,18 @@ TEST_F(KitTest, icons_are_painted_as_specified) {
     EXPECT_FALSE(IconView::art_node("logos", "none", 40));
     EXPECT_EQ(Flags::icon("uk", true), Flags::icon("uk", true));
 }
+
+TEST_F(KitTest, sounds_play_stop_and_go_on_without_files_or_device) {
+    Sfx::play("cash"); // before the start
+    Sfx::start();
+    for (const char* id : {"cash", "sale", "city", "win", "none such"}) Sfx::play(id);
+    Sfx::play_ambience("none_such.mp3");
+    Sfx::play_ambience("sfx_casino_amb.mp3");
+    Sfx::set_music(false);
+    Sfx::stop_ambience();
+    Sfx::stop();
+    Sfx::start();
+    EXPECT_FALSE(Sfx::music_on());
+    EXPECT_TRUE(Sfx::sfx_on());
+    Sfx::stop();
+}
