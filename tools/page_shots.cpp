@@ -6,10 +6,11 @@
 #include "image/codec.h"
 #include "scene/inspect.h"
 #include "scene/program.h"
+#include "shell/main_scene.h"
 #include "simulation/game.h"
 #include "tools/known_games.h"
+#include "ui/ads.h"
 #include "ui/pages.h"
-#include "ui/plain_shell.h"
 #include "ui/screen.h"
 
 #include <algorithm>
@@ -28,39 +29,53 @@ int free_plot(const Game& game) {
     return static_cast<int>(std::ranges::find_if(game.plots, &Plot::is_free) - game.plots.begin());
 }
 
-// How a page is made in a known game, with the state that it needs beyond that.
+// How a page is opened in a known game; false when this build lacks it.
 struct Shot {
     std::string_view page;
-    std::function<Page*(Shell&)> make;
+    std::function<bool(Main&)> open;
 };
 
 template <class... Args, class... Values>
-Shot shot(std::string_view page, Page* (*maker)(Shell&, Args...), Values... values) {
-    return {page, [=](Shell& shell) { return maker ? maker(shell, values...) : nullptr; }};
+Shot page(std::string_view name, Page* (*maker)(Shell&, Args...), Values... values) {
+    return {name, [=](Main& shell) {
+                if (maker) shell.push_screen(maker(shell, values...));
+                return maker != nullptr;
+            }};
+}
+template <class... Args> Shot tab(std::string_view name, Page* (*maker)(Shell&, Args...)) {
+    return {name, [=](Main& shell) {
+                shell.show_tab(name.substr(0, name.find('_')));
+                return maker != nullptr;
+            }};
 }
 
 std::vector<Shot> all_shots(const Game& game) {
+    const auto text = [](std::string_view value) { return value; };
     return {
-        shot("city_tab", make_city_tab),
-        shot("ops_tab", make_ops_tab),
-        shot("market_tab", make_market_tab),
-        shot("founder_tab", make_founder_tab),
-        shot("finance_tab", make_finance_tab),
-        shot("stocks_tab", make_stocks_tab, std::string_view("company")),
-        shot("lab_tab", make_lab_tab),
-        shot("setup_screen", make_setup_screen),
-        shot("saves_screen", make_saves_screen, std::string_view("load")),
-        shot("menu_screen", make_menu_screen),
-        shot("end_screen", make_end_screen),
-        shot("tax_screen", make_tax_screen),
-        shot("audit_screen", make_audit_screen),
-        shot("crisis_screen", make_crisis_screen),
-        shot("map_screen", make_map_screen),
-        shot("build_screen", make_build_screen, free_plot(game)),
-        shot("unit_screen", make_unit_screen, first_unit(game)),
-        shot("product_picker", make_product_picker, first_unit(game, "factory"), 0),
-        shot("product_screen", make_product_screen, std::string_view("bread")),
-        shot("ad_budget_screen", make_ad_budget_screen, std::string_view("bread")),
+        tab("city_tab", make_city_tab),
+        tab("ops_tab", make_ops_tab),
+        tab("market_tab", make_market_tab),
+        tab("founder_tab", make_founder_tab),
+        tab("finance_tab", make_finance_tab),
+        tab("stocks_tab", make_stocks_tab),
+        tab("lab_tab", make_lab_tab),
+        {"setup_screen",
+         [](Main& shell) {
+             shell.show_setup();
+             return has_page(make_setup_screen);
+         }},
+        page("saves_screen", make_saves_screen, text("load")),
+        page("menu_screen", make_menu_screen),
+        page("end_screen", make_end_screen),
+        page("tax_screen", make_tax_screen),
+        page("audit_screen", make_audit_screen),
+        page("crisis_screen", make_crisis_screen),
+        page("map_screen", make_map_screen),
+        page("build_screen", make_build_screen, free_plot(game)),
+        page("unit_screen", make_unit_screen, first_unit(game)),
+        page("product_picker", make_product_picker, first_unit(game, "factory"), 0),
+        page("product_screen", make_product_screen, text("bread")),
+        page("ad_budget_screen", make_ad_budget_screen, text("bread")),
     };
 }
 
@@ -76,12 +91,12 @@ std::vector<std::string> values_or(std::string_view option, std::vector<std::str
     return values.empty() ? otherwise : values;
 }
 
-// As high as the page's whole column, so that nothing hides below the fold.
-double whole_height(const Page& page, double width) {
-    const auto* screen = dynamic_cast<const Screen*>(&page);
+// As high as the visible page needs, so that nothing hides below the fold.
+double whole_height(const Main& shell, const Stage& stage) {
+    const auto* screen = dynamic_cast<const Screen*>(shell.stack.back());
     if (!screen) return 1280;
-    const double column = std::min(width - 2 * Screen::EDGE_PAD, screen->body->width());
-    return std::clamp(screen->body->min_height(column) + 24, 1280.0, 16000.0);
+    const double missing = screen->body->min_height(screen->body->width()) - screen->scroller->height();
+    return std::clamp(stage.size().y + missing, 1280.0, 16000.0);
 }
 
 bool press(Control& root, std::string_view text) {
@@ -92,16 +107,16 @@ bool press(Control& root, std::string_view text) {
 
 // False when this build lacks the page.
 bool take(const std::string& page_name, const std::string& state, double width, const std::string& theme) {
-    Ui::set_ui_theme(theme);
-    Theme::install(Ui::make_theme());
+    Ui::save_theme_pref(theme);
     Game game;
     found_known_game(game, state);
+    Ads ads;
     Stage stage({width, 1280});
-    PlainShell shell(game);
+    Main shell(game, ads, {});
+    shell.start_playing();
     const std::vector<Shot> shots = all_shots(game);
     const auto shot = std::ranges::find(shots, page_name, &Shot::page);
-    if (shot != shots.end()) shell.push_screen(shot->make(shell));
-    if (shell.stack.empty()) return false;
+    if (shot == shots.end() || !shot->open(shell)) return false;
 
     const auto settle = [&] {
         for (int frame = 0; frame < 3; ++frame) stage.frame(1.0 / 60);
@@ -112,7 +127,7 @@ bool take(const std::string& page_name, const std::string& state, double width, 
         settle();
     }
     const std::vector<std::string> height = values_of("--height");
-    stage.set_size({width, height.empty() ? whole_height(*shell.stack.back(), width) : to_number(height[0])});
+    stage.set_size({width, height.empty() ? whole_height(shell, stage) : to_number(height[0])});
     settle();
 
     const std::string folder = project_folder() + "screenshots/pages/";
@@ -126,6 +141,8 @@ bool take(const std::string& page_name, const std::string& state, double width, 
 } // namespace
 
 int shoot_pages() {
+    // The player's own preferences and saves stay out of the pictures.
+    set_data_folder(path_from(project_folder() + "screenshots/data"));
     std::vector<std::string> pages = values_of("--shot-page");
     const bool all = pages == std::vector<std::string>{"all"};
     if (all) {

@@ -1,10 +1,10 @@
 #include "ui/art.h"
 
-#include "base/files.h"
 #include "base/text.h"
 #include "catalogue/cars.h"
 #include "image/codec.h"
 #include "simulation/game.h"
+#include "simulation/photo.h"
 #include "ui/glyphs.h"
 #include "ui/product_icons.h"
 
@@ -173,10 +173,10 @@ Control* avatar(std::string_view face, double px, std::string initial, Colour ri
 }
 
 Picture avatar_texture(std::string_view face) {
-    if (face != "custom") return art_for("avatars", face);
+    if (face != CUSTOM_AVATAR) return art_for("avatars", face);
     if (!founder_photo) {
         founder_photo.emplace();
-        const auto bytes = read_file(data_file("founder_photo.png"));
+        const auto bytes = read_file(custom_avatar_path());
         if (auto image = bytes ? decode_image(*bytes) : std::nullopt) founder_photo.emplace(std::move(*image));
     }
     return *founder_photo;

@@ -33,6 +33,7 @@ class Gallery : public Screen {
         Row* top = body->add(Ui::hbox());
         top->add(Ui::back_button([] {}));
         top->add(Ui::title("The kit"));
+        add_crisis_banner();
         add_heading("text and figures");
         texts(add_card());
         add_heading("buttons");
@@ -43,6 +44,7 @@ class Gallery : public Screen {
         charts(add_card());
         add_heading("icons");
         icons(add_card());
+        add_other_endings();
         end_rebuild(offset);
     }
 
@@ -133,11 +135,13 @@ TEST(Kit, fits_at_every_width_and_in_light_and_dark) {
     make_folder(path_from(folder));
     Game game;
     new_game(game, 7);
+    game.configured = true;
+    game.player().cash = -2e6;
     for (const char* theme : {"modern_light", "modern_dark"}) {
         Ui::set_ui_theme(theme);
         Theme::install(Ui::make_theme());
         for (const int width : {720, 1153, 2048}) {
-            Stage stage({static_cast<double>(width), 3860});
+            Stage stage({static_cast<double>(width), 4900});
             PlainShell shell(game);
             auto* page = make<Gallery>(shell);
             shell.push_screen(page);

@@ -174,3 +174,27 @@ TEST_F(KitTest, sounds_play_stop_and_go_on_without_files_or_device) {
     EXPECT_TRUE(Sfx::sfx_on());
     Sfx::stop();
 }
+
+TEST_F(KitTest, an_overdrawn_company_is_offered_ways_out) {
+    class Warning : public Screen {
+      public:
+        using Screen::Screen;
+        void refresh() override {
+            const int offset = begin_rebuild();
+            add_crisis_banner();
+            end_rebuild(offset);
+        }
+    };
+    game.player().cash = 0;
+    auto* page = show<Warning>();
+    EXPECT_FALSE(says("CASH CRISIS"));
+
+    game.player().cash = -2e6;
+    game.personal_cash = 5e6;
+    page->refresh();
+    frames();
+    EXPECT_TRUE(says("$2,000,000 overdrawn"));
+    EXPECT_TRUE(button("Put in your own money ($5.00M available)"));
+    press("Raise capital: sell new shares");
+    EXPECT_EQ(shell.current_tab, "stocks");
+}
