@@ -5,6 +5,7 @@
 #include "scene/window.h"
 #include "shell/main_scene.h"
 #include "simulation/clock.h"
+#include "tools/harnesses.h"
 #include "tools/page_shots.h"
 #include "ui/ads.h"
 #include "ui/sfx.h"
@@ -22,7 +23,7 @@ int main(int count, char** values) {
     Window window({.display = launch.headless    ? Display::Headless
                               : launch.offscreen ? Display::Offscreen
                                                  : Display::Window,
-                   .developer = !user_arguments().empty()});
+                   .developer = find_switch(user_arguments()) != nullptr});
     Ads ads;
     Stage stage(window.size());
     Main shell(game, ads);
@@ -35,7 +36,7 @@ int main(int count, char** values) {
     });
     const Connection years = game.year_closed.connect([&](const Yearbook&) { ads.note_year(game.year); });
 
-    shell.start();
+    if (!start_harness(shell, HARNESSES)) shell.start();
     stage.time.after_drawing(Sfx::start);
     const int code = run(window, stage);
     Sfx::stop();

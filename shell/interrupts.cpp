@@ -6,6 +6,7 @@
 #include "simulation/credit.h"
 #include "simulation/events.h"
 #include "simulation/format.h"
+#include "simulation/ruin.h"
 #include "ui/ads.h"
 #include "ui/pages.h"
 
@@ -26,6 +27,10 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
     pages.listen(game_.state_changed, [this] { watch_event(); });
     pages.listen(game_.state_changed, [this] { watch_tax(); });
     pages.listen(game_.state_changed, [this] { watch_audit(); });
+    pages.listen(game_.state_changed, [this] { watch_crisis(); });
+    pages.listen(game_.state_changed, [this] {
+        if (!cash_crisis(game_)) crisis_shown_ = false;
+    });
     pages.listen(game_.trophy_earned, [this](const std::string& trophy) {
         if (!harness_ && has_page(make_milestone_screen))
             queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
@@ -50,6 +55,7 @@ void Interrupts::run_started() {
 void Interrupts::after_event() {
     watch_tax();
     watch_audit();
+    watch_crisis();
 }
 
 // --- Pages that wait for an answer ---
@@ -61,7 +67,7 @@ bool Interrupts::event_due() const {
 void Interrupts::queue_event(const std::string& id) {
     if (!has_page(make_event_screen)) return;
     queue([this, id] {
-        if (!event_due()) return;
+        if (!event_due() || game_.pending_event->id != id) return;
         if (game_.speed > 0 && _event_spec(id).severity != "minor") set_speed(game_, 0);
         shell_.push_screen(make_event_screen(shell_, id));
     });
@@ -97,6 +103,14 @@ void Interrupts::watch_audit() {
     if (!has_page(make_audit_screen)) return;
     const auto asked = [](const Game& game) { return game.pending_audit.has_value(); };
     watch(PageKind::Audit, asked, [this] { shell_.push_screen(make_audit_screen(shell_)); });
+}
+
+void Interrupts::watch_crisis() {
+    if (crisis_shown_ || !has_page(make_crisis_screen)) return;
+    watch(PageKind::Crisis, cash_crisis, [this] {
+        crisis_shown_ = true;
+        shell_.push_screen(make_crisis_screen(shell_));
+    });
 }
 
 void Interrupts::show_end() {

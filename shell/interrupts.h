@@ -30,6 +30,7 @@ class Interrupts {
     void watch_event();
     void watch_tax();
     void watch_audit();
+    void watch_crisis();
     // Shows a page while something in the game asks for it, once at a time.
     void watch(PageKind kind, bool (*asked)(const Game&), std::function<void()> push);
     void show_sale(const SaleGain& sale);

@@ -1,0 +1,78 @@
+#include "shell/switches.h"
+
+#include "base/log.h"
+#include "base/text.h"
+#include "scene/program.h"
+#include "scene/watchdog.h"
+#include "shell/main_scene.h"
+#include "simulation/new_game.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdio>
+
+namespace quorvane {
+
+namespace {
+
+// flag, configures, watchdog
+constexpr std::array<Switch, 38> TABLE = {{
+    {"--smoke", true, 240},      {"--shot", true, 600},      {"--themeshot", true, 240}, {"--art", false, 0},
+    {"--eventsheet", true, 600}, {"--names", false, 0},      {"--glyphs", false, 120},   {"--balance", true, 600},
+    {"--spiral", true, 300},     {"--migrate", true, 0},     {"--perf", true, 600},      {"--layout", true, 120},
+    {"--creator", true, 180},    {"--corp", true, 300},      {"--rivals", true, 300},    {"--spread", true, 600},
+    {"--facts", true, 60},       {"--artgaps", true, 120},   {"--events", true, 600},    {"--equiv", true, 600},
+    {"--world", true, 300},      {"--journey", true, 180},   {"--table", true, 300},     {"--smallholding", true, 180},
+    {"--daytrade", true, 180},   {"--stocklock", true, 180}, {"--tick", true, 600},      {"--load", true, 120},
+    {"--flags", true, 60},       {"--showroom", true, 120},  {"--pump", true, 300},      {"--slots", true, 600},
+    {"--moneyshot", true, 240},  {"--roomsize", true, 180},  {"--drag", true, 120},      {"--seaair", true, 180},
+    {"--play", true, 900},       {"--tutorial", true, 120},
+}};
+
+// Who lives in a fresh world.
+void list_names(Main& shell) {
+    Game& game = shell.game;
+    new_game(game, 4242);
+    std::puts("--- rivals ---");
+    for (const Rival& rival : game.rivals)
+        std::printf("  %-34s  %-10s  %s\n", rival.name.c_str(), rival.kind.empty() ? "?" : rival.kind.c_str(),
+                    rival.ceo.c_str());
+    std::puts("--- rich list ---");
+    for (size_t i = 0; i < std::min<size_t>(8, game._magnates.size()); ++i)
+        std::printf("  %-26s  %s\n", game._magnates[i].name.c_str(), game._magnates[i].company.c_str());
+    quit(0);
+}
+
+} // namespace
+
+const std::span<const Switch> SWITCHES = TABLE;
+
+const Switch* find_switch(std::span<const std::string> arguments) {
+    const auto given = [&](const Switch& s) { return std::ranges::find(arguments, s.flag) != arguments.end(); };
+    const auto found = std::ranges::find_if(TABLE, given);
+    return found == TABLE.end() ? nullptr : &*found;
+}
+
+bool start_harness(Main& shell, std::span<const Harness> harnesses) {
+    const Switch* given = find_switch(shell.arguments);
+    if (!given) return false;
+    shell.show_tab("city");
+    if (given->configures) shell.game.configured = true;
+    if (given->watchdog > 0)
+        arm_watchdog(given->watchdog,
+                     fill("Watchdog fired: harness did not finish within %d seconds.", given->watchdog));
+
+    const auto harness = std::ranges::find(harnesses, given->flag, &Harness::flag);
+    if (given->flag == "--names") {
+        list_names(shell);
+    } else if (harness == harnesses.end()) {
+        log_error(fill("This build has no harness for %s.", given->flag));
+        quit(1);
+    } else {
+        harness->run(shell);
+        if (given->flag == "--perf") quit(0); // the only one that leaves it to the shell
+    }
+    return true;
+}
+
+} // namespace quorvane

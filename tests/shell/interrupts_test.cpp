@@ -1,0 +1,200 @@
+// The pages that the game itself calls for.
+#include "scene.h"
+
+#include "simulation/clock.h"
+
+#include <map>
+
+using namespace quorvane;
+
+namespace {
+
+class Interrupt : public ShellTest {
+  protected:
+    // The pages above the tab, from below.
+    std::string pages() const {
+        static const std::map<PageKind, std::string> KINDS = {{PageKind::Setup, "setup"},   {PageKind::Event, "event"},
+                                                              {PageKind::Tax, "tax"},       {PageKind::Audit, "audit"},
+                                                              {PageKind::Crisis, "crisis"}, {PageKind::End, "end"}};
+        std::string all;
+        for (size_t i = 1; i < shell->stack.size(); ++i) {
+            const Page& page = *shell->stack[i];
+            all += (i > 1 ? " " : "") + (KINDS.contains(page.kind) ? KINDS.at(page.kind) : page.name());
+        }
+        return all;
+    }
+    void change(int times = 1) {
+        for (; times > 0; --times) game.state_changed.emit();
+        frames();
+    }
+    void overdraw() {
+        game.player().cash = -1e9;
+        game.player().debt = 0;
+    }
+};
+
+constexpr const char* GRAVE = "fire";
+constexpr const char* MINOR = "charity_gala";
+
+} // namespace
+
+TEST_F(Interrupt, a_bill_comes_once_and_again_until_it_is_answered) {
+    set_speed(game, 1);
+    game.tax_due.emplace();
+    change(5);
+    EXPECT_EQ(pages(), "tax");
+    EXPECT_EQ(game.speed, 0) << "the next month would settle it";
+    shell->pop_screen();
+    frames(10);
+    EXPECT_EQ(pages(), "");
+    change();
+    EXPECT_EQ(pages(), "tax");
+    shell->pop_screen();
+    game.tax_due.reset();
+    change();
+    EXPECT_EQ(pages(), "");
+}
+
+TEST_F(Interrupt, what_waits_behind_an_event_comes_as_soon_as_its_page_goes) {
+    game.pending_event = PendingEvent{.id = GRAVE};
+    game.tax_due.emplace();
+    game.pending_audit.emplace();
+    change();
+    EXPECT_EQ(pages(), "event");
+    game.pending_event.reset();
+    shell->pop_screen();
+    frames();
+    EXPECT_EQ(pages(), "tax audit");
+}
+
+TEST_F(Interrupt, going_back_from_an_event_leaves_it_until_something_changes) {
+    game.pending_event = PendingEvent{.id = GRAVE};
+    game.event_raised.emit(GRAVE);
+    change();
+    EXPECT_EQ(pages(), "event");
+    EXPECT_EQ(shell->stack.back()->name(), GRAVE);
+    shell->pop_screen();
+    frames();
+    EXPECT_EQ(pages(), "");
+    change();
+    EXPECT_EQ(pages(), "event");
+    shell->show_tab("city");
+    game.pending_event->id = "an event of another build";
+    change();
+    EXPECT_EQ(pages(), "");
+}
+
+TEST_F(Interrupt, only_a_minor_event_lets_the_clock_run) {
+    for (const char* id : {MINOR, GRAVE}) {
+        set_speed(game, 1);
+        game.pending_event = PendingEvent{.id = id};
+        change();
+        EXPECT_EQ(pages(), "event");
+        EXPECT_EQ(game.speed, id == MINOR ? 1 : 0) << id;
+        shell->show_tab("city");
+    }
+}
+
+TEST_F(Interrupt, a_crisis_is_offered_once_to_each_run) {
+    overdraw();
+    change();
+    EXPECT_EQ(pages(), "crisis");
+    shell->pop_screen();
+    change();
+    EXPECT_EQ(pages(), "");
+
+    game.player().cash = 1e6;
+    change();
+    overdraw();
+    change();
+    EXPECT_EQ(pages(), "crisis") << "a new crisis";
+
+    shell->start_playing();
+    frames();
+    EXPECT_EQ(pages(), "") << "back from the setup page to the same run";
+    ++game.run_serial;
+    shell->start_playing();
+    frames();
+    EXPECT_EQ(pages(), "crisis") << "a loaded run has a crisis of its own";
+}
+
+TEST_F(Interrupt, nothing_comes_over_the_setup_page_but_all_of_it_with_play) {
+    shell->show_setup();
+    game.pending_event = PendingEvent{.id = GRAVE};
+    game.tax_due.emplace();
+    change();
+    EXPECT_EQ(shell->stack.size(), 1u);
+    shell->start_playing();
+    frames();
+    EXPECT_EQ(pages(), "event");
+    game.configured = false;
+    shell->show_tab("city");
+    change();
+    EXPECT_EQ(pages(), "");
+}
+
+TEST_F(Interrupt, honours_and_the_years_recap_pile_up) {
+    game.trophy_earned.emit("first_million");
+    game.trophy_earned.emit("landlord");
+    game.year_closed.emit({});
+    EXPECT_EQ(pages(), "") << "the month goes on below";
+    frames();
+    EXPECT_EQ(pages(), "first_million landlord recap");
+}
+
+TEST_F(Interrupt, a_finished_run_keeps_its_last_page_in_reach) {
+    game.finished = true;
+    game.tax_due.emplace();
+    game.run_finished.emit();
+    change();
+    EXPECT_EQ(pages(), "end");
+    const auto play = [&] {
+        std::vector<Button*> buttons = all_of<Button>(*shell->_controlbar);
+        buttons[2]->press();
+        frames();
+    };
+    play();
+    EXPECT_EQ(pages(), "end");
+    shell->pop_screen();
+    play();
+    EXPECT_EQ(pages(), "end");
+    EXPECT_EQ(game.speed, 0);
+}
+
+TEST_F(Interrupt, a_harness_is_left_alone_but_for_the_end) {
+    for (const char* flag : {"--play", "--smoke"}) {
+        open({flag});
+        game.pending_event = PendingEvent{.id = GRAVE};
+        game.tax_due.emplace();
+        game.trophy_earned.emit("landlord");
+        game.year_closed.emit({});
+        change();
+        game.run_finished.emit();
+        frames();
+        EXPECT_EQ(pages(), flag == std::string_view("--play") ? "end" : "");
+    }
+}
+
+// --- The guided opening ---
+
+TEST_F(Interrupt, the_tutorial_belongs_to_a_fresh_run) {
+    const auto runs = [&] { return shell->tutorial_overlay() != nullptr; };
+    shell->start_playing();
+    EXPECT_TRUE(runs());
+    shell->start_tutorial(true);
+    EXPECT_EQ(texts(*shell->tutorial_overlay()), "replay") << "in place of the first";
+    shell->show_setup();
+    EXPECT_FALSE(runs());
+
+    game.tutorial_seen = true;
+    shell->start_playing();
+    EXPECT_FALSE(runs());
+    game.tutorial_seen = false;
+    game.months_elapsed = 1;
+    shell->start_playing();
+    EXPECT_FALSE(runs());
+    game.months_elapsed = 0;
+    open({"--tutorial"});
+    shell->start_playing();
+    EXPECT_FALSE(runs());
+}

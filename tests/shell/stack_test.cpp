@@ -1,0 +1,162 @@
+// The page stack, and the bars around it.
+#include "scene.h"
+
+#include "base/files.h"
+#include "scene/device.h"
+#include "scene/program.h"
+#include "simulation/clock.h"
+#include "ui/theme.h"
+
+#include <algorithm>
+
+using namespace quorvane;
+
+using Stack = ShellTest;
+
+TEST_F(Stack, keeps_the_root_and_refreshes_what_comes_back) {
+    EXPECT_FALSE(shell->pop_screen());
+    ASSERT_EQ(shell->stack.size(), 1u);
+
+    Witness* below = push();
+    Witness* above = push();
+    EXPECT_FALSE(below->visible());
+    EXPECT_EQ(above->refreshed, 1) << "a pushed page builds itself";
+    EXPECT_TRUE(shell->pop_screen());
+    EXPECT_TRUE(below->visible());
+    EXPECT_EQ(below->refreshed, 2);
+    frames();
+    EXPECT_EQ(below->refreshed, 2) << "a page that was just refreshed is spared the redraw that waits";
+}
+
+TEST_F(Stack, a_tab_drops_all_pages_also_when_it_is_shown_already) {
+    const Page* first = shell->stack.front();
+    push();
+    push();
+    shell->show_tab("city");
+    ASSERT_EQ(shell->stack.size(), 1u);
+    EXPECT_NE(shell->stack.front(), first);
+    shell->show_tab("nowhere");
+    EXPECT_EQ(shell->current_tab, "nowhere");
+    EXPECT_EQ(only<NavBar>().active(), "nowhere");
+}
+
+TEST_F(Stack, escape_goes_back) {
+    push();
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(shell->stack.size(), 1u);
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(shell->stack.size(), 1u);
+    EXPECT_FALSE(quitting());
+}
+
+TEST_F(Stack, no_month_passes_behind_the_setup_page) {
+    set_speed(game, 1);
+    shell->show_setup();
+    EXPECT_EQ(game.speed, 0);
+    ASSERT_EQ(shell->stack.size(), 1u);
+    EXPECT_EQ(shell->stack.front()->kind, PageKind::Setup);
+    EXPECT_FALSE(shell->_topbar->visible() || shell->_controlbar->visible() || only<NavBar>().visible());
+    shell->start_playing();
+    EXPECT_TRUE(shell->_topbar->visible() && shell->_controlbar->visible() && only<NavBar>().visible());
+}
+
+TEST_F(Stack, the_theme_reaches_the_page_and_the_choice_is_kept) {
+    set_data_folder(path_from(testing::TempDir() + "quorvane_theme"));
+    const Page* before = shell->stack.front();
+    push();
+    shell->apply_ui_theme("modern_dark");
+    EXPECT_TRUE(Ui::is_dark());
+    EXPECT_EQ(Ui::theme_choice(), "modern_dark");
+    ASSERT_EQ(shell->stack.size(), 1u);
+    EXPECT_NE(shell->stack.front(), before);
+    shell->apply_ui_theme("system");
+    EXPECT_EQ(Ui::theme_choice(), "system");
+}
+
+TEST_F(Stack, the_back_button_leaves_only_with_a_saved_run_or_the_players_consent) {
+    game.active_slot = -1; // nowhere to save to
+    push();
+    app_events().back.emit();
+    EXPECT_EQ(shell->stack.size(), 1u);
+    app_events().back.emit();
+    EXPECT_FALSE(quitting());
+    EXPECT_EXIT(
+        {
+            app_events().back.emit();
+            std::_Exit(quitting() ? 3 : 4);
+        },
+        testing::ExitedWithCode(3), "");
+}
+
+// --- The bars ---
+
+TEST_F(Stack, the_top_bar_shows_what_matters_on_each_tab) {
+    game.player().cash = 3'000'000;
+    game.personal_cash = -2'000'000;
+    game.player().history = {{.net = 0, .fans = 100}, {.net = 1'000'000, .fans = 1'400}};
+    struct Case {
+        std::string_view mode, tab, shows;
+    };
+    for (const Case& c : {
+             Case{"business", "market", "COMPANY | $3.00M | YOU | -$2.00M"},
+             Case{"business", "founder", "COMPANY | $3.00M | YOU | -$2.00M"},
+             Case{"business", "ops", "CASH | $3.00M | PROFIT | +$1.00M"},
+             Case{"influencer", "ops", "CASH | -$2.00M | NEW FANS | +1K"},
+             Case{"influencer", "founder", "CASH | -$2.00M | FANS | 0"},
+         }) {
+        game.mode = c.mode;
+        shell->show_tab(c.tab);
+        EXPECT_EQ(texts(*shell->_topbar), c.shows) << c.mode << " " << c.tab;
+    }
+    game.mode = "business";
+    game.player().history.clear();
+    shell->show_tab("ops");
+    EXPECT_TRUE(texts(*shell->_topbar).ends_with("PROFIT | $0")) << texts(*shell->_topbar);
+}
+
+TEST_F(Stack, a_pocket_page_brings_both_purses_and_takes_them_along) {
+    EXPECT_TRUE(texts(*shell->_topbar).starts_with("CASH"));
+    push(PageKind::Pocket);
+    EXPECT_TRUE(texts(*shell->_topbar).starts_with("COMPANY"));
+    shell->pop_screen();
+    EXPECT_TRUE(texts(*shell->_topbar).starts_with("CASH"));
+}
+
+TEST_F(Stack, the_economy_is_named_only_beyond_five_percent) {
+    struct Case {
+        double economy;
+        std::string_view shows;
+    };
+    for (const Case& c : {Case{1, "·0%"}, Case{1.05, "▲5%"}, Case{1.07, "▲7% boom"}, Case{0.97, "▼3%"},
+                          Case{0.95, "▼5%"}, Case{0.9, "▼10% slump"}}) {
+        game.economy = c.economy;
+        shell->show_tab("city");
+        EXPECT_TRUE(texts(*shell->_controlbar).ends_with(c.shows)) << texts(*shell->_controlbar);
+    }
+}
+
+TEST_F(Stack, only_pause_and_play_are_offered) {
+    std::vector<Button*> buttons = all_of<Button>(*shell->_controlbar);
+    std::erase_if(buttons, [](const Button* button) { return !button->visible_in_tree(); });
+    ASSERT_EQ(buttons.size(), 3u) << "with the menu";
+    buttons[2]->press();
+    EXPECT_EQ(game.speed, 1);
+    buttons[1]->press();
+    EXPECT_EQ(game.speed, 0);
+}
+
+// --- Navigation ---
+
+TEST_F(Stack, a_tab_answers_a_tap_that_stays_on_it) {
+    const double y = only<NavBar>().global_rect().centre().y;
+    const auto slot = [&](int index) { return Vec2{(index + 0.5) * 720 / 5, y}; };
+    tap(slot(1));
+    EXPECT_EQ(shell->current_tab, "ops");
+    drag(slot(2), slot(3));
+    drag(slot(3), slot(4));
+    EXPECT_EQ(shell->current_tab, "ops");
+    tap(slot(4));
+    EXPECT_EQ(shell->current_tab, "founder");
+    tap(slot(2));
+    EXPECT_EQ(shell->current_tab, "city") << "the map lies over the city";
+}
