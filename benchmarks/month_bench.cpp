@@ -40,6 +40,7 @@ void month_of(benchmark::State& state) {
     const auto units = static_cast<int>(state.range(1));
     Game game;
     new_game(game, 7);
+    game.configured = true;
     game.no_autosave = true;
     if (units > 0) {
         game.player().cash = PLENTY;

@@ -1,0 +1,130 @@
+#include "catalogue/setbacks.h"
+#include "scene.h"
+#include "simulation/alerts.h"
+#include "simulation/month.h"
+#include "simulation/rescue.h"
+#include "simulation/ruin.h"
+#include "simulation/setbacks.h"
+#include "simulation/valuation.h"
+
+namespace quorvane {
+namespace {
+
+TEST(Crisis, BeginsBelowMinusOneDollar) {
+    Game game = founded();
+    for (const auto& [cash, crisis] : {std::pair{-1.0, false}, {-1.01, true}}) {
+        game.player().cash = cash;
+        EXPECT_EQ(cash_crisis(game), crisis) << cash;
+    }
+    game.finished = true;
+    EXPECT_FALSE(cash_crisis(game));
+}
+
+TEST(Rescue, TheWarehouseBringsWhatAHurryPays) {
+    Game game = founded();
+    const auto wheat = static_cast<size_t>(game.products.find("wheat"));
+    game.market_price[wheat] = 100;
+    game.player().stock[wheat] = {1000, 70, 45};
+    EXPECT_NEAR(inventory_distress_value(game), 78'200, 0.01);
+
+    const double cash = game.cash();
+    EXPECT_NEAR(dump_inventory(game), 78'200, 0.01);
+    EXPECT_NEAR(game.cash() - cash, 78'200, 0.01);
+    EXPECT_NEAR(game.player().rec.trading, 8'200, 0.01);
+    EXPECT_NEAR(game.player().rec.net, 8'200, 0.01);
+    EXPECT_EQ(game.player().stock[wheat].qty, 0);
+
+    const size_t told = game.headlines.size();
+    EXPECT_EQ(dump_inventory(game), 0);
+    EXPECT_EQ(game.headlines.size(), told);
+}
+
+TEST(Rescue, LeavesTheCheapestSiteAndNeverCountsADebtOfThePocket) {
+    Game game = founded();
+    game.personal_cash = -5'000'000;
+    EXPECT_EQ(_rescue_capacity(game), 0);
+    for (const double book : {10'000'000.0, 4'000'000.0, 2'000'000.0}) built(game, "shop").book = book;
+    EXPECT_NEAR(_rescue_capacity(game), 7'700'000, 0.01);
+}
+
+TEST(Setbacks, CostAShareOfTheYearAndStrikeOnceAMonth) {
+    Game game = founded();
+    Company& co = game.player();
+    const uint64_t untouched = game._rng.state();
+    _tick_setbacks(game, co);
+    EXPECT_EQ(game._rng.state(), untouched) << "a company without revenue draws nothing";
+
+    co.history.emplace_back().revenue = 10'000'000;
+    const auto wheat = static_cast<size_t>(game.products.find("wheat"));
+    std::set<std::string_view> struck;
+    for (int month = 0; month < 3000; ++month) {
+        const double cash = co.cash;
+        co.stock[wheat].qty = 100;
+        co.brand[wheat] = 50;
+        const size_t told = game.feed.size();
+        game.feed.clear();
+        _tick_setbacks(game, co);
+        ASSERT_LE(game.feed.size(), 1u) << told;
+        if (game.feed.empty()) continue;
+        const auto row = std::ranges::find_if(
+            Db::SETBACKS, [&](const auto& setback) { return game.feed[0].text.starts_with(setback.name); });
+        ASSERT_NE(row, Db::SETBACKS.end());
+        struck.insert(row->id);
+        const double cost = cash - co.cash;
+        EXPECT_GE(cost, 10'000'000 * 0.06 * row->scale * 0.7 - 0.01);
+        EXPECT_LE(cost, 10'000'000 * 0.06 * row->scale * 1.4 + 0.01);
+        EXPECT_DOUBLE_EQ(co.stock[wheat].qty, row->id == "fire" ? 85 : 100);
+        EXPECT_DOUBLE_EQ(co.brand[wheat], row->id == "scandal" ? 41 : 50);
+    }
+    EXPECT_EQ(struck.size(), Db::SETBACKS.size());
+}
+
+std::vector<std::string> texts(const Game& game, int level) {
+    std::vector<std::string> found;
+    for (const Alert& alert : alerts(game))
+        if (alert.level == level) found.push_back(alert.text);
+    return found;
+}
+
+TEST(Alerts, TellWhatMattersMostFirst) {
+    Game game = founded();
+    game.player().cash = 9'000'000;
+    EXPECT_EQ(texts(game, 2), std::vector<std::string>{"Tap a plot on the map to build your first business."});
+
+    Unit& store = built(game, "store");
+    const std::string upkeep = " a month.";
+    ASSERT_EQ(texts(game, 0).size(), 1u);
+    EXPECT_TRUE(texts(game, 0)[0].starts_with(store.name + " has ")) << "every slot idle is urgent";
+    const auto menu = assignable_for(game, store);
+    for (size_t slot = 1; slot < store.slots.size(); ++slot)
+        assign_slot(game, store.id, static_cast<int>(slot), menu[slot]);
+    EXPECT_TRUE(texts(game, 0).empty());
+    ASSERT_EQ(texts(game, 1).size(), 1u);
+    EXPECT_NE(texts(game, 1)[0].find("has 1 idle slot but"), std::string::npos);
+
+    store.slots[1].ran_short = true;
+    EXPECT_EQ(alerts(game)[0].unit, store.id);
+    EXPECT_EQ(texts(game, 0)[0],
+              store.name + " ran out of " + std::string(game.products[store.slots[1].product.product()].name) + ".");
+
+    game.player().debt = 1e12;
+    EXPECT_EQ(alerts(game)[0].text, "Insolvent: liabilities exceed everything you own.");
+}
+
+TEST(Statement, SumsTheMonthsThereAre) {
+    Game game = founded();
+    EXPECT_EQ(statement(game, 12).months, 0);
+    for (int month = 1; month <= 5; ++month) {
+        MonthBook& book = game.player().history.emplace_back();
+        book.revenue = month;
+        book.net_worth = month * 100;
+    }
+    EXPECT_EQ(statement(game, 12).months, 5);
+    EXPECT_EQ(statement(game, -1).revenue, 15);
+    EXPECT_EQ(statement(game).revenue, 5);
+    EXPECT_DOUBLE_EQ(growth(game), 4);
+    EXPECT_DOUBLE_EQ(growth(game, 1), 0.25);
+}
+
+} // namespace
+} // namespace quorvane

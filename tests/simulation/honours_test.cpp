@@ -1,0 +1,150 @@
+// What a run and a career are remembered by: trophies, covers, the two lists, yearbooks, wins and the founder's face.
+#include "base/settings.h"
+#include "image/codec.h"
+#include "scene.h"
+#include "simulation/career.h"
+#include "simulation/fortune.h"
+#include "simulation/month.h"
+#include "simulation/photo.h"
+#include "simulation/trophies.h"
+
+#include <filesystem>
+
+namespace quorvane {
+namespace {
+
+Path fresh_folder() {
+    const Path folder = path_from(testing::TempDir()) / "quorvane_honours";
+    std::filesystem::remove_all(folder);
+    set_data_folder(folder);
+    return folder;
+}
+
+TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
+    Game game = founded();
+    std::vector<std::string> earned;
+    const Connection watch = game.trophy_earned.connect([&](const std::string& id) { earned.push_back(id); });
+    EXPECT_EQ(_trophy_specs().size(), 21u);
+    EXPECT_TRUE(game.trophies.contains("worth_10m")) << "a founder of means begins with it";
+    _check_trophies(game);
+    EXPECT_TRUE(earned.empty());
+
+    built(game, "farm", "wheat");
+    game.personal_cash = 1.5e9;
+    _check_trophies(game);
+    const std::vector<std::string> expected = {"first_site", "maker", "worth_100m", "worth_500m", "worth_1b"};
+    for (const std::string& id : expected) EXPECT_TRUE(game.trophies.contains(id)) << id;
+    ASSERT_GE(earned.size(), expected.size());
+    EXPECT_TRUE(std::ranges::is_sorted(earned, {}, [](const std::string& id) { return _trophy_specs().index(id); }));
+    EXPECT_EQ(game.covers.front().headline, "The Billion-Dollar Founder");
+
+    earned.clear();
+    _check_trophies(game);
+    EXPECT_TRUE(earned.empty());
+}
+
+TEST(RichList, RanksTheFounderAsTheSortedListDoes) {
+    Game game = founded();
+    EXPECT_EQ(game._magnates.size(), 30u);
+    for (const double pocket : {0.0, 5e7, 3e8, 1e12}) {
+        game.personal_cash = pocket;
+        for (const char* mode : {"business", "influencer"}) {
+            game.mode = mode;
+            const std::vector<RichEntry> list = rich_list(game);
+            EXPECT_EQ(list[static_cast<size_t>(rich_rank(game)) - 1].is_player, true) << pocket << mode;
+        }
+    }
+    EXPECT_EQ(rich_rank(game), 1);
+}
+
+TEST(YearClose, RecapsTheYearAndRemembersThePlaces) {
+    Game game = founded();
+    game.rules.fields.event_mult = 0;
+    built(game, "shop", "bread");
+    std::vector<Yearbook> closed;
+    const Connection watch = game.year_closed.connect([&](const Yearbook& recap) { closed.push_back(recap); });
+    const double anchor = game._year_worth_anchor;
+    for (int month = 0; month < 12; ++month) advance_month(game);
+    ASSERT_EQ(closed.size(), 1u);
+    EXPECT_EQ(closed[0].year, 2026);
+    EXPECT_EQ(closed[0].built, 1);
+    EXPECT_DOUBLE_EQ(closed[0].worth_delta, closed[0].worth - anchor);
+    EXPECT_EQ(game.fortune_prev.at(game.company_name()), closed[0].fortune);
+    EXPECT_EQ(game.rich_prev.at(game.player_name + "|" + game.company_name()), closed[0].rank);
+    EXPECT_EQ(game._built_this_year, 0);
+}
+
+TEST(Levels, FollowTheBooks) {
+    Unit unit;
+    EXPECT_EQ(unit_level(unit), 1);
+    EXPECT_EQ(unit_stars(unit), 2);
+    unit.fin12.revenue = 800'000;
+    EXPECT_EQ(unit_level(unit), 3);
+    unit.fin12.revenue = 1e15;
+    EXPECT_EQ(unit_level(unit), 99);
+    unit.type = "restaurant";
+    unit.rep = 100;
+    EXPECT_EQ(unit_stars(unit), 5);
+}
+
+TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
+    fresh_folder();
+    Game game = founded();
+    game.no_autosave = false;
+    EXPECT_FALSE(difficulties_unlocked());
+    for (const char* run : {"one", "two", "two", "three"}) {
+        game.run_id = run;
+        _career_record_win(game);
+    }
+    EXPECT_EQ(career_wins(), 3);
+    EXPECT_TRUE(difficulties_unlocked());
+
+    game.difficulty = "custom";
+    game.run_id = "own rules";
+    _career_record_win(game);
+    EXPECT_EQ(career_wins(), 3) << "rules of one's own never count";
+    game.rules.scenario_id = "boomtown";
+    game.rules.name = "Boomtown";
+    game.win_reason = "scenario";
+    _career_record_win(game);
+    EXPECT_EQ(career_wins(), 4);
+    EXPECT_EQ(career_scenarios_won(), std::vector<std::string>{"boomtown"});
+    EXPECT_EQ(win_title(game), "Boomtown: Done");
+}
+
+TEST(Career, ABrokenFileIsKeptAside) {
+    fresh_folder();
+    replace_file(data_file("career.cfg"), "[career]\nwins=12\nruns=[\"a\", \"b");
+    Game game = founded();
+    game.no_autosave = false;
+    _career_record_win(game);
+    EXPECT_EQ(career_wins(), 1);
+    EXPECT_NE(read_file(data_file("career.bad")).value_or("").find("wins=12"), std::string::npos);
+}
+
+TEST(Photo, IsTheMiddleSquareAndAFailureKeepsTheOldOne) {
+    const Path folder = fresh_folder();
+    Game game = founded();
+    game.avatar = "custom";
+    EXPECT_EQ(avatar_id(game), "m1");
+
+    const std::string source = path_text(folder / "holiday.jpg");
+    const auto stored = [] { return image_size(read_file(custom_avatar_path()).value_or("")); };
+    for (const auto& [size, side] : {std::pair{ImageSize{1500, 1000}, 512}, {ImageSize{300, 400}, 300}}) {
+        replace_file(path_from(source), encode_png(Image(size.width, size.height, Pixel(9, 9, 9))));
+        ASSERT_TRUE(set_custom_avatar(game, source)) << game.avatar_error;
+        EXPECT_EQ(stored(), (ImageSize{side, side}));
+    }
+    EXPECT_EQ(avatar_id(game), "custom");
+
+    EXPECT_FALSE(set_custom_avatar(game, path_text(folder / "missing.png")));
+    EXPECT_EQ(game.avatar_error, "Could not read that image.");
+    refuse_file_steps([](FileStep step) { return step == FileStep::flush; });
+    EXPECT_FALSE(set_custom_avatar(game, source));
+    refuse_file_steps({});
+    EXPECT_EQ(game.avatar_error, "Could not save that photo.");
+    EXPECT_EQ(stored(), (ImageSize{300, 300}));
+}
+
+} // namespace
+} // namespace quorvane

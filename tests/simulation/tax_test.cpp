@@ -1,0 +1,109 @@
+#include "simulation/tax.h"
+
+#include "scene.h"
+#include "simulation/month.h"
+
+namespace quorvane {
+namespace {
+
+Game with_bill(double corp, double personal) {
+    Game game = founded();
+    game.player().cash = 1e9;
+    game.personal_cash = 1e9;
+    game.tax_due = TaxBill{.corp = corp, .personal = personal, .year = 2026, .month = 4};
+    return game;
+}
+
+// Runs a company whose books show this net each month up to the first assessment.
+Game assessed(double net) {
+    Game game = founded();
+    for (int month = 0; month < 3; ++month) game.player().history.emplace_back().net = net;
+    game.month = 4;
+    game.months_elapsed = 3;
+    game.speed = 1;
+    game._taxable_personal = 1'000'000;
+    _book_gain(game, 500'000, 100'000, "a coin");
+    _book_gain(game, 100'000, 500'000, "a coin");
+    _tick_tax(game);
+    return game;
+}
+
+TEST(Tax, AprilBringsTheBillAndStopsTheClock) {
+    const Game game = assessed(1'000'000);
+    ASSERT_TRUE(game.tax_due);
+    EXPECT_DOUBLE_EQ(game.tax_due->corp, 3'000'000 * 0.21);
+    EXPECT_DOUBLE_EQ(game.tax_due->personal, 1'000'000 * 0.32 + 400'000 * 0.4) << "losses offset no gains";
+    EXPECT_EQ(game.speed, 0);
+    EXPECT_EQ(game._taxable_personal, 0);
+    EXPECT_EQ(game._taxable_gains, 0);
+    EXPECT_DOUBLE_EQ(assessed(-1'000'000).tax_due->corp, 0);
+}
+
+TEST(Tax, EachAnswerPaysItsShareAndKeepsTheRest) {
+    struct {
+        int choice;
+        double paid, kept, heat;
+    } const answers[] = {{0, 10'000'000, 0, 0}, {1, 7'200'000, 2'800'000, 0.18}, {99, 4'200'000, 5'800'000, 0.46}};
+    for (const auto& answer : answers) {
+        Game game = with_bill(6'000'000, 4'000'000);
+        settle_tax(game, answer.choice);
+        EXPECT_NEAR(2e9 - game.cash() - game.personal_cash, answer.paid, 0.01);
+        EXPECT_NEAR(tax_exposure(game).owed, answer.kept, 0.01);
+        EXPECT_EQ(game._tax_open.size(), answer.kept > 0 ? 1u : 0u);
+        EXPECT_DOUBLE_EQ(game.tax_heat, answer.heat);
+        EXPECT_FALSE(game.tax_due);
+        EXPECT_NEAR(game._last_tax->carried, answer.kept, 0.01);
+    }
+}
+
+TEST(Tax, AnEmptyPocketIsNoticed) {
+    Game game = with_bill(0, 4'000'000);
+    game.personal_cash = 1'000'000;
+    settle_tax(game, 0);
+    EXPECT_EQ(game.personal_cash, 0);
+    EXPECT_DOUBLE_EQ(tax_exposure(game).owed, 3'000'000);
+    EXPECT_DOUBLE_EQ(game.tax_heat, 0.1);
+
+    game = with_bill(0, 4'000'000);
+    game.personal_cash = -500;
+    settle_tax(game, 0);
+    EXPECT_EQ(game.personal_cash, -500) << "a debt is not collected, nor paid out";
+}
+
+TEST(Tax, AnAuditTakesWhatBothPursesHaveAndForgetsTheRest) {
+    Game game = founded();
+    game.tax_heat = 1;
+    game._tax_open = {{2'800'000, 2026}, {200'000, 2027}};
+    game.player().cash = 3'000'000;
+    game.personal_cash = 1'000'000;
+    _audit_check(game);
+    ASSERT_TRUE(game.pending_audit);
+    EXPECT_DOUBLE_EQ(game.pending_audit->bill, 4'800'000);
+    EXPECT_EQ(game.pending_audit->years, 2);
+    EXPECT_EQ(game.cash(), 0);
+    EXPECT_EQ(game.personal_cash, 0);
+    EXPECT_EQ(game.tax_heat, 0);
+    EXPECT_TRUE(game._tax_open.empty());
+
+    game.tax_heat = 0;
+    game._tax_open = {{1, 2028}};
+    game.pending_audit.reset();
+    _audit_check(game);
+    EXPECT_FALSE(game.pending_audit) << "nobody looks where there is no suspicion";
+}
+
+TEST(Tax, SilenceMeansPayingInFullAMonthLater) {
+    Game game = founded();
+    game.rules.fields.event_mult = 0;
+    for (int month = 0; month < 3; ++month) {
+        game._taxable_personal = 1'000'000;
+        advance_month(game);
+    }
+    ASSERT_TRUE(game.tax_due);
+    advance_month(game);
+    EXPECT_FALSE(game.tax_due);
+    EXPECT_NE(game.headlines.front().find("Nobody answered the letter."), std::string::npos);
+}
+
+} // namespace
+} // namespace quorvane

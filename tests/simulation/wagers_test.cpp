@@ -1,0 +1,150 @@
+// What the founder stakes on the future: ventures, predictions, the risky investment and the lottery.
+#include "catalogue/ventures.h"
+#include "scene.h"
+#include "simulation/fortune.h"
+#include "simulation/hustle.h"
+#include "simulation/month.h"
+#include "simulation/predictions.h"
+#include "simulation/ventures.h"
+
+#include <cmath>
+
+namespace quorvane {
+namespace {
+
+TEST(Ventures, AreBackedLockedAndPaidOut) {
+    Game game = founded();
+    _tick_vc(game);
+    ASSERT_EQ(game.vc_rounds.size(), 4u);
+    const VentureRound round = game.vc_rounds[1];
+    game.personal_cash = round.ticket * 1.02 - 1;
+    EXPECT_FALSE(back_venture(game, round.id));
+    EXPECT_FALSE(back_venture(game, 99));
+    game.personal_cash = round.ticket * 1.02;
+    ASSERT_TRUE(back_venture(game, round.id));
+    EXPECT_NEAR(game.personal_cash, 0, 0.01);
+    EXPECT_EQ(game.vc_rounds.size(), 3u);
+    EXPECT_EQ(venture_at_cost(game), round.ticket);
+
+    VentureStake& stake = game.venture_book[0];
+    const auto& years = Db::VENTURE_STAGES[round.stage].years;
+    EXPECT_GE(stake.exits, years[0] * 12);
+    EXPECT_LE(stake.exits, years[1] * 12);
+    stake.multiple = 3;
+    game.months_elapsed = stake.exits;
+    game.personal_cash = 0;
+    _tick_vc(game);
+    EXPECT_DOUBLE_EQ(game.personal_cash, round.ticket * 3);
+    EXPECT_DOUBLE_EQ(game._taxable_gains, round.ticket * 2);
+    EXPECT_TRUE(game.venture_book.empty());
+    for (const VentureRound& open : game.vc_rounds) EXPECT_EQ(open.opened, game.months_elapsed);
+}
+
+Game with_question(double price) {
+    Game game = founded();
+    Prediction question;
+    question.id = 1;
+    question.kind = "world";
+    question.question = "Will it rain?";
+    question.ends = 3;
+    question.price = price;
+    question.truth = true;
+    game.predictions = {question};
+    game.personal_cash = 1'000;
+    return game;
+}
+
+TEST(Predictions, TheOtherSideIsSoldBeforeAnyIsBought) {
+    Game game = with_question(0.5);
+    ASSERT_TRUE(bet_prediction(game, 1, 1, 52));
+    Prediction& question = game.predictions[0];
+    EXPECT_NEAR(question.held, 100, 1e-9);
+    EXPECT_NEAR(prediction_value(game), 50, 1e-9);
+    // 150 shares of no: 100 close the position, 50 are bought.
+    ASSERT_TRUE(bet_prediction(game, 1, -1, 78));
+    EXPECT_NEAR(question.held, -50, 1e-9);
+    EXPECT_NEAR(question.cost, 26, 1e-9);
+    EXPECT_NEAR(game.personal_cash, 1'000 - 52 + 48 - 26, 1e-9);
+    EXPECT_NEAR(close_prediction(game, 1), 24, 1e-9);
+    EXPECT_EQ(close_prediction(game, 1), 0);
+}
+
+TEST(Predictions, AnEmptyPocketBetsNothing) {
+    Game game = with_question(0.5);
+    game.personal_cash = -500;
+    for (const double spend : {100.0, -100.0, 0.0, std::nan("")}) EXPECT_FALSE(bet_prediction(game, 1, 1, spend));
+    EXPECT_EQ(game.personal_cash, -500);
+    EXPECT_EQ(game.predictions[0].held, 0);
+}
+
+TEST(Predictions, PayADollarForEachShareOfTheRightSide) {
+    for (const int side : {1, -1}) {
+        Game game = with_question(0.5);
+        bet_prediction(game, 1, side, 52);
+        game.months_elapsed = 3;
+        _tick_predictions(game);
+        EXPECT_NEAR(game.personal_cash, 1'000 - 52 + (side > 0 ? 100 : 0), 1e-9);
+    }
+}
+
+TEST(Predictions, TheBoardStaysFullAndItsPricesHonest) {
+    Game game = founded();
+    std::set<std::string> kinds;
+    size_t asked = 0;
+    for (int month = 0; month < 240; ++month) {
+        _tick_predictions(game);
+        ++game.months_elapsed;
+        asked += game.predictions.size();
+        for (const Prediction& question : game.predictions) {
+            EXPECT_GE(question.price, 0.06);
+            EXPECT_LE(question.price, 0.94);
+            EXPECT_EQ(question.question.find('%'), std::string::npos) << question.question;
+            kinds.insert(question.kind);
+        }
+    }
+    EXPECT_GT(asked, 240 * 4u);
+    for (const char* kind : {"boom", "slump", "top_list", "rival_gone", "world"}) EXPECT_TRUE(kinds.contains(kind));
+}
+
+TEST(RiskyInvestment, IsFairButForItsEdge) {
+    Game game = founded();
+    int past_two = 0;
+    constexpr int ROUNDS = 20'000;
+    for (int round = 0; round < ROUNDS; ++round) {
+        game.personal_cash = 1'000'000;
+        game.hustle_month = -99;
+        ASSERT_TRUE(crash_start(game, 1e12));
+        ASSERT_EQ(game.crash_stake, 200'000);
+        past_two += game.crash_bust >= 2;
+        crash_bust_now(game);
+    }
+    EXPECT_NEAR(static_cast<double>(past_two) / ROUNDS, 0.97 / 2, 0.015);
+
+    EXPECT_FALSE(crash_start(game, 1'000)) << "once a quarter";
+    game.months_elapsed += 3;
+    game.personal_cash = -1;
+    EXPECT_FALSE(crash_start(game, 1'000));
+    game.personal_cash = 1'000;
+    ASSERT_TRUE(crash_start(game, 1'000));
+    crash_cashout(game, 1.5);
+    crash_cashout(game, 1.5);
+    EXPECT_EQ(game.personal_cash, 1'500);
+}
+
+TEST(Lottery, SellsOneToTwentyTicketsOnceAMonth) {
+    Game game = founded();
+    game.personal_cash = 40'000;
+    EXPECT_FALSE(lottery_play(game, 1));
+    game.personal_cash = 10'000'000;
+    const auto draw = lottery_play(game, 25);
+    ASSERT_TRUE(draw);
+    EXPECT_EQ(draw->tickets, 20);
+    EXPECT_EQ(game.personal_cash, 10'000'000 - draw->cost + draw->won);
+    EXPECT_EQ(draw->best.empty(), draw->won == 0);
+    EXPECT_FALSE(lottery_play(game, 1));
+    ++game.months_elapsed;
+    EXPECT_EQ(lottery_play(game, 0)->tickets, 1);
+}
+
+} // namespace
+} // namespace quorvane
