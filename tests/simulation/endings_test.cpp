@@ -1,4 +1,5 @@
 // Short runs to every ending there is, won and lost.
+#include "catalogue/luxuries.h"
 #include "catalogue/scenarios.h"
 #include "scene.h"
 #include "simulation/credit.h"
@@ -130,6 +131,13 @@ const Ending ENDINGS[] = {
          return game;
      },
      1, "won", "scenario"},
+    {"a collection worth half a billion",
+     [] {
+         Game game = scenario("luxury_mogul");
+         game.luxuries.push_back({.id = std::string(Db::LUXURIES.at(0).id), .value = 2e9});
+         return game;
+     },
+     6, "won", "scenario"},
     {"twenty properties",
      [] {
          Game game = scenario("real_estate_baron");

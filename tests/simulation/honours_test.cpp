@@ -1,4 +1,4 @@
-// What a run and a career are remembered by: trophies, covers, the two lists, yearbooks, wins and the founder's face.
+// What a run and a career are remembered by: trophies, the two lists, yearbooks, sponsors, wins and the founder's face.
 #include "base/settings.h"
 #include "image/codec.h"
 #include "scene.h"
@@ -6,6 +6,7 @@
 #include "simulation/fortune.h"
 #include "simulation/month.h"
 #include "simulation/photo.h"
+#include "simulation/sponsors.h"
 #include "simulation/trophies.h"
 
 #include <filesystem>
@@ -85,6 +86,27 @@ TEST(Levels, FollowTheBooks) {
     unit.type = "restaurant";
     unit.rep = 100;
     EXPECT_EQ(unit_stars(unit), 5);
+}
+
+TEST(Sponsors, CallEveryThreeMonthsAndTheBestOnlyTheWellKnown) {
+    Game game = founded();
+    game.self_creator.emplace();
+    const auto best_tier = [&](double followers) {
+        game.self_creator->followers = followers;
+        int best = -1;
+        for (game.months_elapsed = 0; game.months_elapsed < 120; ++game.months_elapsed) {
+            const auto offer = sponsor_offer(game);
+            EXPECT_TRUE(!offer || game.months_elapsed % 3 == 0);
+            if (offer) best = std::max(best, offer->tier);
+        }
+        return best;
+    };
+    EXPECT_EQ(best_tier(4'999), -1);
+    EXPECT_EQ(best_tier(200'000), 1);
+    EXPECT_EQ(best_tier(250'000), 2);
+    ASSERT_TRUE(accept_sponsor(game));
+    EXPECT_FALSE(accept_sponsor(game)) << "one deal at a time";
+    EXPECT_EQ(sponsor_deal(game)->months, game.self_creator->deal_until - game.months_elapsed);
 }
 
 TEST(Career, CountsEachRunOnceAndOpensDifficulties) {

@@ -4,11 +4,17 @@
 #include "simulation/equity.h"
 #include "simulation/events.h"
 #include "simulation/executives.h"
+#include "simulation/hustle.h"
 #include "simulation/investments.h"
 #include "simulation/month.h"
+#include "simulation/predictions.h"
 #include "simulation/rebrand.h"
+#include "simulation/rescue.h"
+#include "simulation/sponsors.h"
 #include "simulation/subsidiaries.h"
 #include "simulation/takeovers.h"
+#include "simulation/tax.h"
+#include "simulation/ventures.h"
 
 #include <cmath>
 #include <functional>
@@ -36,6 +42,8 @@ TEST(Refusals, ChangeNothing) {
     const int plot = get_unit(game, shop)->plot;
     const int abroad = city_plot_range(game, static_cast<int>(game.cities.size()) - 1);
     const std::string rival = game.rivals.at(0).name;
+    const int question = game.predictions.at(0).id;
+    game.tax_due.reset();
 
     const Attempt attempts[] = {
         {"build nowhere", [](Game& g, double, int id, std::string_view) { build(g, "store", id); }},
@@ -88,6 +96,16 @@ TEST(Refusals, ChangeNothing) {
         {"rebrand", [](Game& g, double, int, std::string_view) { rebrand(g, " ", "co01"); }},
         {"appoint", [](Game& g, double, int id, std::string_view) { appoint(g, id, 0, Candidate{}); }},
         {"dismiss", [](Game& g, double, int id, std::string_view) { dismiss_exec(g, id, 0); }},
+        {"sell possession", [](Game& g, double, int, std::string_view text) { sell_luxury_into_company(g, text); }},
+        {"tax without a bill", [](Game& g, double, int id, std::string_view) { settle_tax(g, id); }},
+        {"bet", [&](Game& g, double amount, int, std::string_view) { bet_prediction(g, question, 1, amount); }},
+        {"bet on nothing", [](Game& g, double, int id, std::string_view) { bet_prediction(g, id, 1, 100); }},
+        {"close no bet", [&](Game& g, double, int, std::string_view) { close_prediction(g, question); }},
+        {"back nobody", [](Game& g, double, int id, std::string_view) { back_venture(g, id); }},
+        {"risky stake", [](Game& g, double amount, int, std::string_view) { crash_start(g, amount); }},
+        {"no stake riding", [](Game& g, double amount, int, std::string_view) { crash_cashout(g, amount); }},
+        {"sponsor", [](Game& g, double, int, std::string_view) { accept_sponsor(g); }},
+        {"drop", [](Game& g, double, int, std::string_view) { run_drop(g); }},
         {"answer", [](Game& g, double, int id, std::string_view) { resolve_event(g, id); }},
     };
 

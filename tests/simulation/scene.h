@@ -70,6 +70,12 @@ inline std::string state_of(const Game& game) {
     add(game.pennies);
     add(game.forex);
     add(game._event_cooldown);
+    add(game.predictions);
+    add(game.vc_rounds);
+    add(game.venture_book);
+    add(game._magnates);
+    add(game.trophies);
+    add(game.yearbooks);
     for (const Rng* rng : {&game._rng, &game._film_rng, &game._penny_rng, &game._fx_rng, &game._slot_rng})
         text += std::to_string(rng->state()) + ' ';
     return text;
