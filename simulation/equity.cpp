@@ -11,6 +11,7 @@
 #include "simulation/news.h"
 #include "simulation/pennies.h"
 #include "simulation/predictions.h"
+#include "simulation/trading.h"
 #include "simulation/utilities.h"
 #include "simulation/valuation.h"
 #include "simulation/ventures.h"
@@ -122,7 +123,7 @@ double rival_market_cap(const Rival& rival) { return rival.price * rival.shares;
 
 void buy_rival_shares(Game& game, std::string_view name, double count) {
     Rival* rival = rival_by_name(game, name);
-    if (!rival || game.companies.empty()) return;
+    if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
     Company& co = game.player();
     const double price = rival->price * (own_count(co, "exchange") > 0 ? 1 : SHARE_PREMIUM);
     const double bought =
@@ -140,7 +141,7 @@ void buy_rival_shares(Game& game, std::string_view name, double count) {
 
 void sell_rival_shares(Game& game, std::string_view name, double count) {
     Rival* rival = rival_by_name(game, name);
-    if (!rival || game.companies.empty()) return;
+    if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
     const double sold = spendable(std::floor(count), rival->held);
     if (sold <= 0) return;
     const double proceeds = sold * rival->price * SHARE_DISCOUNT;

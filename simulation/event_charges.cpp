@@ -1,11 +1,11 @@
 #include "simulation/event_outcomes.h"
 
 #include "base/clamp.h"
-#include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/events.h"
 #include "simulation/books.h"
 #include "simulation/credit.h"
+#include "simulation/dice.h"
 #include "simulation/equity.h"
 #include "simulation/events.h"
 #include "simulation/format.h"
@@ -54,11 +54,12 @@ void _company_cash_hit(Game& game, double amount, std::string_view label) {
 
 double _sell_collection(Game& game, double due) {
     double paid = 0;
-    while (paid < due - 1 && !game.luxuries.empty()) {
-        const double before = game.personal_cash;
-        sell_luxury(game, std::string(game.luxuries.front().id), true);
-        const double raised = game.personal_cash - before;
-        if (raised <= 0) break;
+    while (paid < due - 1) {
+        // What brings nothing stays with the founder.
+        const auto sold =
+            std::ranges::find_if(game.luxuries, [](const LuxuryEntry& luxury) { return resale_value(luxury) > 0; });
+        if (sold == game.luxuries.end()) break;
+        const double raised = sell_luxury(game, sold->id, true);
         const double taken = std::min(due - paid, raised);
         game.personal_cash -= taken;
         paid += taken;
@@ -208,8 +209,7 @@ Rival* _pick_foe(Game& game) {
     const auto weight = [](const Rival& rival) { return 1 + 2 * rival.grudge; };
     double total = 0;
     for (const Rival& rival : game.rivals) total += weight(rival);
-    const uint32_t dice = stable_hash(fill("foe:%d:%d", game.months_elapsed, game._rng.signed_seed()));
-    double left = dice % 100'000 / 100'000.0 * total;
+    double left = _hash01(game, fill("foe:%d", game.months_elapsed)) * total;
     for (Rival& rival : game.rivals)
         if ((left -= weight(rival)) <= 0) return &rival;
     return &game.rivals.front();

@@ -270,7 +270,7 @@ struct FounderState {
     std::map<std::string, std::string> car_homes; // "" is the driveway; a car without an entry is stored
     std::map<std::string, Pose> car_pose;
     std::map<std::string, std::vector<DecorEntry>> home_decor;
-    std::map<std::string, Pose> showroom_pose;
+    std::map<std::string, std::map<std::string, Pose>> showroom_pose; // by a dealer's unit id, then by spot
     std::vector<Coin> coins;
     std::vector<CoinLaunch> launches;
     int last_launch = -9999;

@@ -6,6 +6,7 @@
 #include "catalogue/economy.h"
 #include "simulation/books.h"
 #include "simulation/building.h"
+#include "simulation/coins.h"
 #include "simulation/creator.h"
 #include "simulation/credit.h"
 #include "simulation/economy.h"
@@ -13,10 +14,14 @@
 #include "simulation/events.h"
 #include "simulation/executives.h"
 #include "simulation/films.h"
+#include "simulation/forex.h"
 #include "simulation/fortune.h"
 #include "simulation/goals.h"
 #include "simulation/investments.h"
+#include "simulation/licensing.h"
+#include "simulation/luxuries.h"
 #include "simulation/marketing.h"
+#include "simulation/pennies.h"
 #include "simulation/predictions.h"
 #include "simulation/production.h"
 #include "simulation/retail.h"
@@ -60,9 +65,15 @@ void tick_companies(Game& game) {
 }
 
 void tick_founder(Game& game) {
+    _tick_crypto(game);
+    _tick_pennies(game);
+    _tick_forex(game);
     _tick_predictions(game);
     _tick_vc(game);
+    _tick_royalties(game);
     _tick_self_creator(game);
+    _tick_luxuries(game);
+    _tick_staff(game);
     _tick_magnates(game);
     _tick_investments(game);
 }

@@ -3,11 +3,14 @@
 #include "base/clock.h"
 #include "base/text.h"
 #include "simulation/books.h"
+#include "simulation/coins.h"
 #include "simulation/equity.h"
 #include "simulation/films.h"
+#include "simulation/forex.h"
 #include "simulation/format.h"
 #include "simulation/fortune.h"
 #include "simulation/news.h"
+#include "simulation/pennies.h"
 #include "simulation/rival_month.h"
 #include "simulation/rivals.h"
 #include "simulation/save_slots.h"
@@ -89,6 +92,9 @@ void new_game(Game& game, int64_t rng_seed, double founding, std::string_view co
     game._slot_rng.set_seed(seed ^ SLOT_MACHINE);
     game._film_rng.set_seed(seed + 101);
     for (int film = 0; film < 4; ++film) _release_film(game);
+    _spawn_coins(game);
+    _spawn_pennies(game);
+    _spawn_forex(game);
 
     _seed_rival_valuations(game);
     game._year_worth_anchor = personal_worth(game);

@@ -3,8 +3,23 @@
 
 #include "simulation/game.h"
 
+#include <string_view>
+
 namespace quorvane {
 
+// Sets the seed of the board's dice apart from the run's own.
+inline constexpr uint64_t PENNY_DICE = 0x50454E4E;
+
+void _spawn_pennies(Game& game);
+void _tick_pennies(Game& game);
+// A fresh listing in the place of a failed one.
+void _relist_penny(Game& game, size_t index);
+
+// Null where there is none.
+const PennyStock* penny_by_id(const Game& game, std::string_view id);
 double penny_value(const Game& game); // of what the founder holds
+
+void buy_penny(Game& game, std::string_view id, double spend);
+void sell_penny(Game& game, std::string_view id, double fraction);
 
 } // namespace quorvane

@@ -25,8 +25,27 @@ struct TradingSession {
     bool acted = false;
 };
 
+// What a split of a product's launch budget promises.
+struct LaunchForecast {
+    double share = 0; // of the product's market
+    double brand = 0;
+    double tech = 0;
+    double price = 0; // on the shelves
+    double monthly = 0;
+    double quarter = 0;
+    double budget = 0;
+    double payback = 0; // months
+};
+struct ProductLaunch {
+    std::string pid;
+    LaunchForecast plan;
+    int placed = 0; // shops
+    int started = 0;
+};
+
 struct PlayState {
     std::optional<TradingSession> session;
+    std::optional<ProductLaunch> launch;
 
     // Where open hands and tables remember a rival by its position in the list of rivals: whoever removes a rival moves
     // them on.

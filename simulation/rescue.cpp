@@ -35,7 +35,7 @@ double inventory_distress_value(const Game& game) {
 double collection_distress_value(const Game& game) {
     double value = 0;
     for (const LuxuryEntry& piece : game.luxuries)
-        value += piece.value * luxury_spec(piece.id).hold * Db::DISTRESS_HAIRCUT;
+        value += resale_value(piece) * Db::DISTRESS_HAIRCUT;
     return value;
 }
 

@@ -7,8 +7,8 @@
 
 namespace quorvane {
 
-// Closes whatever cannot be saved, such as an open trading session, and writes the run into a slot: its own when none is
-// named. The slot holds a whole save at every moment, also when this fails.
+// Closes whatever cannot be saved, such as an open trading session, and writes the run into a slot: its own when none
+// is named. The slot holds a whole save at every moment, also when this fails.
 bool save_game(Game& game, int slot = -1);
 
 // The run as the text of its save.

@@ -13,6 +13,7 @@
 #include "simulation/rivals.h"
 #include "simulation/slots.h"
 #include "simulation/stock.h"
+#include "simulation/trading.h"
 #include "simulation/world.h"
 
 #include <algorithm>
@@ -53,7 +54,8 @@ double merger_cost(const Game& game, const Rival& rival) {
 }
 
 bool can_merge_rival(const Game& game, const Rival& rival) {
-    return rival_stake(rival) >= CONTROL && game.cash() >= merger_cost(game, rival) && has_free_plots(game, 1);
+    return rival_stake(rival) >= CONTROL && game.cash() >= merger_cost(game, rival) && has_free_plots(game, 1) &&
+           !in_session(game, rival.name);
 }
 
 void merge_rival(Game& game, std::string_view name) {
@@ -127,6 +129,7 @@ void walk_away(Game& game) {
 
 bool close_deal(Game& game) {
     if (!game.talks || !talks_accepted(*game.talks) || std::max(0.0, game.cash()) < game.talks->agreed) return false;
+    if (in_session(game, game.talks->rival)) return false;
     const Talks talks = *std::exchange(game.talks, std::nullopt);
     const Rival* rival = rival_by_name(game, talks.rival);
     std::string_view lapse;

@@ -1,6 +1,6 @@
 #include "simulation/unlocks.h"
 
-#include <algorithm>
+#include "simulation/inventions.h"
 
 namespace quorvane {
 
@@ -13,8 +13,8 @@ bool product_unlocked(const Game& game, int product) {
 bool product_ready(const Game& game, int product) {
     const Db::Product& spec = game.products[product];
     if (!spec.own) return true;
-    const auto invention = std::ranges::find(game.inventions, spec.id, &Invention::id);
-    return invention == game.inventions.end() || game.months_elapsed >= invention->ready;
+    const Invention* invention = invention_of(game, spec.id);
+    return !invention || invention_ready(game, *invention);
 }
 
 } // namespace quorvane

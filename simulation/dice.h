@@ -1,0 +1,15 @@
+// Dice thrown by hash: the same question in the same run always falls the same way, and no generator moves.
+#pragma once
+
+#include "simulation/game.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+// From 0 up to 0.99999, in steps of 0.00001.
+double _hash01(const Game& game, std::string_view salt);
+// Normal, with mean 0 and deviation 1.
+double _hash_normal(const Game& game, std::string_view salt);
+
+} // namespace quorvane
