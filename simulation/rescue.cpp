@@ -34,8 +34,7 @@ double inventory_distress_value(const Game& game) {
 
 double collection_distress_value(const Game& game) {
     double value = 0;
-    for (const LuxuryEntry& piece : game.luxuries)
-        value += resale_value(piece) * Db::DISTRESS_HAIRCUT;
+    for (const LuxuryEntry& piece : game.luxuries) value += resale_value(piece) * Db::DISTRESS_HAIRCUT;
     return value;
 }
 

@@ -1,11 +1,12 @@
 // What the founder owns for pleasure: its price, its place, and what it does for the company.
-#include "catalogue/homes.h"
+#include "catalogue/cars.h"
 #include "scene.h"
 #include "simulation/event_outcomes.h"
 #include "simulation/homes.h"
 #include "simulation/luxuries.h"
 #include "simulation/showroom.h"
 
+#include <algorithm>
 #include <cmath>
 #include <set>
 
@@ -47,16 +48,13 @@ TEST(Luxuries, AreBoughtOnceAndSoldForWhatTheyHold) {
 TEST(Luxuries, GrowWithTheirTrendAndTheEconomy) {
     for (const double economy : {1.0, 1.1}) {
         Game game = rich();
-        buy_luxury(game, "penthouse");
-        game.luxuries.front().id = "wine"; // replaced below by a piece that knows no chance
-        for (const Db::LuxurySpec& row : Db::LUXURIES)
-            if (row.vol == 0) game.luxuries.front().id = row.id;
-        const Db::LuxurySpec& spec = luxury_spec(game.luxuries.front().id);
+        const Db::LuxurySpec& spec = *std::ranges::find(Db::LUXURIES, 0.0, &Db::LuxurySpec::vol);
+        buy_luxury(game, spec.id);
         game.economy = economy;
         const uint64_t dice = game._rng.state();
         _tick_luxuries(game);
         EXPECT_EQ(game._rng.state(), dice);
-        EXPECT_NEAR(game.luxuries.front().value, 14'000'000 * std::exp(spec.appreciates + (economy - 1) * 0.02), 0.01);
+        EXPECT_NEAR(game.luxuries.front().value, spec.cost * std::exp(spec.appreciates + (economy - 1) * 0.02), 0.01);
     }
 }
 
