@@ -62,28 +62,28 @@ TextField* Screen::text_field(std::string_view value, std::function<void(std::st
     return keyboard_aware(field);
 }
 
+// All of this ends when the field leaves its page, so nothing here outlives either.
 TextField* Screen::keyboard_aware(TextField* field) {
-    // The keyboard has slid in by then.
     field->listen(field->focus_gained, [this, field] {
-        field->after(0.35, [this, page = Weak<Screen>(this), field] {
-            if (page && field->has_focus()) clear_keyboard(*field);
+        // The keyboard has slid in by then.
+        field->after(0.35, [this, field] {
+            if (field->has_focus()) clear_keyboard(field);
         });
     });
-    field->listen(field->focus_lost, [this, page = Weak<Screen>(this)] {
-        if (page && keyboard_pad_) keyboard_pad_->remove();
+    field->listen(field->focus_lost, [this] {
+        if (keyboard_pad_) keyboard_pad_->remove();
     });
     return field;
 }
 
-void Screen::clear_keyboard(TextField& field) {
+void Screen::clear_keyboard(TextField* field) {
     const double keyboard = screen_keyboard_height() / shell.pixels_per_unit;
-    if (keyboard <= 0 || !body) return;
+    if (keyboard <= 0) return;
     if (!keyboard_pad_) keyboard_pad_ = body->add<Control>();
     keyboard_pad_->set_min_height(keyboard + ABOVE_KEYBOARD);
     // The pad must be laid out before the column can scroll into it.
-    field.next_frame([this, page = Weak<Screen>(this), edited = &field, keyboard] {
-        if (!page) return;
-        const double covered = edited->global_rect().bottom() - (stage().size().y - keyboard - ABOVE_KEYBOARD);
+    field->next_frame([this, field, keyboard] {
+        const double covered = field->global_rect().bottom() - (stage().size().y - keyboard - ABOVE_KEYBOARD);
         if (covered > 0) scroller->set_offset(scroller->offset() + static_cast<int>(std::ceil(covered)));
     });
 }

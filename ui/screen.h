@@ -56,7 +56,7 @@ class Screen : public Page {
 
   private:
     void fit_column();
-    void clear_keyboard(TextField& field);
+    void clear_keyboard(TextField* field);
 
     Margin* frame_ = nullptr;
     Weak<Control> keyboard_pad_;
