@@ -15,6 +15,7 @@
 #include "ui/plain_shell.h"
 #include "ui/screen.h"
 #include "ui/sparkline.h"
+#include "ui/story_cards.h"
 
 #include <gtest/gtest.h>
 
@@ -44,6 +45,7 @@ class Gallery : public Screen {
         charts(add_card());
         add_heading("icons");
         icons(add_card());
+        body->add(cover_card(game, {.year = 2031, .headline = "The first billion", .company = "Winter & Co"}));
         add_other_endings();
         end_rebuild(offset);
     }
@@ -141,7 +143,7 @@ TEST(Kit, fits_at_every_width_and_in_light_and_dark) {
         Ui::set_ui_theme(theme);
         Theme::install(Ui::make_theme());
         for (const int width : {720, 1153, 2048}) {
-            Stage stage({static_cast<double>(width), 4900});
+            Stage stage({static_cast<double>(width), 5500});
             PlainShell shell(game);
             auto* page = make<Gallery>(shell);
             shell.push_screen(page);
