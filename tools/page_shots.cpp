@@ -49,6 +49,14 @@ template <class... Args> Shot tab(std::string_view name, Page* (*maker)(Shell&, 
             }};
 }
 
+// The page in a state that the game is put into first.
+Shot when(std::function<void(Game&)> prepare, Shot shot) {
+    return {shot.page, [=](Main& shell) {
+                prepare(shell.game);
+                return shot.open(shell);
+            }};
+}
+
 std::vector<Shot> all_shots(const Game& game) {
     const auto text = [](std::string_view value) { return value; };
     return {
@@ -67,8 +75,17 @@ std::vector<Shot> all_shots(const Game& game) {
         page("saves_screen", make_saves_screen, text("load")),
         page("menu_screen", make_menu_screen),
         page("end_screen", make_end_screen),
-        page("tax_screen", make_tax_screen),
-        page("audit_screen", make_audit_screen),
+        when([](Game& g) { g.pending_event = PendingEvent{.id = "health_sweep", .scale = 0.2, .site = first_unit(g)}; },
+             page("event_screen", make_event_screen, text("health_sweep"))),
+        when([](Game& g) { g.tax_due = TaxBill{4e6, 1.2e6, 16e6, 2e6, 1e6, g.year, g.month}; },
+             page("tax_screen", make_tax_screen)),
+        when(
+            [](Game& g) {
+                g.pending_audit = Audit{9e6, 5e6, 3, 6e6, 3e6};
+            },
+            page("audit_screen", make_audit_screen)),
+        page("milestone_screen", make_milestone_screen, text("worth_1b")),
+        page("recap_screen", make_recap_screen, game.yearbooks.empty() ? Yearbook() : game.yearbooks.back()),
         page("crisis_screen", make_crisis_screen),
         page("map_screen", make_map_screen),
         page("build_screen", make_build_screen, free_plot(game)),
