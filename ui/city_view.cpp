@@ -174,7 +174,8 @@ CityView::Site CityView::site_of(int plot) const {
 }
 
 std::string_view CityView::owner_of(const Plot& plot, const Site& site) const {
-    if (plot.unit != -1) return site.owner && site.owner != &game_.companies[0] ? site.owner->name : "you";
+    if (plot.unit != -1 && site.owner && site.owner != &game_.companies[0]) return site.owner->name;
+    if (plot.unit != -1) return "you";
     if (plot.rival >= 0 && plot.rival < std::ssize(game_.rivals)) return game_.rivals[plot.rival].name;
     return "empty";
 }
