@@ -32,8 +32,9 @@ void redraw(benchmark::State& state, bool art) {
     draw(); // fits the map and reads its pictures
     map->set_zoom(state.range(0) / 100.0);
     draw();
+    double step = 1;
     for (auto _ : state) {
-        map->pan({1, 0});
+        map->pan({step = -step, 0});
         draw();
         benchmark::DoNotOptimize(list.vertices.size());
     }
