@@ -8,6 +8,7 @@
 
 #include "base/json.h"
 
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <concepts>
@@ -50,10 +51,8 @@ class FieldWriter {
     static void write(std::string& out, const Json& value) { out += json_text(value); }
     // A type that brings its own way into the file and back.
     template <class T>
-        requires requires(std::string& text, const T& value) { T::write(text, value); }
-    static void write(std::string& out, const T& value) {
-        T::write(out, value);
-    }
+    requires requires(std::string& text, const T& value) { T::write(text, value); }
+    static void write(std::string& out, const T& value) { T::write(out, value); }
     template <class T> static void write(std::string& out, const std::vector<T>& list) { write_list(out, list); }
     template <class T, size_t N> static void write(std::string& out, const std::array<T, N>& list) {
         write_list(out, list);
@@ -92,17 +91,30 @@ class FieldWriter {
     std::string& out_;
 };
 
+// How reading a file goes. It stops being good at the first value of the wrong kind, and when the records take up more
+// room than there is: a short text can name millions of them.
+struct ReadState {
+    bool good = true;
+    size_t room = SIZE_MAX; // bytes
+
+    void expect(bool right) { good = good && right; }
+    void take(size_t bytes) {
+        expect(bytes <= room);
+        if (good) room -= bytes;
+    }
+};
+
+// A null counts as a missing value everywhere.
 class FieldReader {
   public:
-    // `good` turns false at the first value of the wrong kind.
-    FieldReader(const Json& object, bool& good) : members_(object.members()), good_(good) {
-        if (!object.is_object()) good_ = false;
+    FieldReader(const Json& object, ReadState& state) : members_(object.members()), state_(state) {
+        state_.expect(object.is_object());
     }
     void finish() {}
 
     template <class T> void operator()(std::string_view key, T& value) {
         const Json* found = find(key);
-        if (found && !found->is_null()) read(*found, value, good_);
+        if (found && !found->is_null()) read(*found, value, state_);
     }
     bool has(std::string_view key) {
         const Json* found = find(key);
@@ -110,70 +122,71 @@ class FieldReader {
     }
     static constexpr bool reading = true;
 
-    static void read(const Json& from, bool& value, bool& good) {
-        good = good && from.is_bool();
+    static void read(const Json& from, bool& value, ReadState& state) {
+        state.expect(from.is_bool());
         value = from.boolean(value);
     }
-    template <std::floating_point N> static void read(const Json& from, N& value, bool& good) {
-        good = good && from.is_number();
+    template <std::floating_point N> static void read(const Json& from, N& value, ReadState& state) {
+        state.expect(from.is_number());
         value = static_cast<N>(from.number(value));
     }
     template <class N>
-    requires(std::integral<N> || std::is_enum_v<N>) static void read(const Json& from, N& value, bool& good) {
+    requires(std::integral<N> || std::is_enum_v<N>) static void read(const Json& from, N& value, ReadState& state) {
         const double number = from.number();
-        if (!from.is_number() || number != std::floor(number) || std::abs(number) > 9e15 || !fits<N>(number)) {
-            good = false;
-            return;
-        }
-        value = static_cast<N>(static_cast<int64_t>(number));
+        state.expect(from.is_number() && number == std::floor(number) && fits<N>(number));
+        if (state.good) value = static_cast<N>(static_cast<int64_t>(number));
     }
-    static void read(const Json& from, std::string& value, bool& good) {
-        good = good && from.is_text();
+    static void read(const Json& from, std::string& value, ReadState& state) {
+        state.expect(from.is_text());
         value = from.text();
     }
-    static void read(const Json& from, Json& value, bool&) { value = from; }
+    static void read(const Json& from, Json& value, ReadState&) { value = from; }
     template <class T>
-        requires requires(const Json& json, T& value, bool& good) { T::read(json, value, good); }
-    static void read(const Json& from, T& value, bool& good) {
-        T::read(from, value, good);
+    requires requires(const Json& json, T& value, ReadState& state) { T::read(json, value, state); }
+    static void read(const Json& from, T& value, ReadState& state) { T::read(from, value, state); }
+    template <class T> static void read(const Json& from, std::optional<T>& value, ReadState& state) {
+        read(from, value.emplace(), state);
     }
-    template <class T> static void read(const Json& from, std::optional<T>& value, bool& good) {
-        read(from, value.emplace(), good);
-    }
-    template <class T> static void read(const Json& from, std::vector<T>& list, bool& good) {
-        good = good && from.is_array();
+    template <class T> static void read(const Json& from, std::vector<T>& list, ReadState& state) {
+        state.expect(from.is_array());
+        state.take(from.items().size() * sizeof(T));
         list.clear();
-        list.reserve(from.items().size());
-        for (const Json& item : from.items()) {
-            if (!good) return;
-            T value{};
-            read(item, value, good);
-            list.push_back(std::move(value));
-        }
+        if (!state.good) return;
+        list.resize(from.items().size());
+        for (size_t i = 0; i < list.size() && state.good; ++i)
+            if (!from.items()[i].is_null()) read(from.items()[i], list[i], state);
     }
-    template <class T, size_t N> static void read(const Json& from, std::array<T, N>& list, bool& good) {
-        good = good && from.is_array();
-        for (size_t i = 0; i < N && i < from.items().size(); ++i) read(from.items()[i], list[i], good);
+    template <class T, size_t N> static void read(const Json& from, std::array<T, N>& list, ReadState& state) {
+        state.expect(from.is_array());
+        for (size_t i = 0; i < N && i < from.items().size(); ++i)
+            if (!from.items()[i].is_null()) read(from.items()[i], list[i], state);
     }
-    template <class T> static void read(const Json& from, std::map<std::string, T>& map, bool& good) {
-        good = good && from.is_object();
+    template <class T> static void read(const Json& from, std::map<std::string, T>& map, ReadState& state) {
+        constexpr size_t NODE = 64; // what a map spends on an entry, its key included
+        state.expect(from.is_object());
+        state.take(from.members().size() * (sizeof(T) + NODE));
         map.clear();
-        for (const Json::Member& member : from.members()) read(member.value, map[member.key], good);
+        for (const Json::Member& member : from.members()) {
+            if (!state.good) return;
+            if (!member.value.is_null()) read(member.value, map[member.key], state);
+        }
     }
     template <class T>
     requires requires(FieldReader& f, T& record) { fields(f, record); }
-    static void read(const Json& from, T& record, bool& good) {
-        FieldReader f(from, good);
+    static void read(const Json& from, T& record, ReadState& state) {
+        FieldReader f(from, state);
         fields(f, record);
     }
 
   private:
+    // Half of what the type holds, so that nobody who adds or subtracts two numbers of a file can overflow.
     template <class N> static bool fits(double number) {
         if constexpr (std::is_enum_v<N>) {
             return fits<std::underlying_type_t<N>>(number);
         } else {
-            return number >= static_cast<double>(std::numeric_limits<N>::min()) &&
-                   number <= static_cast<double>(std::numeric_limits<N>::max());
+            constexpr double SAFE = 9e15; // whole numbers beyond are no longer exact
+            return number >= std::max(-SAFE, static_cast<double>(std::numeric_limits<N>::min() / 2)) &&
+                   number <= std::min(SAFE, static_cast<double>(std::numeric_limits<N>::max() / 2));
         }
     }
     // Fields mostly stand in the order in which they are asked for, so the search goes on where the last one ended.
@@ -187,20 +200,20 @@ class FieldReader {
     }
 
     const Json::Object& members_;
-    bool& good_;
+    ReadState& state_;
     size_t next_ = 0;
 };
 
-// A record as JSON text, and back. Reading returns false when a value is of the wrong kind.
+// A record as JSON text, and back. ReadState returns false when a value is of the wrong kind.
 template <class T> std::string record_text(const T& record) {
     std::string out;
     FieldWriter::write(out, record);
     return out;
 }
 template <class T> bool read_record(const Json& from, T& record) {
-    bool good = true;
-    FieldReader::read(from, record, good);
-    return good;
+    ReadState state;
+    FieldReader::read(from, record, state);
+    return state.good;
 }
 
 } // namespace quorvane

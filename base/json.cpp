@@ -1,5 +1,6 @@
 #include "base/json.h"
 
+#include "base/log.h"
 #include "base/text.h"
 
 #include <charconv>
@@ -13,7 +14,8 @@ const Json NOTHING;
 
 class Parser {
   public:
-    explicit Parser(std::string_view text) : at_(text.data()), end_(text.data() + text.size()) {}
+    Parser(std::string_view text, size_t most_values)
+        : at_(text.data()), end_(text.data() + text.size()), room_(most_values) {}
 
     bool document(Json& out, int depth) {
         if (!value(out, depth)) return false;
@@ -40,7 +42,7 @@ class Parser {
 
     bool value(Json& out, int depth) {
         skip_blanks();
-        if (at_ == end_) return false;
+        if (at_ == end_ || room_-- == 0) return false;
         switch (*at_) {
         case '{':
             return depth > 0 && object(out.object(), depth - 1);
@@ -86,11 +88,26 @@ class Parser {
         return take(']');
     }
 
+    // Most numbers of a save: whole, and short enough to be exact.
+    bool short_whole(const char* digits, Json& out) {
+        constexpr ptrdiff_t EXACT = 15;
+        const char* end = digits;
+        int64_t whole = 0;
+        while (end < end_ && end - digits <= EXACT && *end >= '0' && *end <= '9') whole = whole * 10 + (*end++ - '0');
+        const bool goes_on = end < end_ && (*end == '.' || *end == 'e' || *end == 'E');
+        if (end - digits > EXACT || goes_on) return false;
+        const auto value = static_cast<double>(whole);
+        out = Json(*at_ == '-' ? -value : value);
+        at_ = end;
+        return true;
+    }
+
     bool number(Json& out) {
         const char* start = at_;
         if (*start == '-') ++start;
         const bool leading_zero = start + 1 < end_ && *start == '0' && start[1] >= '0' && start[1] <= '9';
         if (start == end_ || *start < '0' || *start > '9' || leading_zero) return false;
+        if (short_whole(start, out)) return true;
         double read = 0;
         const auto result = std::from_chars(at_, end_, read);
         if (result.ec == std::errc::invalid_argument || result.ptr[-1] == '.') return false;
@@ -165,6 +182,7 @@ class Parser {
 
     const char* at_;
     const char* end_;
+    size_t room_; // for values
 };
 
 void append(std::string& out, const Json& value) {
@@ -253,9 +271,9 @@ bool Json::erase(std::string_view key) {
     return std::erase_if(object(), [&](const Member& member) { return member.key == key; }) > 0;
 }
 
-std::optional<Json> parse_json(std::string_view text, int depth) {
+std::optional<Json> parse_json(std::string_view text, int depth, size_t most_values) {
     std::optional<Json> out(std::in_place);
-    if (!Parser(text).document(*out, depth)) out.reset();
+    if (!Parser(text, most_values).document(*out, depth)) out.reset();
     return out;
 }
 
@@ -267,6 +285,7 @@ std::string json_text(const Json& value) {
 
 void append_json_number(std::string& out, double value) {
     if (!std::isfinite(value)) {
+        log_error("A number that is not finite was written as null.");
         out += "null";
         return;
     }

@@ -68,11 +68,12 @@ struct Json::Member {
     bool operator==(const Member&) const = default;
 };
 
-// Nothing when the text is not one whole JSON value or is nested deeper than `depth`. A number too large for a double
-// reads as null, so that it counts as missing.
-std::optional<Json> parse_json(std::string_view text, int depth = 64);
+// Nothing when the text is not one whole JSON value, is nested deeper than `depth` or holds more than `most_values`: a
+// value can take many times the room of its text. A number too large for a double reads as null, so that it counts as
+// missing.
+std::optional<Json> parse_json(std::string_view text, int depth = 64, size_t most_values = SIZE_MAX);
 
-// Without indentation; a number that is not finite is written as null.
+// Without indentation; a number that is not finite is written as null, with an error in the log.
 std::string json_text(const Json& value);
 
 // The pieces that every writer shares.

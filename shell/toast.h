@@ -11,9 +11,8 @@ class Toast : public Margin {
   public:
     Toast();
 
-    void show_text(std::string_view text);
-    // Clear of the navigation and the bars.
-    void seat(double left, double bottom);
+    // `left` and `bottom` keep clear of the navigation and the bars.
+    void show_text(std::string_view text, double left, double bottom);
     void update(double seconds) override;
 
   private:

@@ -33,8 +33,8 @@ class Line {
 
     // A save holds the text alone; the loader then calls `set` with the run's index.
     static void write(std::string& out, const Line& line) { append_json_text(out, line.id_); }
-    static void read(const Json& from, Line& line, bool& good) {
-        good = good && from.is_text();
+    static void read(const Json& from, Line& line, ReadState& state) {
+        state.expect(from.is_text());
         line.id_ = from.text();
         line.product_ = Db::NO_PRODUCT;
     }
@@ -65,8 +65,8 @@ class BuildingType {
     bool operator==(std::string_view id) const { return id_ == id; }
 
     static void write(std::string& out, const BuildingType& type) { append_json_text(out, type.id_); }
-    static void read(const Json& from, BuildingType& type, bool& good) {
-        good = good && from.is_text();
+    static void read(const Json& from, BuildingType& type, ReadState& state) {
+        state.expect(from.is_text());
         type = BuildingType(from.text());
     }
 

@@ -4,6 +4,7 @@
 
 #include "simulation/game.h"
 
+#include <optional>
 #include <string_view>
 
 namespace quorvane {
@@ -11,7 +12,10 @@ namespace quorvane {
 // Loads a slot, or the run's own when none is named. A refused save leaves the running game as it was.
 bool load_game(Game& game, int slot = -1);
 
-// The same from the text of a save.
-bool load_text(Game& game, std::string_view text);
+// The same from the text of a save. The run then belongs to `slot`, or to the slot of the one before.
+bool load_text(Game& game, std::string_view text, int slot = -1);
+
+// Nothing when the text is no JSON object or larger than any save. Whether a run can be read from it is not known yet.
+std::optional<Json> parse_save(std::string_view text);
 
 } // namespace quorvane

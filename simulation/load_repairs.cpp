@@ -1,0 +1,201 @@
+#include "simulation/load_repairs.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "catalogue/luxuries.h"
+#include "catalogue/world.h"
+#include "simulation/books.h"
+#include "simulation/building.h"
+#include "simulation/coins.h"
+#include "simulation/equity.h"
+#include "simulation/events.h"
+#include "simulation/forex.h"
+#include "simulation/format.h"
+#include "simulation/fortune.h"
+#include "simulation/homes.h"
+#include "simulation/luxuries.h"
+#include "simulation/news.h"
+#include "simulation/pennies.h"
+#include "simulation/stock.h"
+#include "simulation/trophies.h"
+#include "simulation/world.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+constexpr std::string_view RETIRED_PRODUCTS[] = {"beer", "wine", "grapes"};
+
+// Possessions that the shops no longer know are paid back.
+void refund_luxuries(Game& game, std::vector<std::string>& toasts) {
+    double refund = 0;
+    std::vector<std::string> businesses; // what is a business today
+    std::erase_if(game.luxuries, [&](const LuxuryEntry& luxury) {
+        if (catalogue_knows(luxury.id)) return false;
+        refund += luxury.value;
+        if (Db::BUILDINGS.has(luxury.id)) businesses.emplace_back(Db::BUILDINGS[luxury.id].name);
+        return true;
+    });
+    if (refund > 0) {
+        game.personal_cash += refund;
+        toasts.push_back(fill("Holdings the market no longer lists were sold for %s.", fmt_money(refund)));
+    }
+    if (businesses.empty()) return;
+    const bool several = businesses.size() > 1;
+    toasts.push_back(fill("%s moved from the collection to the build catalog. %s on a plot and %s earn instead of "
+                          "sitting there.",
+                          joined(businesses, ", "), several ? "Put them" : "Put it", several ? "they" : "it"));
+}
+
+void settle_homes(Game& game) {
+    const auto owned = [&](std::string_view id) { return owns_luxury(game, id); };
+    std::erase_if(game.home_decor, [&](const auto& home) { return !owned(home.first); });
+    for (auto& [home, pieces] : game.home_decor)
+        std::erase_if(pieces, [&](const DecorEntry& piece) { return !owned(piece.id); });
+    if (game.car_homes.empty())
+        for (const LuxuryEntry& car : cars_owned(game)) autopark(game, car.id);
+}
+
+void renew_markets(Game& game) {
+    int own = 0;
+    for (Coin& coin : game.coins) {
+        if (coin.mine && coin.art.empty()) coin.art = coin_mark(own);
+        own += coin.mine;
+        if (coin.anchor == 0) coin.anchor = coin.price;
+    }
+    if (game.coins.empty()) _spawn_coins(game);
+    if (game.pennies.empty()) _spawn_pennies(game);
+    if (game.forex.empty()) _spawn_forex(game);
+    // The forecast of a bet's odds walks every month until it ends.
+    for (Prediction& bet : game.predictions) bet.ends = std::min(bet.ends, game.months_elapsed + 12);
+}
+
+// Plots are told anew which unit stands on them: the marks may belong to another run, and a mark without its unit would
+// block the plot for ever.
+void place_units(Game& game) {
+    for (Plot& plot : game.plots) plot.unit = -1;
+    for (Company& co : game.companies)
+        for (Unit& unit : co.units) {
+            if (unit.plot < 0 || static_cast<size_t>(unit.plot) >= game.plots.size()) {
+                unit.plot = -1;
+                continue;
+            }
+            Plot& plot = game.plots[static_cast<size_t>(unit.plot)];
+            plot.unit = unit.id;
+            plot.rival = -1;
+            plot.rival_kind.reset();
+            plot.estate.reset();
+        }
+    for (Plot& plot : game.plots)
+        if (plot.estate && !(Db::placeable_on_map(*plot.estate) && owns_luxury(game, *plot.estate)))
+            plot.estate.reset();
+}
+
+void redraw_cities(Game& game) {
+    for (City& city : game.cities) {
+        const std::string_view map = Db::CITY_BIOME[city.name].map;
+        if (!map.empty() && !city.map.empty()) city.map = map;
+        const Db::CityMapSpec& drawn = Db::CITY_MAPS[city.map];
+        if (!drawn.id.empty() && (drawn.cols != city.cols || drawn.rows != city.rows)) city.map.clear();
+        // Rows beyond the end of the plots are cut off.
+        const int plots = std::max(0, static_cast<int>(game.plots.size()) - city.first_plot);
+        city.rows = std::min(city.rows, plots / city.cols);
+    }
+    game._reachable_cities = -1;
+    _migrate_world(game);
+}
+
+void refit_slots(Unit& unit, const Json& saved) {
+    const UnitSlot blank = _blank_slot(unit.type);
+    for (size_t slot = 0; blank.budget != 0 && slot < unit.slots.size(); ++slot)
+        if (saved.items()[slot]["budget"].is_null()) unit.slots[slot].budget = blank.budget;
+    const auto wanted = static_cast<size_t>(unit.type.spec().slots);
+    if (wanted > 0) unit.slots.resize(wanted, blank);
+}
+
+void renew_lines(Game& game, const Json& save) {
+    const Json& companies = save["companies"];
+    for (size_t c = 0; c < game.companies.size(); ++c) {
+        Company& co = game.companies[c];
+        const Json& units = companies.items()[c]["units"];
+        for (size_t u = 0; u < co.units.size(); ++u) {
+            Unit& unit = co.units[u];
+            refit_slots(unit, units.items()[u]["slots"]);
+            for (UnitSlot& slot : unit.slots) {
+                const std::string_view line = line_id_today(slot.product.id());
+                const bool retired = std::ranges::find(RETIRED_PRODUCTS, line) != std::end(RETIRED_PRODUCTS);
+                slot.product.set(game.products, std::string(retired ? "" : line));
+            }
+        }
+        for (const std::string_view product : RETIRED_PRODUCTS) {
+            const Json& stock = companies.items()[c]["stock"][product];
+            const double paid = stock["qty"].number() * stock["cost"].number();
+            if (paid > 0 && std::isfinite(paid)) co.cash += paid;
+        }
+    }
+}
+
+void close_vanished_trades(Game& game) {
+    for (Company& co : game.companies)
+        for (size_t i = co.units.size(); i-- > 0;) {
+            const Unit& unit = co.units[i];
+            if (unit.type.position() >= 0) continue;
+            co.cash += unit.book;
+            if (unit.plot >= 0 && game.plots[static_cast<size_t>(unit.plot)].unit == unit.id)
+                game.plots[static_cast<size_t>(unit.plot)].unit = -1;
+            const std::string name = unit.name.empty() ? "A site" : unit.name;
+            co.units.erase(co.units.begin() + static_cast<ptrdiff_t>(i));
+            push_news(game,
+                      fill("%s has closed: that trade no longer exists here. Its book value came back to the company "
+                           "in cash.",
+                           name),
+                      "ops");
+        }
+}
+
+// A counter that lags behind would give a new thing the id of an old one.
+void raise_counters(Game& game) {
+    const auto raise = [](int& next, const auto& list) {
+        for (const auto& item : list) next = std::max(next, item.id + 1);
+    };
+    const auto number_of = [](std::string_view id, std::string_view prefix) {
+        return id.starts_with(prefix) ? static_cast<int>(to_whole(id.substr(prefix.size()), 0) % 1'000'000'000) : 0;
+    };
+    raise(game._next_co_id, game.companies);
+    for (const Company& co : game.companies) raise(game._next_unit_id, co.units);
+    raise(game._next_venture, game.vc_rounds);
+    raise(game._next_venture, game.venture_book);
+    raise(game._next_prediction, game.predictions);
+    raise(game._next_fx, game.fx_book);
+    for (const Film& film : game.films)
+        game._next_film_id = std::max(game._next_film_id, number_of(film.id, "film:") + 1);
+    for (const Invention& invention : game.inventions)
+        game._next_invention = std::max(game._next_invention, number_of(invention.id, "own_") + 1);
+}
+
+} // namespace
+
+void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& toasts) {
+    if (game.pending_event && _event_spec(game.pending_event->id).id.empty()) game.pending_event.reset();
+    refund_luxuries(game, toasts);
+    settle_homes(game);
+    renew_markets(game);
+    place_units(game);
+    redraw_cities(game);
+    if (game._magnates.empty()) _spawn_magnates(game);
+    renew_lines(game, save);
+
+    const auto viral = std::ranges::count_if(game.contents, [](const ContentPiece& piece) { return piece.viral >= 0; });
+    game.viral_total = std::max(game.viral_total, static_cast<int>(viral));
+    for (Company& co : game.companies)
+        if (co.rec.year != game.year || co.rec.month != game.month) co.rec = _blank_rec(game);
+    close_vanished_trades(game);
+    raise_counters(game);
+    if (!(game._year_worth_anchor > 0)) game._year_worth_anchor = personal_worth(game);
+    if (game.trophies.empty() && game.months_elapsed > 0) _seed_trophies(game);
+}
+
+} // namespace quorvane

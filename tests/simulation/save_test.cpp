@@ -1,0 +1,394 @@
+// A run on disk: what goes in comes out, whatever fails on the way, and whatever is in the file.
+#include "base/files.h"
+#include "base/log.h"
+#include "base/text.h"
+#include "scene.h"
+#include "simulation/hustle.h"
+#include "simulation/load.h"
+#include "simulation/month.h"
+#include "simulation/save.h"
+#include "simulation/save_slots.h"
+
+#include <csignal>
+#include <functional>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace quorvane;
+
+namespace {
+
+struct SaveTest : testing::Test {
+    void SetUp() override {
+        folder = std::filesystem::temp_directory_path() / ("quorvane_saves_" + std::to_string(getpid()));
+        std::filesystem::remove_all(folder);
+        set_data_folder(folder);
+        game.news.connect_forever([this](const std::string& text) { toasts.push_back(text); });
+    }
+    void TearDown() override {
+        refuse_file_steps(nullptr);
+        std::filesystem::remove_all(folder);
+    }
+    bool told(std::string_view part) const {
+        return std::ranges::any_of(toasts, [&](const std::string& text) { return text.find(part) != text.npos; });
+    }
+
+    Path folder;
+    Game game;
+    std::vector<std::string> toasts;
+};
+
+void play(Game& game, int months) {
+    for (int month = 0; month < months; ++month) {
+        game.pending_event.reset();
+        advance_month(game);
+    }
+}
+
+// A few businesses and some years of history.
+void settle(Game& game, int months = 30) {
+    built(game, "shop", "bread");
+    built(game, "farm", "wheat");
+    built(game, "spa");
+    built(game, "hq");
+    play(game, months);
+}
+
+Json saved(const Game& game) { return *parse_json(save_text(game)); }
+
+// Through a fresh game and back into text, key by key.
+void expect_same_after_load(const std::string& text) {
+    Game game;
+    ASSERT_TRUE(load_text(game, text));
+    const Json before = *parse_json(text);
+    const Json after = saved(game);
+    ASSERT_EQ(after.members().size(), before.members().size());
+    for (const Json::Member& member : before.members())
+        EXPECT_EQ(json_text(after[member.key]), json_text(member.value)) << member.key;
+}
+
+} // namespace
+
+TEST_F(SaveTest, every_record_and_every_optional_key_survives) {
+    found(game);
+    settle(game);
+    // The first load marks the cities that trade, so the run to compare with is a loaded one.
+    ASSERT_TRUE(load_text(game, save_text(game)));
+
+    Company& co = game.player();
+    co.borrowed_month = 3;
+    co.ceo = "Ann \"Q\" O'Neil\\";
+    co.ad_manual[2] = true;
+    UnitSlot& slot = co.units[0].slots[0];
+    slot.occ = 0.5;
+    slot.hire = Candidate{"c1", "cfo", "Bea Ortiz", "f2", "frugal", "Frugal", "Counts twice.", 1.25, 9000, 4};
+    co.units[0].aura["12"] = -0.07;
+    game.luxuries.push_back({"mansion_lake", 5e6, 6e6, 7e6, 2});
+    game.personal_cash = 1.0 / 3;
+    Plot& home = *std::ranges::find_if(game.plots, &Plot::is_free);
+    home.estate = "mansion_lake";
+    Prediction bet;
+    bet.id = 4;
+    bet.ends = game.months_elapsed + 5;
+    bet.truth = true;
+    game.predictions.push_back(bet);
+    Yearbook book;
+    book.tax = TaxSettlement{2027, "full", 1, 2, 3, 4, 5, 6};
+    game.yearbooks.push_back(book);
+    game.tax_due = TaxBill{1, 2, 3, 4, 5, 2028, 1};
+    game.pending_audit = Audit{9, 8, 7, 6, 5};
+    game._last_tax = book.tax;
+    game.self_creator = Channel{};
+    game.self_creator->notes["vlog"] = 2;
+    game.home_decor["mansion_lake"] = {};
+    game.car_pose["roadster"] = {0.25, 0.75};
+    game._talks_closed["Rival & Sons"] = 12;
+    game.trophies["first_million"] = 7;
+    game._rng.set_state(0xFFFF'FFFF'FFFF'FFF1);
+
+    const std::string text = save_text(game);
+    expect_same_after_load(text);
+    EXPECT_EQ(parse_json(text)->members().size(), 116u);
+}
+
+TEST_F(SaveTest, two_loads_of_one_file_play_on_alike) {
+    found(game);
+    settle(game);
+    ASSERT_TRUE(save_game(game, 1));
+    std::string ends[2];
+    for (std::string& end : ends) {
+        Game run;
+        run.no_autosave = true;
+        ASSERT_TRUE(load_game(run, 1));
+        play(run, 24);
+        end = save_text(run);
+    }
+    EXPECT_EQ(ends[0], ends[1]);
+}
+
+TEST_F(SaveTest, one_seed_makes_one_save) {
+    std::string texts[2];
+    for (std::string& text : texts) {
+        Game run = founded("standard", 99);
+        settle(run);
+        run.run_id.clear(); // tells the second in which the run began
+        text = save_text(run);
+    }
+    EXPECT_EQ(texts[0], texts[1]);
+}
+
+TEST_F(SaveTest, the_slot_holds_a_whole_save_whatever_fails) {
+    found(game);
+    settle(game, 2);
+    ASSERT_TRUE(save_game(game, 0));
+    const auto before = read_file(slot_path(0));
+    const std::string info = record_text(*slot_info(0));
+    play(game, 1);
+    for (const FileStep step :
+         {FileStep::open, FileStep::write, FileStep::flush, FileStep::close, FileStep::measure, FileStep::rename}) {
+        LogCapture log;
+        refuse_file_steps([&](FileStep asked) { return asked == step; });
+        EXPECT_FALSE(save_game(game, 0));
+        EXPECT_EQ(backup_slot(game, 0), "");
+        EXPECT_TRUE(log.contains("The save came out empty; the previous one has been kept."));
+        EXPECT_TRUE(log.contains("could not write a backup to"));
+        EXPECT_EQ(read_file(slot_path(0)), before);
+        EXPECT_EQ(record_text(*slot_info(0)), info);
+        EXPECT_TRUE(backups().empty());
+    }
+
+    for (int steps = 0; steps < 12; ++steps) {
+        const pid_t child = fork();
+        if (child == 0) {
+            refuse_file_steps([left = steps](FileStep) mutable {
+                if (left-- == 0) raise(SIGKILL);
+                return false;
+            });
+            save_game(game, 0);
+            _exit(0);
+        }
+        int status = 0;
+        waitpid(child, &status, 0);
+        refuse_file_steps(nullptr);
+        Game run;
+        EXPECT_TRUE(load_game(run, 0)) << "killed at step " << steps;
+    }
+}
+
+TEST_F(SaveTest, what_cannot_be_saved_is_settled_first) {
+    found(game);
+    game.active_slot = -1;
+    const double cash = game.personal_cash;
+    const int before = game.hustle_month;
+    ASSERT_TRUE(crash_start(game, 100'000));
+    EXPECT_FALSE(save_game(game)); // there is no slot, but the stake is back all the same
+    EXPECT_EQ(game.personal_cash, cash);
+    EXPECT_EQ(game.hustle_month, before);
+    EXPECT_TRUE(told("The risky investment was called off"));
+    EXPECT_TRUE(told("This run has no save slot"));
+
+    EXPECT_TRUE(save_game(game, 3));
+    EXPECT_EQ(game.active_slot, 3);
+    EXPECT_TRUE(save_game(game));
+    EXPECT_EQ(first_free_slot(), 0);
+}
+
+TEST_F(SaveTest, a_save_of_two_keys_is_a_run) {
+    found(game);
+    settle(game, 3);
+    game.player_name = "Ada";
+    const auto plots = game.plots.size();
+    const uint64_t state = game._rng.state();
+    ASSERT_TRUE(load_text(game, R"({"v":4.0,"companies":[{"units":[{"id":41,"type":"shop","plot":0}]}]})"));
+    EXPECT_EQ(game.player_name, "Ada");
+    EXPECT_EQ(game.plots.size(), plots);
+    EXPECT_EQ(game._rng.seed(), 7u);
+    EXPECT_NE(game._rng.state(), 0u);
+    (void)state;
+    EXPECT_TRUE(game.configured);
+    EXPECT_EQ(game.rules.goal(), Db::preset_rules("standard").goal());
+    EXPECT_FALSE(game.coins.empty() || game.pennies.empty() || game.forex.empty() || game._magnates.empty());
+    // Only the loaded unit stands on the plots that the other run left, and the next one gets an id of its own.
+    EXPECT_EQ(game.plots[0].unit, 41);
+    EXPECT_EQ(std::ranges::count_if(game.plots, [](const Plot& plot) { return plot.unit != -1; }), 1);
+    EXPECT_EQ(game.player().units[0].slots.size(), static_cast<size_t>(Db::BUILDINGS["shop"].slots));
+    EXPECT_EQ(game._next_unit_id, 42);
+    play(game, 13);
+}
+
+TEST_F(SaveTest, what_the_catalogue_lost_is_paid_back) {
+    found(game);
+    settle(game, 3);
+    game.player().units[0].type = "zeppelin_yard";
+    game.player().units[0].name = "Old Yard";
+    game.player().units[0].book = 5000;
+    game.player().units[1].slots[0].product.set(game.products, "beer");
+    game.luxuries = {{"moon_rock", 1, 2500, 0, 0}, {"hotel", 1, 500, 0, 0}};
+    game.pending_event = PendingEvent{"no_such_card", 1};
+    const size_t units = game.player().units.size();
+    const int plot = game.player().units[0].plot;
+    const double personal = game.personal_cash;
+    const double cash = game.cash();
+    Json file = saved(game);
+    Json& co = file.member("companies").array()[0];
+    Json& beer = co.member("stock").member("beer");
+    beer.set("qty", 10);
+    beer.set("cost", 3.5);
+    game.luxuries.clear();
+
+    ASSERT_TRUE(load_text(game, json_text(file)));
+    EXPECT_EQ(game.player().units.size(), units - 1);
+    EXPECT_EQ(game.plots[static_cast<size_t>(plot)].unit, -1);
+    EXPECT_EQ(game.cash(), cash + 5000 + 35);
+    EXPECT_TRUE(game.player().units[0].slots[0].product.empty());
+    EXPECT_TRUE(game.luxuries.empty());
+    EXPECT_EQ(game.personal_cash, personal + 3000);
+    EXPECT_FALSE(game.pending_event);
+    EXPECT_TRUE(told("Holdings the market no longer lists were sold for $3"));
+    EXPECT_TRUE(told("Put it on a plot and it earn instead of sitting there."));
+    EXPECT_TRUE(told("Old Yard has closed"));
+    EXPECT_NE(game.headlines[0].find("Old Yard has closed"), std::string::npos);
+    EXPECT_EQ(game.headlines[1].find("Holdings the market"), std::string::npos);
+}
+
+TEST_F(SaveTest, a_bad_file_changes_nothing) {
+    found(game);
+    settle(game, 3);
+    const Json good = saved(game);
+    const std::string before = save_text(game);
+    const auto with = [&](const std::function<void(Json&)>& edit) {
+        Json file = good;
+        edit(file);
+        return json_text(file);
+    };
+    const auto first = [](Json& file, const char* list) -> Json& { return file.member(list).array()[0]; };
+    const std::string whole = json_text(good);
+    const std::vector<std::string> refused = {
+        "",
+        "[]",
+        "{",
+        whole.substr(0, 64),
+        whole.substr(0, whole.size() / 2),
+        whole.substr(0, whole.size() - 1),
+        whole + std::string(17 << 20, ' '),
+        with([](Json& file) { file.set("month", 13); }),
+        with([](Json& file) { file.set("month", "May"); }),
+        with([](Json& file) { file.set("next_unit_id", 3e9); }),
+        with([&](Json& file) { first(file, "cities").set("cols", 0); }),
+        with([&](Json& file) { first(file, "cities").set("rows", 65); }),
+        with([&](Json& file) { first(file, "cities").set("first_plot", -1); }),
+        with([&](Json& file) { first(file, "plots").set("city", 1000); }),
+        with([&](Json& file) { first(file, "companies").set("units", "none"); }),
+        with([&](Json& file) {
+            Json deep;
+            for (int i = 0; i < 70; ++i) deep = Json(Json::Array{deep});
+            file.set("note", deep);
+        }),
+        // A few bytes each, but hundreds once they are records.
+        "{\"v\":4,\"companies\":[{\"units\":[{}" +
+            [] {
+                std::string many;
+                for (int i = 0; i < 1'000'000; ++i) many += ",{}";
+                return many;
+            }() +
+            "]}]}",
+    };
+    for (const std::string& text : refused) {
+        LogCapture log;
+        EXPECT_FALSE(load_text(game, text)) << text.substr(0, 80);
+        EXPECT_TRUE(log.contains(fill("The save could not be read back (%d bytes).", text.size())));
+    }
+    EXPECT_EQ(save_text(game), before);
+    toasts.clear();
+    for (const char* text : {"{\"v\":3,\"companies\":[{}]}", "{\"v\":4}", "{\"v\":4,\"companies\":[]}"})
+        EXPECT_FALSE(load_text(game, text));
+    EXPECT_EQ(toasts, std::vector<std::string>(3, "That save was made by an older version and can't be loaded."));
+}
+
+TEST_F(SaveTest, odd_values_are_put_right) {
+    found(game);
+    settle(game, 3);
+    Json file = saved(game);
+    file.set("personal_cash", Json());
+    file.member("plots").array()[3].set("rival", 999);
+    file.member("companies").array()[0].member("units").array()[0].set("plot", 1'000'000);
+    file.member("cities").array().back().set("first_plot", static_cast<int>(game.plots.size()) - 20);
+    file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
+    file.erase("next_prediction");
+    ASSERT_TRUE(load_text(game, json_text(file)));
+    EXPECT_EQ(game.personal_cash, 0);
+    EXPECT_EQ(game.plots[3].rival, -1);
+    EXPECT_EQ(game.player().units[0].plot, -1);
+    EXPECT_LE(game.cities.back().plot_count(), 20);
+    EXPECT_EQ(game.predictions.back().ends, game.months_elapsed + 12);
+    EXPECT_EQ(game._next_prediction, 10);
+    play(game, 3);
+}
+
+TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
+    found(game);
+    settle(game, 14);
+    name_slot(game, 1, "  " + std::string(50, 'x'));
+    ASSERT_TRUE(save_game(game, 1));
+    const std::vector<Slot> all = slots();
+    ASSERT_EQ(all.size(), 5u);
+    EXPECT_FALSE(all[0].used);
+    EXPECT_TRUE(all[1].used);
+    EXPECT_EQ(all[1].label, std::string(40, 'x'));
+    EXPECT_EQ(all[1].company, game.company_name());
+    EXPECT_EQ(all[1].months, 14);
+    EXPECT_EQ(all[1].sites, 4);
+
+    Game next;
+    load_slot_labels(next);
+    EXPECT_EQ(next.slot_labels, game.slot_labels);
+    name_slot(game, 1, "   ");
+    EXPECT_EQ(slot_info(1)->label, "");
+    remove_file(slot_meta_path(1));
+    EXPECT_EQ(slot_info(1)->company, "A saved run");
+    EXPECT_TRUE(delete_slot(game, 1));
+    EXPECT_FALSE(delete_slot(game, 1));
+    EXPECT_FALSE(has_save());
+}
+
+TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
+    found(game);
+    settle(game, 14);
+    game.player().name = "Zoë & Sons";
+    ASSERT_TRUE(save_game(game, 0));
+    const std::string path = backup_slot(game, 0);
+    EXPECT_TRUE(path.ends_with("/slot1_zo____sons.qvsave")) << path;
+    ASSERT_EQ(backups().size(), 1u);
+    EXPECT_EQ(backups()[0].path, path);
+
+    const auto before = read_file(slot_path(0));
+    const std::string other = path_text(folder / "other.qvsave");
+    for (const char* text : {"", "[]", "{\"v\":4}", "{\"months_elapsed\":"}) {
+        ASSERT_TRUE(replace_file(path_from(other), text));
+        EXPECT_FALSE(restore_backup(game, other, 0));
+    }
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+    EXPECT_FALSE(restore_backup(game, path, 0));
+    refuse_file_steps(nullptr);
+    EXPECT_EQ(read_file(slot_path(0)), before);
+
+    ASSERT_TRUE(restore_backup(game, path, 4));
+    EXPECT_EQ(read_file(slot_path(4)), before);
+    const SlotInfo live = *slot_info(0);
+    const SlotInfo restored = *slot_info(4);
+    EXPECT_EQ(restored.company, "Zoë & Sons");
+    EXPECT_EQ(restored.months, live.months);
+    // The open month knows no net worth; the last closed one does.
+    EXPECT_EQ(restored.worth, game.personal_cash + *game.player().history.back().net_worth);
+}
+
+TEST_F(SaveTest, the_single_save_of_early_versions_moves_once) {
+    found(game);
+    ASSERT_TRUE(replace_file(folder / "savegame.json", save_text(game)));
+    _migrate_legacy_save(game);
+    EXPECT_EQ(slot_info(0)->founder, game.player_name);
+    ASSERT_TRUE(replace_file(folder / "savegame.json", "second"));
+    _migrate_legacy_save(game);
+    EXPECT_TRUE(file_exists(folder / "savegame.json"));
+    EXPECT_TRUE(load_game(game, 0));
+}
