@@ -35,6 +35,7 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
         if (!harness_ && has_page(make_milestone_screen))
             queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
     });
+    pages.listen(game_.year_closed, [&ads](const Yearbook& recap) { ads.note_year(recap.year + 1); });
     pages.listen(game_.year_closed, [this](const Yearbook& recap) {
         if (!harness_ && game_.speed <= 1 && has_page(make_recap_screen))
             queue([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });

@@ -198,8 +198,11 @@ double Main::foot_height() const {
            (control_bar_->visible() ? control_bar_->height() : 0);
 }
 
+void Main::seat_toast() { toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(foot_height() + 18)); }
+
 void Main::toast(std::string_view text) {
-    toast_->show_text(text, wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(foot_height() + 18));
+    seat_toast();
+    toast_->show_text(text);
 }
 
 void Main::apply_ui_theme(std::string_view choice) {

@@ -77,6 +77,7 @@ class Main final : public Shell {
     void _update_chrome(bool force = false);
     void _apply_shell_shape();
     void _refresh_side();
+    void seat_toast();
 
     // The frame around the pages
     Control* frame_;

@@ -7,9 +7,10 @@ namespace quorvane {
 namespace {
 constexpr double SECONDS = 3.5;
 constexpr double EDGE = 20;
+constexpr double FOOT = 150; // until it is seated
 } // namespace
 
-Toast::Toast() : Margin(EDGE, 0, EDGE, 150) {
+Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
     set_name("Toast");
     hide();
     set_updates(Updates::WhileVisible);
@@ -17,8 +18,9 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, 150) {
     text_ = panel->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
 }
 
-void Toast::show_text(std::string_view text, double left, double bottom) {
-    set_margins(left, 0, EDGE, bottom);
+void Toast::seat(double left, double bottom) { set_margins(left, 0, EDGE, bottom); }
+
+void Toast::show_text(std::string_view text) {
     text_->set_text(std::string(text));
     show();
     left_for_ = SECONDS;

@@ -11,8 +11,9 @@ class Toast : public Margin {
   public:
     Toast();
 
-    // `left` and `bottom` keep clear of the navigation and the bars.
-    void show_text(std::string_view text, double left, double bottom);
+    void show_text(std::string_view text);
+    // Clear of the navigation and the bars.
+    void seat(double left, double bottom);
     void update(double seconds) override;
 
   private:

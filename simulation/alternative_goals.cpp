@@ -75,12 +75,10 @@ AltGoal product_goal(const Game& game) {
     return goal;
 }
 
-AltGoal richest_goal(const Game& game) {
+AltGoal richest_goal(const Game& game, std::string_view desc) {
     const int rank = rich_rank(game);
     AltGoal goal{"richest", "Top the rich list"};
-    goal.desc = creator_route(game)
-                    ? "Turn the audience into a fortune, and be the wealthiest person in the world with it."
-                    : "Be the wealthiest person in the world, and stay there.";
+    goal.desc = desc;
     goal.text = fill("#%d on the rich list", rank);
     goal.met = rank == 1;
     return goal;
@@ -111,6 +109,11 @@ AltGoal craft_goal(const Game& game) {
 int held_for(const Game& game, std::string_view key) {
     const auto held = game.alt_hold.find(std::string(key));
     return held == game.alt_hold.end() ? 0 : held->second;
+}
+
+std::vector<AltGoal> with_streaks(const Game& game, std::vector<AltGoal> goals) {
+    for (AltGoal& goal : goals) goal.held = held_for(game, goal.key);
+    return goals;
 }
 
 int properties(const Game& game) {
@@ -156,14 +159,17 @@ int fits_known(const Game& game) {
     return static_cast<int>(std::ranges::count_if(game.known_fits, [](const auto& fit) { return fit.second; }));
 }
 
+std::vector<AltGoal> _creator_goals(const Game& game) {
+    return with_streaks(
+        game,
+        {richest_goal(game, "Turn the audience into a fortune, and be the wealthiest person in the world with it."),
+         hits_goal(game), craft_goal(game)});
+}
+
 std::vector<AltGoal> alt_goals(const Game& game) {
-    std::vector<AltGoal> goals;
-    if (creator_route(game))
-        goals = {richest_goal(game), hits_goal(game), craft_goal(game)};
-    else
-        goals = {trades_goal(game), product_goal(game), richest_goal(game)};
-    for (AltGoal& goal : goals) goal.held = held_for(game, goal.key);
-    return goals;
+    if (creator_route(game)) return _creator_goals(game);
+    return with_streaks(game, {trades_goal(game), product_goal(game),
+                               richest_goal(game, "Be the wealthiest person in the world, and stay there.")});
 }
 
 std::string_view alt_won(const Game& game) {

@@ -45,8 +45,9 @@ struct AltGoal {
     bool met = false;
     int held = 0; // months in a row
 };
-std::vector<AltGoal> alt_goals(const Game& game);
-std::string_view alt_won(const Game& game); // the key of the first one won, or ""
+std::vector<AltGoal> alt_goals(const Game& game);      // of the run's route
+std::vector<AltGoal> _creator_goals(const Game& game); // of the creator's
+std::string_view alt_won(const Game& game);            // the key of the first one won, or ""
 void _tick_alt_goals(Game& game);
 
 // A scenario's own objective.

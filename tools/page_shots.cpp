@@ -122,6 +122,15 @@ bool press(Control& root, std::string_view text) {
     return false;
 }
 
+// At "@x,y", on the page as it was last drawn.
+void tap(Stage& stage, std::string_view place) {
+    const std::vector<std::string_view> numbers = split(place.substr(1), ',');
+    const Vec2 point{to_number(numbers[0]), numbers.size() > 1 ? to_number(numbers[1]) : 0};
+    picture_of(stage);
+    for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+        stage.handle(PointerEvent{.kind = kind, .touch = true, .position = point});
+}
+
 // False when this build lacks the page.
 bool take(const std::string& page_name, const std::string& state, double width, const std::string& theme) {
     Ui::save_theme_pref(theme);
@@ -140,7 +149,10 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     };
     settle();
     for (const std::string& text : values_of("--press")) {
-        if (!press(*shell.content, text)) log_error(fill("No button says \"%s\".", text));
+        if (text.starts_with('@'))
+            tap(stage, text);
+        else if (!press(*shell.content, text))
+            log_error(fill("No button says \"%s\".", text));
         settle();
     }
     const std::vector<std::string> height = values_of("--height");

@@ -9,7 +9,7 @@ namespace quorvane {
 //     --width      in UI units (720, 1153 and 2048)
 //     --height     (as much as the page needs)
 //     --theme      (modern_light and modern_dark)
-//     --press      the text of a button to press first; may come several times
+//     --press      the text of a button to press first, or "@360,700" for a tap there; may come several times
 // Returns the program's exit code.
 int shoot_pages();
 

@@ -142,6 +142,12 @@ PictureView* banner(std::string_view folder, std::string_view key, double cap) {
     return make<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(height)->wide();
 }
 
+PictureView* cover(std::string_view folder, std::string_view key, double height) {
+    Picture picture = art_for(folder, key);
+    if (!picture) return nullptr;
+    return make<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(height)->wide();
+}
+
 Picture product_art(const Game& game, std::string_view product) {
     if (Picture own = art_for("products", product)) return own;
     const auto invention = std::ranges::find(game.inventions, product, &Invention::id);

@@ -20,6 +20,8 @@ Picture art_for(std::string_view folder, std::string_view key);
 PictureView* art_node(std::string_view folder, std::string_view key, double width, double height = -1);
 // A picture over the whole width, cut to at most `cap` high.
 PictureView* banner(std::string_view folder, std::string_view key, double cap = 300);
+// A picture over the whole width at a height of its own, cut to fit.
+PictureView* cover(std::string_view folder, std::string_view key, double height);
 
 // A product's picture, or its pictogram, on a plate if asked. What the player invented wears the company's mark.
 Control* product(const Game& game, std::string_view product, double px = 40, bool plate = true);

@@ -140,7 +140,6 @@ TEST_F(Redraw, a_notice_stands_above_the_bars_until_its_time_is_over) {
     EXPECT_FALSE(toast.visible());
 
     stage.set_size({1000, 1280});
-    frames();
     game.toast_gain.emit({.what = "Oak Mill", .proceeds = 5'000'000, .gain = 1'000'000, .tax = 400'000, .rate = 0.4});
     frames();
     EXPECT_EQ(texts(toast), "Sold Oak Mill for $5,000,000. $1,000,000 of that is gain, so $400,000 is owed at 40%.");

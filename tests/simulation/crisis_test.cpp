@@ -1,3 +1,4 @@
+#include "catalogue/luxuries.h"
 #include "catalogue/setbacks.h"
 #include "scene.h"
 #include "simulation/alerts.h"
@@ -37,6 +38,22 @@ TEST(Rescue, TheWarehouseBringsWhatAHurryPays) {
     const size_t told = game.headlines.size();
     EXPECT_EQ(dump_inventory(game), 0);
     EXPECT_EQ(game.headlines.size(), told);
+}
+
+TEST(Rescue, APossessionIsSoldForTheCompanyNotForThePocket) {
+    Game game = founded();
+    const auto kept = std::ranges::find_if(Db::LUXURIES, [](const auto& row) { return row.hold > 0; });
+    ASSERT_NE(kept, Db::LUXURIES.end());
+    game.luxuries.push_back({.id = std::string(kept->id), .paid = 1e7, .value = 1e7});
+    const double pocket = game.personal_cash;
+    const double cash = game.cash();
+    const double worth = collection_distress_value(game);
+    EXPECT_DOUBLE_EQ(worth, 1e7 * kept->hold * 0.8);
+    EXPECT_DOUBLE_EQ(sell_luxury_into_company(game, kept->id), worth);
+    EXPECT_EQ(game.personal_cash, pocket);
+    EXPECT_DOUBLE_EQ(game.cash() - cash, worth);
+    EXPECT_TRUE(game.luxuries.empty());
+    EXPECT_EQ(sell_luxury_into_company(game, kept->id), 0);
 }
 
 TEST(Rescue, LeavesTheCheapestSiteAndNeverCountsADebtOfThePocket) {

@@ -14,8 +14,9 @@
 namespace quorvane {
 namespace {
 
+// Tests run side by side, each in its own folder.
 Path fresh_folder() {
-    const Path folder = path_from(testing::TempDir()) / "quorvane_honours";
+    const Path folder = path_from(testing::TempDir()) / testing::UnitTest::GetInstance()->current_test_info()->name();
     std::filesystem::remove_all(folder);
     set_data_folder(folder);
     return folder;

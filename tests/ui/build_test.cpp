@@ -1,0 +1,86 @@
+#include "scene.h"
+
+#include "simulation/building.h"
+#include "simulation/world.h"
+#include "ui/build_screen.h"
+
+#include <algorithm>
+
+using namespace quorvane;
+
+namespace {
+
+struct BuildTest : PageTest {
+    int plot = 0;
+
+    void SetUp() override {
+        PageTest::SetUp();
+        game.player().cash = 1e9;
+        while (!game.plots[plot].is_free()) ++plot;
+    }
+    BuildScreen* build_page() {
+        auto* page = show<BuildScreen>(plot);
+        return page;
+    }
+    int count(std::string_view text) {
+        return static_cast<int>(
+            std::ranges::count_if(all_of<Button>(*shell.content), [&](Button* b) { return b->text() == text; }));
+    }
+};
+
+} // namespace
+
+TEST_F(BuildTest, buildings_are_shown_fifteen_at_a_time) {
+    game.player().cash = 1e13;
+    BuildScreen* page = build_page();
+    press("Show 15 more  ·  71 still to see");
+    press("Show 15 more  ·  56 still to see");
+    press("Show 15 more  ·  41 still to see");
+    press("Show 15 more  ·  26 still to see");
+    press("Show the last 11");
+    EXPECT_EQ(count("Build here"), 86);
+    page->refresh();
+    EXPECT_EQ(count("Build here"), 15);
+}
+
+TEST_F(BuildTest, buttons_follow_the_cash_without_a_rebuild) {
+    build_page();
+    EXPECT_GT(count("Build here"), 0);
+    game.player().cash = 0;
+    game.state_changed.emit();
+    frames();
+    EXPECT_EQ(count("Build here"), 0);
+    EXPECT_EQ(count("Not enough cash"), 15);
+}
+
+TEST_F(BuildTest, categories_keep_their_headings_when_nothing_is_affordable) {
+    game.player().cash = 0;
+    build_page();
+    press("Category");
+    press("Affordable now");
+    EXPECT_TRUE(says("STARTER"));
+    EXPECT_EQ(count("Not enough cash"), 0);
+    press("Cost");
+    EXPECT_FALSE(says("STARTER"));
+}
+
+TEST_F(BuildTest, a_cheaper_city_needs_a_plot_to_build_on) {
+    ASSERT_GT(game.cities.size(), 2u);
+    for (City& city : game.cities) city.open = false, city.rent = 1;
+    for (const int city : {0, 1, 2}) game.cities[city].open = true;
+    game.cities[1].rent = 0.5;
+    game.cities[2].rent = 0.8;
+    BuildScreen* page = build_page();
+    EXPECT_TRUE(says("Cheaper in " + game.cities[1].name));
+    for (int at = game.cities[1].first_plot; at < game.cities[2].first_plot; ++at) game.plots[at].estate = "townhouse";
+    page->refresh();
+    EXPECT_TRUE(says("Cheaper in " + game.cities[2].name));
+}
+
+TEST_F(BuildTest, a_new_business_takes_the_place_of_the_page) {
+    show<Screen>();
+    build_page();
+    press("Build here");
+    EXPECT_GT(game.plots[plot].unit, 0);
+    EXPECT_FALSE(says("Available cash"));
+}

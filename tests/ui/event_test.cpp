@@ -1,0 +1,74 @@
+#include "ui/event_screen.h"
+
+#include "scene.h"
+
+namespace quorvane {
+namespace {
+
+class EventTest : public PageTest {
+  protected:
+    EventScreen* happen(std::string_view id, double scale = 0.2, std::string target = {}) {
+        game.pending_event = PendingEvent{.id = std::string(id), .scale = scale, .target = std::move(target)};
+        shell.push_screen(make<Page>(shell)); // what the player was looking at
+        return show<EventScreen>(id);
+    }
+    void answer_changes(const EventOutcome& outcome) {
+        EventScreen* page = happen("health_sweep");
+        page->outcome = outcome;
+        page->refresh();
+        frames();
+    }
+};
+
+TEST_F(EventTest, an_answer_is_applied_once_and_told) {
+    EventScreen* page = happen("health_sweep");
+    EXPECT_TRUE(says("Kitchen Sweep"));
+    EXPECT_TRUE(says("COMPANY CASH"));
+    EXPECT_TRUE(says("Contest the findings"));
+    press("Do this");
+    EXPECT_FALSE(game.pending_event);
+    ASSERT_TRUE(page->outcome);
+    EXPECT_TRUE(says("Kitchen Sweep: your kitchens closed for a month"));
+
+    const size_t below = shell.stack.size() - 1;
+    press("Carry on");
+    EXPECT_EQ(shell.stack.size(), below);
+}
+
+TEST_F(EventTest, an_answer_to_nothing_closes_the_page) {
+    happen("health_sweep");
+    const size_t below = shell.stack.size() - 1;
+    game.pending_event.reset();
+    press("Do this");
+    EXPECT_EQ(shell.stack.size(), below);
+}
+
+TEST_F(EventTest, the_page_names_what_is_hit_and_the_sum_at_risk) {
+    game.player().cash = 40e6;
+    happen("fraud", 0.25);
+    EXPECT_TRUE(says("At risk"));
+    EXPECT_TRUE(says("$10,000,000"));
+
+    happen("breakdown", 0.25, "Corner Shop 4");
+    EXPECT_TRUE(says("Corner Shop 4"));
+    EXPECT_FALSE(says("At risk"));
+
+    happen("glut", 0.25, "bread");
+    EXPECT_TRUE(says(Db::pname(game.products, game.products.find("bread"))));
+}
+
+TEST_F(EventTest, only_changes_that_matter_are_listed) {
+    answer_changes({.cash = 999, .brand = 0.4});
+    EXPECT_FALSE(says("Company cash"));
+    EXPECT_FALSE(says("Consumer regard"));
+    EXPECT_TRUE(says("Nothing has moved yet."));
+
+    answer_changes({.cash = 1000, .personal = -2000, .brand = -3.2});
+    EXPECT_TRUE(says("+$1,000"));
+    EXPECT_TRUE(says("-$2,000"));
+    EXPECT_TRUE(says("-3 points"));
+    EXPECT_FALSE(says("Nothing has moved yet."));
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,216 @@
+#include "scene.h"
+
+#include "simulation/building.h"
+#include "simulation/format.h"
+#include "simulation/luxuries.h"
+#include "simulation/world.h"
+#include "ui/city_band.h"
+#include "ui/kept_choices.h"
+#include "ui/map_screen.h"
+#include "ui/pages.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+using namespace quorvane;
+
+namespace {
+
+// Corners, middles of the edges, and the centre
+std::array<Vec2, 9> marked_cells(const CityView& view) {
+    const double x = view.lattice().cols - 1, y = view.lattice().rows - 1;
+    const double mx = std::floor(x / 2), my = std::floor(y / 2);
+    return {Vec2{0, 0}, {x, 0}, {0, y}, {x, y}, {mx, 0}, {0, my}, {x, my}, {mx, y}, {mx, my}};
+}
+
+struct MapTest : PageTest {
+    MapScreen* map_page() {
+        auto* page = show<MapScreen>();
+        draw();
+        return page;
+    }
+    void draw() { picture_of(stage); }
+
+    void touch(PointerEvent::Kind kind, Vec2 at, int finger = 0) {
+        static std::array<Vec2, 2> last;
+        stage.handle(
+            PointerEvent{.kind = kind, .touch = true, .finger = finger, .position = at, .movement = at - last[finger]});
+        last[finger] = at;
+    }
+    void tap(const MapScreen& page, int plot) {
+        page.map->centre_on(plot);
+        const int local = plot - page.map->lattice().first_plot, cols = page.map->lattice().cols;
+        const Vec2 at = page.map->tile_to_screen(local % cols, local / cols);
+        touch(PointerEvent::Press, at);
+        touch(PointerEvent::Release, at);
+        frames();
+    }
+    int plot_where(const std::function<bool(const Plot&)>& fits) {
+        return static_cast<int>(std::ranges::find_if(game.plots, fits) - game.plots.begin());
+    }
+    int free_plot() { return plot_where(&Plot::is_free); }
+};
+
+} // namespace
+
+TEST_F(MapTest, every_plot_is_found_where_it_is_drawn) {
+    CityView view(game);
+    view.set_view_size({720, 940});
+    for (view.city = 0; view.city < std::ssize(game.cities); ++view.city)
+        for (const double zoom : {0.6, 1.0, 1.6})
+            for (const Vec2 cam : {Vec2{}, Vec2{-260, 180}}) {
+                view.zoom = zoom;
+                view.cam = cam;
+                for (const Vec2 cell : marked_cells(view)) {
+                    const Vec2 point = view.tile_to_screen(cell.x, cell.y), back = view.screen_to_tile(point);
+                    EXPECT_NEAR(back.x, cell.x, 0.02);
+                    EXPECT_NEAR(back.y, cell.y, 0.02);
+                    EXPECT_EQ(view.tile_at(point), view.lattice().first_plot + cell.y * view.lattice().cols + cell.x);
+                }
+            }
+    EXPECT_EQ(view.tile_at(view.tile_to_screen(-1, 0)), -1);
+}
+
+TEST_F(MapTest, every_plot_can_be_brought_into_the_open_part) {
+    CityView view(game);
+    view.set_view_size({720, 940});
+    view.set_insets(330, 200);
+    for (view.city = 0; view.city < std::ssize(game.cities); ++view.city)
+        for (const double zoom : {1.0, 1.35, 1.9}) {
+            view.set_zoom(zoom);
+            for (const Vec2 cell : marked_cells(view)) {
+                view.centre_on(view.lattice().first_plot + int(cell.y) * view.lattice().cols + int(cell.x));
+                EXPECT_TRUE(view.view_rect().contains(view.tile_to_screen(cell.x, cell.y))) << view.city;
+            }
+        }
+}
+
+TEST_F(MapTest, a_view_without_a_size_keeps_its_numbers) {
+    CityView view(game);
+    view.set_zoom(1.2);
+    EXPECT_EQ(view.zoom, 1.2);
+    view.set_view_size({720, 940});
+    view.pan({5000, 5000});
+    view.set_view_size({400, 300}); // turned: the camera follows its narrower limits
+    EXPECT_LE(view.cam.x, view.cam_limits().right());
+    EXPECT_LE(view.cam.y, view.cam_limits().bottom());
+}
+
+TEST_F(MapTest, only_a_press_and_release_on_one_plot_is_a_tap) {
+    MapScreen* page = map_page();
+    int pressed = -1;
+    page->map->listen(page->map->plot_pressed, [&](int plot) { pressed = plot; });
+    const Vec2 here = page->map->tile_to_screen(3, 3), there = page->map->tile_to_screen(5, 3);
+
+    touch(PointerEvent::Press, here); // across the slop and back
+    touch(PointerEvent::Move, here + Vec2{40, 0});
+    touch(PointerEvent::Move, here);
+    touch(PointerEvent::Release, here);
+    touch(PointerEvent::Press, here); // two fingers
+    touch(PointerEvent::Press, there, 1);
+    const double zoom = page->map->zoom;
+    touch(PointerEvent::Move, there + (there - here), 1);
+    EXPECT_NEAR(page->map->zoom, std::min(zoom * 2, CityView::MAX_ZOOM), 1e-6);
+    touch(PointerEvent::Release, here);
+    touch(PointerEvent::Release, there + (there - here), 1);
+    EXPECT_EQ(pressed, -1);
+
+    tap(*page, free_plot());
+    EXPECT_EQ(pressed, free_plot());
+    EXPECT_EQ(page->map->selected, pressed);
+}
+
+TEST_F(MapTest, a_plot_tells_what_stands_there_and_opens_at_the_second_tap) {
+    const int shop_plot = free_plot();
+    const int shop = build(game, "shop", shop_plot);
+    ASSERT_GT(shop, 0);
+    MapScreen* page = map_page();
+    EXPECT_FALSE(page->plot_card->visible());
+
+    tap(*page, shop_plot);
+    EXPECT_TRUE(page->plot_card->visible());
+    EXPECT_TRUE(says("0 / 2"));
+    tap(*page, plot_where([](const Plot& plot) { return plot.rival >= 0; }));
+    EXPECT_TRUE(says("trades here"));
+
+    const int empty = free_plot();
+    game.plots[empty].traffic = 1.25;
+    tap(*page, empty);
+    EXPECT_TRUE(says("Plot " + plot_label(game, empty)));
+    EXPECT_TRUE(says("Busy street"));
+    tap(*page, empty);
+    EXPECT_TRUE(says("Available cash"));
+}
+
+TEST_F(MapTest, a_home_waits_until_it_has_its_plot) {
+    game.luxuries.push_back({.id = "townhouse", .value = 1e6});
+    kept_choices(game).place_pending = "townhouse";
+    MapScreen* page = map_page();
+    const int plot = free_plot();
+    tap(*page, plot);
+    press("Place your " + std::string(luxury_spec("townhouse").name) + " here");
+    EXPECT_EQ(game.plots[plot].estate, "townhouse");
+    EXPECT_EQ(kept_choices(game).place_pending, "");
+    press("Move it to another plot");
+    EXPECT_TRUE(says("Now tap any empty plot"));
+    press("Sell it for " + fmt_money(resale_value(game.luxuries[0])));
+    EXPECT_TRUE(says("Empty land"));
+
+    kept_choices(game).last_city = 3;
+    new_game(game, 8);
+    EXPECT_EQ(kept_choices(game).place_pending, "");
+    EXPECT_EQ(kept_choices(game).last_city, -1);
+}
+
+TEST_F(MapTest, cities_and_countries_are_bought_from_the_map) {
+    MapScreen* page = map_page();
+    press("Markets 1/5");
+    EXPECT_TRUE(says("GERMANY"));
+    EXPECT_TRUE(says("Needs "));
+    game.player().cash = 1e12;
+    page->refresh();
+    frames();
+    press("Open Germany");
+    EXPECT_TRUE(country_open(game, "de"));
+    const int leipzig = static_cast<int>(std::ranges::find(game.cities, "Leipzig", &City::name) - game.cities.begin());
+    page->map->filter_types.insert("shop");
+    press("Leipzig");
+    EXPECT_EQ(page->map->city, leipzig);
+    EXPECT_FALSE(page->_cities_open);
+    EXPECT_FALSE(page->map->filtering());
+    press("Open Leipzig");
+    EXPECT_TRUE(city_open(game, leipzig));
+    EXPECT_TRUE(says("CITY VALUE"));
+    EXPECT_EQ(kept_choices(game).last_city, leipzig);
+}
+
+TEST_F(MapTest, filters_spotlight_types_and_owners) {
+    const int plot = free_plot();
+    ASSERT_GT(build(game, "shop", plot), 0);
+    MapScreen* page = map_page();
+    const int occupied = page->map->filter_counts().second;
+    press("Filter");
+    EXPECT_TRUE(says(std::to_string(occupied) + " of " + std::to_string(occupied) + " shown"));
+    press("Empty land");
+    EXPECT_TRUE(says("0 of " + std::to_string(occupied) + " shown"));
+    press("You");
+    EXPECT_TRUE(says("1 of "));
+    press(std::string(Db::BUILDINGS["shop"].short_name));
+    EXPECT_TRUE(page->map->passes_filter(plot));
+    press("Show the map");
+    EXPECT_TRUE(button("Filter  ·  3"));
+    EXPECT_EQ(page->map->owner_key(plot), "you");
+}
+
+TEST_F(MapTest, a_city_of_nobody_is_worth_nothing) {
+    for (Plot& plot : game.plots) plot.rival = -1, plot.traffic = 1;
+    game.cities[0].demand = 1;
+    Column* box = shell.content->add(Ui::vbox());
+    build_city_band(box, game, 0);
+    build_city_band(box, game, 99);
+    frames();
+    EXPECT_EQ(box->child_count(), 1);
+    EXPECT_TRUE(says("$0"));
+    EXPECT_TRUE(says(fmt_count(64 * 52)));
+}

@@ -1,0 +1,172 @@
+#include "ui/setup_screen.h"
+
+#include "base/settings.h"
+#include "base/text.h"
+#include "catalogue/creator.h"
+#include "scene.h"
+
+namespace quorvane {
+namespace {
+
+class SetupTest : public PageTest {
+  protected:
+    void SetUp() override {
+        PageTest::SetUp();
+        set_data_folder(path_from(testing::TempDir() + "quorvane_setup"));
+        win(0);
+        game.configured = false;
+    }
+    void win(int runs) {
+        Settings career;
+        career.set("career", "wins", runs);
+        career.save(data_file("career.cfg"));
+    }
+    SetupScreen* choose_founder() {
+        auto* page = show<SetupScreen>();
+        press("Get started");
+        return page;
+    }
+};
+
+TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
+    choose_founder();
+    EXPECT_TRUE(says("YOUR FIRST COMPANY"));
+    EXPECT_FALSE(button("Open run"));
+    EXPECT_FALSE(button("Custom"));
+    press("🔒 1 win");
+    EXPECT_FALSE(button("Start in 2026")) << "a locked scenario was picked";
+
+    press("From Nothing");
+    EXPECT_TRUE(says("Reach $100M net worth."));
+    EXPECT_FALSE(button("Pitch investors"));
+    press("Start in 2026");
+    EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
+    EXPECT_TRUE(game.configured);
+    EXPECT_EQ(game.rules.scenario_id, "from_nothing");
+    EXPECT_EQ(game.difficulty, "custom");
+    EXPECT_DOUBLE_EQ(game.cash(), 200'000);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 50'000);
+}
+
+TEST_F(SetupTest, a_company_with_businesses_is_given_up_only_on_purpose) {
+    game.configured = true;
+    show<SetupScreen>();
+    EXPECT_TRUE(button("Get started")) << "there is nothing to lose yet";
+
+    game.player().units.emplace_back();
+    show<SetupScreen>();
+    EXPECT_FALSE(button("Get started"));
+    press("‹ Back to my company");
+    EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
+    press("I understand, discard it");
+    EXPECT_TRUE(button("Get started"));
+
+    game.finished = true;
+    show<SetupScreen>();
+    EXPECT_TRUE(button("Get started"));
+}
+
+TEST_F(SetupTest, three_wins_open_the_difficulties_one_by_one) {
+    win(3);
+    SetupScreen* page = choose_founder();
+    press("Volatile  ·  4 wins");
+    EXPECT_FALSE(page->picked);
+    EXPECT_EQ(page->difficulty, "humble");
+    press("Standard");
+    EXPECT_TRUE(says("50 years  (by 2076)"));
+    page->founder = "  ";
+    page->company = " Kite & 100% ";
+    press("Start in 2026");
+    EXPECT_EQ(game.player_name, "A. Mogul");
+    EXPECT_EQ(game.company_name(), "Kite & 100%");
+    EXPECT_DOUBLE_EQ(game.cash(), 21'000'000);
+    EXPECT_EQ(game.rules, Db::preset_rules("standard"));
+}
+
+TEST_F(SetupTest, investors_ask_less_of_a_founder_who_pitches_well) {
+    win(3);
+    SetupScreen* page = choose_founder();
+    press("Standard");
+    press("Pitch investors");
+    press("Vibes");
+    press("Honestly? Acquisition");
+    EXPECT_FALSE(button("Take this deal")) << "one question is open";
+    press("Everything, to everyone, eventually");
+    EXPECT_TRUE(says("28% of the company"));
+    EXPECT_TRUE(says("45% of the company"));
+    press("One thing people already buy, done better");
+    press("Margin from day one; growth paid for out of margin");
+    press("I've run the numbers, and I'll show you");
+    EXPECT_TRUE(says("19% of the company"));
+    EXPECT_TRUE(says("33% of the company"));
+
+    press("Take this deal");
+    EXPECT_EQ(page->offer, "seed");
+    press("Start in 2026");
+    EXPECT_DOUBLE_EQ(game.cash(), 21'000'000 + 0.6 * 35'000'000);
+    EXPECT_NEAR(game.player().owner_shares / game.player().shares_out, 0.81, 1e-9);
+}
+
+TEST_F(SetupTest, a_scenario_knows_no_investors) {
+    win(3);
+    SetupScreen* page = choose_founder();
+    page->path = "funded";
+    page->offer = "series";
+    page->picking_scenario = true;
+    page->refresh();
+    press("From Nothing");
+    press("Start in 2026");
+    EXPECT_DOUBLE_EQ(game.player().owner_shares, game.player().shares_out);
+}
+
+TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
+    win(3);
+    SetupScreen* page = choose_founder();
+    press("Custom");
+    EXPECT_DOUBLE_EQ(page->custom.capital(), 4'500'000);
+    EXPECT_TRUE(says("BUILDER"));
+    EXPECT_DOUBLE_EQ(page->founding, 2'700'000);
+
+    const auto dial = [&](std::string_view label, int side) { // the button beside a value
+        for (Label* caption : all_of<Label>(*shell.content))
+            if (caption->text() == label && caption->next()->child_count() == 3)
+                return static_cast<Button*>(caption->next()->child(side));
+        return static_cast<Button*>(nullptr);
+    };
+    EXPECT_TRUE(dial("Starting capital", 0)->disabled());
+    dial("Starting capital", 2)->press();
+    frames();
+    EXPECT_DOUBLE_EQ(page->custom.capital(), 9'500'000);
+    EXPECT_DOUBLE_EQ(page->founding, 5'700'000) << "the split follows the rules";
+    dial("Target personal worth", 2)->press();
+    frames();
+    EXPECT_DOUBLE_EQ(page->custom.goal(), 2'850'000'000) << "large goals move in larger steps";
+    dial("Competitors", 2)->press();
+    frames();
+    press("Start in 2026");
+    EXPECT_EQ(game.rules.rivals(), 9);
+    EXPECT_DOUBLE_EQ(game.cash(), 5'700'000);
+}
+
+TEST_F(SetupTest, a_creator_starts_with_a_handle_an_audience_and_a_split_pool) {
+    SetupScreen* page = make<SetupScreen>(shell);
+    page->route = "influencer";
+    page->difficulty = "custom"; // from an earlier look at the other route
+    shell.push_screen(page);
+    frames();
+    page->founder = " ";
+    page->company = "kite";
+    press("All in");
+    press("Go live in 2026  ·  0 fans");
+    EXPECT_EQ(game.mode, "influencer");
+    EXPECT_EQ(game.company_name(), "@kite");
+    EXPECT_EQ(game.player_name, "A. Creator");
+    EXPECT_DOUBLE_EQ(game.cash(), 10'200);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 1'800);
+    ASSERT_TRUE(game.self_creator);
+    EXPECT_DOUBLE_EQ(game.self_creator->followers, 850 * Db::CREATOR_NICHES["gaming"].reach);
+    EXPECT_DOUBLE_EQ(game.rules.goal_followers(), 80'000'000);
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,54 @@
+#include "ui/tax_screen.h"
+
+#include "scene.h"
+
+namespace quorvane {
+namespace {
+
+class TaxPageTest : public PageTest {
+  protected:
+    TaxScreen* assess(double corp, double personal = 0) {
+        game.tax_due = TaxBill{.corp = corp, .personal = personal, .profit = corp / 0.21, .year = 2027, .month = 4};
+        return show<TaxScreen>();
+    }
+};
+
+TEST_F(TaxPageTest, each_answer_says_what_it_costs_now_and_later) {
+    assess(1e6);
+    EXPECT_TRUE(says("The 2027 assessment"));
+    EXPECT_TRUE(says("Personal tax"));
+    EXPECT_FALSE(says("WHAT IS ALREADY OUT THERE"));
+    EXPECT_TRUE(says("$420,000"));
+    EXPECT_TRUE(says("$580,000"));
+    EXPECT_TRUE(says("-$928,000"));
+
+    game.tax_heat = 0.05;
+    assess(1e6);
+    EXPECT_TRUE(says("WHAT IS ALREADY OUT THERE"));
+    EXPECT_TRUE(says("Barely"));
+}
+
+TEST_F(TaxPageTest, the_receipt_shows_what_was_really_taken) {
+    game.personal_cash = 100'000;
+    TaxScreen* page = assess(1e6, 500'000);
+    press("Pay it in full");
+    EXPECT_FALSE(game.tax_due);
+    ASSERT_TRUE(page->outcome);
+    EXPECT_DOUBLE_EQ(page->outcome->paid, 1.1e6);
+    EXPECT_DOUBLE_EQ(page->outcome->kept, 400'000);
+    EXPECT_TRUE(says("-$1,100,000"));
+    EXPECT_TRUE(says("Carried on the whole file"));
+}
+
+TEST_F(TaxPageTest, a_bill_that_the_month_has_settled_cannot_be_answered_again) {
+    TaxScreen* page = assess(1e6);
+    settle_tax(game, 0, true);
+    const double cash = game.cash();
+    press("Route it through the islands");
+    EXPECT_EQ(game.cash(), cash);
+    EXPECT_FALSE(page->outcome);
+    EXPECT_TRUE(says("Nothing due"));
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,75 @@
+// Picks the building types and owners that the map spotlights. The choice itself belongs to the map.
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "simulation/game.h"
+#include "ui/map_screen.h"
+#include "ui/pages.h"
+#include "ui/screen.h"
+
+namespace quorvane {
+
+namespace {
+
+class MapFilterScreen : public Screen {
+  public:
+    MapFilterScreen(Shell& shell, MapScreen& map_screen) : Screen(shell), ms(map_screen) {}
+
+    void refresh() override {
+        const int offset = begin_rebuild();
+        add_header();
+
+        add_heading("Building type");
+        Grid* types = body->add(Ui::grid(4));
+        for (const std::string_view type : Db::BUILD_ORDER)
+            add_chip(types, Db::BUILDINGS[type].short_name, ms.map->filter_types, type);
+
+        add_heading("Owner");
+        Grid* owners = body->add(Ui::grid(3));
+        const auto add_owner = [&](std::string_view name, std::string_view key) {
+            add_chip(owners, name, ms.map->filter_owners, key);
+        };
+        add_owner("You", "you");
+        add_owner("Empty land", "empty");
+        for (size_t i = 1; i < game.companies.size(); ++i) add_owner(game.companies[i].name, game.companies[i].name);
+        for (const Rival& rival : game.rivals) add_owner(rival.name, rival.name);
+
+        body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
+        end_rebuild(offset);
+    }
+
+  private:
+    void add_header() {
+        Column* card = add_card();
+        const auto [shown, total] = ms.map->filter_counts();
+        Row* row = card->add(Ui::hbox());
+        row->add(Ui::back_button([this] { shell.pop_screen(); }));
+        row->add(Ui::spacer());
+        row->add(Ui::pill(fill("%d of %d shown", shown, total), shown == total ? Ui::ACCENT : Ui::WARN));
+        card->add(Ui::title("Map filters"));
+        card->add(Ui::wrap_label("Pick building types or owners to spotlight on the map. Everything else fades back.",
+                                 Ui::FONT_XS, Ui::FAINT));
+        card->add(Ui::sell_button(
+            "Clear all filters",
+            [this] {
+                ms._clear_filters();
+                refresh();
+            },
+            true));
+    }
+
+    void add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
+                  std::string_view key) {
+        list->add(Ui::chip(std::string(name), keys.contains(key), [this, &keys, key = std::string(key)] {
+            ms._toggle_key(keys, key);
+            refresh();
+        }));
+    }
+
+    MapScreen& ms; // stands below this page on the stack
+};
+
+} // namespace
+
+Page* make_map_filter_screen(Shell& shell, MapScreen& map) { return make<MapFilterScreen>(shell, map); }
+
+} // namespace quorvane
