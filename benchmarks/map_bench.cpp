@@ -22,7 +22,7 @@ void redraw(benchmark::State& state, bool art) {
         }
     Stage stage({720, 940});
     auto* map = stage.root().add<IsoMap>(game);
-    stage.layout();
+    stage.frame(1.0 / 60);
     DrawList list;
     const auto draw = [&] {
         list.start(720, 940);

@@ -33,20 +33,6 @@ double height_of(std::string_view type, double otherwise) {
 
 } // namespace
 
-void CityPainter::draw_plot(int gx, int gy) {
-    const int local = gy * l_.cols + gx;
-    const int index = l_.first_plot + local;
-    if (index >= std::ssize(game_.plots)) return;
-    const Vec2 c = l_.at(gx, gy);
-    const Vec2 view = view_.view_size();
-    if (c.x < -4 * l_.hw || c.x > view.x + 4 * l_.hw || c.y < -12 * l_.hh || c.y > view.y + 8 * l_.hh) return;
-    const Plot& plot = game_.plots[index];
-    const CityView::Site& site = sites_[local];
-    const Spot spot{plot, index, site, c, !view_.filtering() || view_.passes(plot, site)};
-    draw_lot(spot);
-    draw_standing(spot);
-}
-
 void CityPainter::draw_standing(const Spot& spot) {
     const Plot& plot = spot.plot;
     if (plot.unit != -1) {

@@ -30,15 +30,39 @@ void CityPainter::draw(StreetTraffic& traffic) {
         draw_countryside();
         draw_streets();
     }
+    const std::vector<Spot> spots = spots_in_view();
+    if (!l_.painting)
+        for (const Spot& spot : spots) draw_lot(spot);
+    for (const Spot& spot : spots)
+        if (spot.index == view_.selected) draw_choice(spot.c);
+
     const std::vector<StreetTraffic::Place> cars = traffic.places(view_);
     auto car = cars.begin();
-    for (int diagonal = 0; diagonal <= l_.cols + l_.rows - 2; ++diagonal) {
-        for (; car != cars.end() && car->tile.x + car->tile.y < diagonal; ++car)
+    for (const Spot& spot : spots) {
+        for (; car != cars.end() && car->tile.x + car->tile.y < spot.diagonal; ++car)
             StreetTraffic::draw(canvas_, view_, *car);
-        for (int gx = std::max(0, diagonal - l_.rows + 1); gx <= std::min(diagonal, l_.cols - 1); ++gx)
-            draw_plot(gx, diagonal - gx);
+        draw_standing(spot);
     }
     for (; car != cars.end(); ++car) StreetTraffic::draw(canvas_, view_, *car);
+}
+
+// From the back to the front.
+std::vector<CityPainter::Spot> CityPainter::spots_in_view() const {
+    const Vec2 view = view_.view_size();
+    // Tall buildings reach in from below.
+    const Rect near{-4 * l_.hw, -12 * l_.hh, view.x + 8 * l_.hw, view.y + 20 * l_.hh};
+    std::vector<Spot> spots;
+    spots.reserve(sites_.size());
+    for (int diagonal = 0; diagonal <= l_.cols + l_.rows - 2; ++diagonal)
+        for (int gx = std::max(0, diagonal - l_.rows + 1); gx <= std::min(diagonal, l_.cols - 1); ++gx) {
+            const int gy = diagonal - gx, local = gy * l_.cols + gx, index = l_.first_plot + local;
+            const Vec2 c = l_.at(gx, gy);
+            if (index >= std::ssize(game_.plots) || !near.contains(c)) continue;
+            const Plot& plot = game_.plots[index];
+            const CityView::Site& site = sites_[local];
+            spots.push_back({plot, index, diagonal, site, c, !view_.filtering() || view_.passes(plot, site)});
+        }
+    return spots;
 }
 
 // --- Around the city ---
@@ -104,31 +128,30 @@ CityPainter::Diamond CityPainter::diamond(Vec2 c, double scale) const {
 }
 
 void CityPainter::draw_lot(const Spot& spot) {
-    const bool chosen = spot.index == view_.selected;
     const Diamond lot = diamond(spot.c, LOT);
-    if (!l_.painting) {
-        const auto heat = static_cast<float>(std::clamp((spot.plot.traffic - 0.45) / (1.75 - 0.45), 0.0, 1.0));
-        Colour colour = PAVING.mixed(PAVING.lighter(0.3f), heat).with_alpha(0.72f);
-        if (spot.plot.unit != -1) colour = colour.darker(0.12f);
-        if (spot.index == pressed_) colour = colour.lighter(0.18f);
-        Picture stone = IconView::art_for("map", "plot_stone");
-        if (!stone) stone = IconView::art_for("map", "paving");
-        if (stone) {
-            Diamond places;
-            for (size_t i = 0; i < lot.size(); ++i) places[i] = (lot[i] - l_.origin) / (0.85 * l_.hw);
-            canvas_.polygon(lot, stone, places, Colour(1, 1, 1).mixed(colour.with_alpha(1), 0.55f));
-        } else {
-            canvas_.polygon(lot, colour);
-        }
-        const double side = l_.hw * l_.hh / std::hypot(l_.hw, l_.hh);
-        const double street = std::max(2.0, side * 0.22);
-        canvas_.polyline(diamond(spot.c, 1), ASPHALT, 2 * street + 1, true);
-        if (!chosen && street >= 3) draw_lanes(spot.c);
+    const auto heat = static_cast<float>(std::clamp((spot.plot.traffic - 0.45) / (1.75 - 0.45), 0.0, 1.0));
+    Colour colour = PAVING.mixed(PAVING.lighter(0.3f), heat).with_alpha(0.72f);
+    if (spot.plot.unit != -1) colour = colour.darker(0.12f);
+    if (spot.index == pressed_) colour = colour.lighter(0.18f);
+    Picture stone = IconView::art_for("map", "plot_stone");
+    if (!stone) stone = IconView::art_for("map", "paving");
+    if (stone) {
+        Diamond places;
+        for (size_t i = 0; i < lot.size(); ++i) places[i] = (lot[i] - l_.origin) / (0.85 * l_.hw);
+        canvas_.polygon(lot, stone, places, Colour(1, 1, 1).mixed(colour.with_alpha(1), 0.55f));
+    } else {
+        canvas_.polygon(lot, colour);
     }
-    if (chosen) {
-        canvas_.polygon(lot, Ui::ACCENT.with_alpha(0.3f));
-        canvas_.polyline(lot, Ui::ACCENT, 5, true);
-    }
+    const double side = l_.hw * l_.hh / std::hypot(l_.hw, l_.hh);
+    const double street = std::max(2.0, side * 0.22);
+    canvas_.polyline(diamond(spot.c, 1), ASPHALT, 2 * street + 1, true);
+    if (spot.index != view_.selected && street >= 3) draw_lanes(spot.c);
+}
+
+void CityPainter::draw_choice(Vec2 c) {
+    const Diamond lot = diamond(c, LOT);
+    canvas_.polygon(lot, Ui::ACCENT.with_alpha(0.3f));
+    canvas_.polyline(lot, Ui::ACCENT, 5, true);
 }
 
 // The paint on the streets around a plot: one line in the middle, two on wider streets, and then edge lines too.

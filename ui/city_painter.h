@@ -1,5 +1,5 @@
-// Draws one city as its view shows it: the ground, and on it plot by plot what stands there, from the back to the
-// front. City_ground.cpp draws what lies flat, city_buildings.cpp what rises from it.
+// Draws one city as its view shows it: first the ground with its lots and streets, then what stands on them, from the
+// back to the front. city_ground.cpp draws what lies flat, city_buildings.cpp what rises from it.
 #pragma once
 
 #include "scene/canvas.h"
@@ -25,6 +25,7 @@ class CityPainter {
     struct Spot {
         const Plot& plot;
         int index;
+        int diagonal; // its depth
         CityView::Site site;
         Vec2 c;
         bool shown; // passes the filters
@@ -37,12 +38,15 @@ class CityPainter {
         const Unit* unit = nullptr; // whose troubles it shows
     };
 
+    std::vector<Spot> spots_in_view() const;
+
     // --- Flat ---
 
     void draw_surround();
     void draw_countryside();
     void draw_streets();
     void draw_lot(const Spot& spot);
+    void draw_choice(Vec2 c);
     void draw_lanes(Vec2 c);
     void draw_side_lines(const Diamond& diamond, double trim, Colour colour, double width);
     void draw_far(const Picture& picture, double drift, Colour tint);
@@ -50,7 +54,6 @@ class CityPainter {
 
     // --- Rising ---
 
-    void draw_plot(int gx, int gy);
     void draw_standing(const Spot& spot);
     void draw_rival(const Spot& spot);
     void draw_estate(const Spot& spot);

@@ -17,6 +17,7 @@ class IsoMap : public Control, public CityView {
 
     Signal<int> plot_pressed; // after the map has selected the plot
 
+    void entered() override { set_view_size(size()); }
     void draw(Canvas& canvas) override;
     void pointer(PointerEvent& event) override;
     void pointer_lost() override;

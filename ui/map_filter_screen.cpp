@@ -6,9 +6,13 @@
 #include "ui/pages.h"
 #include "ui/screen.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 namespace {
+
+constexpr double OWNER_TEXT = 19; // names of companies are long
 
 class MapFilterScreen : public Screen {
   public:
@@ -26,7 +30,9 @@ class MapFilterScreen : public Screen {
         add_heading("Owner");
         Grid* owners = body->add(Ui::grid(3));
         const auto add_owner = [&](std::string_view name, std::string_view key) {
-            add_chip(owners, name, ms.map->filter_owners, key);
+            Button* chip = add_chip(owners, name, ms.map->filter_owners, key);
+            const double room = (std::min(width() - 2 * EDGE_PAD, MAX_BODY_W) - 16) / 3 - 28;
+            chip->set_size_of_text(OWNER_TEXT)->set_text(text_ended(name, OWNER_TEXT, room));
         };
         add_owner("You", "you");
         add_owner("Empty land", "empty");
@@ -57,9 +63,9 @@ class MapFilterScreen : public Screen {
             true));
     }
 
-    void add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
-                  std::string_view key) {
-        list->add(Ui::chip(std::string(name), keys.contains(key), [this, &keys, key = std::string(key)] {
+    Button* add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
+                     std::string_view key) {
+        return list->add(Ui::chip(std::string(name), keys.contains(key), [this, &keys, key = std::string(key)] {
             ms._toggle_key(keys, key);
             refresh();
         }));

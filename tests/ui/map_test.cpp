@@ -97,6 +97,25 @@ TEST_F(MapTest, a_view_without_a_size_keeps_its_numbers) {
     EXPECT_LE(view.cam.y, view.cam_limits().bottom());
 }
 
+TEST_F(MapTest, a_painted_city_always_has_the_same_traffic) {
+    CityView view(game);
+    view.set_view_size({720, 940});
+    StreetTraffic first, second;
+    if (!view.lattice().painting) {
+        EXPECT_FALSE(first.step(view, 1)); // a drawn city has no cars, and so nothing to redraw
+        return;
+    }
+    EXPECT_FALSE(first.places(view).empty());
+    second.places(view);
+    for (int i = 0; i < StreetTraffic::TRAFFIC_CARS; ++i) EXPECT_EQ(first.cars()[i].t, second.cars()[i].t);
+    EXPECT_FALSE(first.step(view, 0.05));
+    EXPECT_TRUE(first.step(view, 0.05));
+    EXPECT_NE(first.cars()[0].t, second.cars()[0].t);
+    view.zoom = 0.5; // too far away to see them
+    EXPECT_FALSE(first.step(view, 1));
+    EXPECT_TRUE(first.places(view).empty());
+}
+
 TEST_F(MapTest, only_a_press_and_release_on_one_plot_is_a_tap) {
     MapScreen* page = map_page();
     int pressed = -1;
