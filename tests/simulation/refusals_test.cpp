@@ -1,12 +1,19 @@
 // What the player may not do changes nothing at all, whatever a page or a harness passes in.
 #include "scene.h"
+#include "simulation/coins.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/events.h"
 #include "simulation/executives.h"
+#include "simulation/forex.h"
 #include "simulation/hustle.h"
+#include "simulation/inventions.h"
 #include "simulation/investments.h"
+#include "simulation/launch.h"
+#include "simulation/licensing.h"
+#include "simulation/luxuries.h"
 #include "simulation/month.h"
+#include "simulation/pennies.h"
 #include "simulation/predictions.h"
 #include "simulation/rebrand.h"
 #include "simulation/rescue.h"
@@ -14,6 +21,7 @@
 #include "simulation/subsidiaries.h"
 #include "simulation/takeovers.h"
 #include "simulation/tax.h"
+#include "simulation/trading.h"
 #include "simulation/ventures.h"
 
 #include <cmath>
@@ -106,6 +114,20 @@ TEST(Refusals, ChangeNothing) {
         {"no stake riding", [](Game& g, double amount, int, std::string_view) { crash_cashout(g, amount); }},
         {"sponsor", [](Game& g, double, int, std::string_view) { accept_sponsor(g); }},
         {"drop", [](Game& g, double, int, std::string_view) { run_drop(g); }},
+        {"forex", [](Game& g, double amount, int id, std::string_view) { open_forex(g, "eur", id, amount, 5); }},
+        {"forex leverage", [](Game& g, double, int id, std::string_view) { open_forex(g, "eur", 1, 1e6, id); }},
+        {"close forex", [](Game& g, double, int id, std::string_view) { close_forex(g, id); }},
+        {"pennies", [](Game& g, double amount, int, std::string_view) { buy_penny(g, "auric", amount); }},
+        {"coin", [](Game& g, double amount, int, std::string_view) { buy_coin(g, "solaris", amount); }},
+        {"sell coins", [](Game& g, double amount, int, std::string_view) { sell_coin(g, "solaris", amount); }},
+        {"watch nothing", [](Game& g, double, int, std::string_view text) { begin_session(g, text); }},
+        {"trade unwatched", [](Game& g, double, int, std::string_view) { session_buy(g, 1e6); }},
+        {"luxury", [](Game& g, double, int, std::string_view text) { buy_luxury(g, text); }},
+        {"staff", [](Game& g, double, int, std::string_view text) { hire_staff(g, text); }},
+        {"estate", [](Game& g, double, int id, std::string_view) { place_luxury(g, "penthouse", id); }},
+        {"invent", [](Game& g, double, int, std::string_view) { invent_product(g, "Name", "", {}); }},
+        {"license", [&](Game& g, double, int, std::string_view text) { licence_invention(g, text, rival); }},
+        {"launch", [](Game& g, double, int, std::string_view text) { begin_launch(g, text, 1, 0, 0); }},
         {"answer", [](Game& g, double, int id, std::string_view) { resolve_event(g, id); }},
     };
 

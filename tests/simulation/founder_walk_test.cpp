@@ -1,0 +1,188 @@
+// Whatever the founder does with the pocket's money, in any order and with any amount, it makes nobody rich but by what
+// the rules pay: prices that move, investors who come, and fees of licensees.
+#include "catalogue/cars.h"
+#include "catalogue/homes.h"
+#include "catalogue/markets.h"
+#include "scene.h"
+#include "simulation/coins.h"
+#include "simulation/credit.h"
+#include "simulation/equity.h"
+#include "simulation/forex.h"
+#include "simulation/homes.h"
+#include "simulation/inventions.h"
+#include "simulation/launch.h"
+#include "simulation/licensing.h"
+#include "simulation/luxuries.h"
+#include "simulation/month.h"
+#include "simulation/pennies.h"
+#include "simulation/takeovers.h"
+#include "simulation/trading.h"
+#include "simulation/valuation.h"
+
+#include <array>
+#include <cmath>
+#include <functional>
+#include <limits>
+
+namespace quorvane {
+namespace {
+
+class Founder {
+  public:
+    explicit Founder(uint64_t seed) : dice_(seed) {
+        found(game, "standard", static_cast<int64_t>(seed));
+        built(game, "shop");
+        refill();
+    }
+
+    // One act; returns how much richer it made the founder beyond what it was allowed to.
+    double act() {
+        const double before = worth();
+        const Act& chosen = acts()[static_cast<size_t>(dice_.whole(0, static_cast<int>(acts().size()) - 1))];
+        doing = chosen.name;
+        const double earned = chosen.act(*this);
+        return worth() - before - earned;
+    }
+    // What the market does, between two acts.
+    void pass_time() {
+        if (game.session && dice_.uniform() < 0.5) session_advance(game);
+        if (dice_.uniform() < 0.02) end_session(game);
+        if (dice_.uniform() < 0.02) begin_session(game, one_of(game.coins));
+        if (dice_.uniform() < 0.02) begin_stock_session(game, some_rival());
+        if (dice_.uniform() < 0.02) {
+            game.pending_event.reset();
+            game.finished = false;
+            advance_month(game);
+        }
+        if (dice_.uniform() < 0.05) refill();
+    }
+
+    Game game;
+    const char* doing = "";
+    double amount = 0;
+
+  private:
+    struct Act {
+        const char* name;
+        std::function<double(Founder&)> act; // returns what the rules paid
+    };
+
+    // With the asset of an open session at the price and the holding of the session.
+    double worth() const {
+        double worth = personal_worth(game);
+        if (!game.session) return worth;
+        const double live = game.session->held * session_price(game);
+        if (const Coin* coin = coin_by_id(game, game.session->coin)) worth += live - coin->held * coin->price;
+        if (const Rival* rival = rival_by_name(game, game.session->stock))
+            worth += ownership(game) * (live - rival->held * rival->price);
+        return worth;
+    }
+
+    void refill() {
+        constexpr std::array<double, 6> PURSES = {-3e6, 0, 0.004, 1e5, 3e7, 1e12};
+        game.personal_cash = PURSES[static_cast<size_t>(dice_.whole(0, 5))];
+        game.player().cash = PURSES[static_cast<size_t>(dice_.whole(0, 5))];
+    }
+    double any_amount() {
+        constexpr double INF = std::numeric_limits<double>::infinity();
+        const std::array<double, 12> amounts = {
+            0, -1, -1e300, 1e300, INF, -INF, std::nan(""), 0.3, 0.01, 1, 1e4, dice_.uniform(0, 5e7)};
+        return amount = amounts[static_cast<size_t>(dice_.whole(0, 11))];
+    }
+    template <class List> std::string one_of(const List& list) {
+        if (list.empty() || dice_.uniform() < 0.05) return "nobody";
+        return std::string(list[static_cast<size_t>(dice_.whole(0, static_cast<int>(list.size()) - 1))].id);
+    }
+    std::string some_luxury() {
+        const auto& table = dice_.uniform() < 0.3 ? Db::CARS : Db::LUXURIES;
+        return std::string(table.at(static_cast<size_t>(dice_.whole(0, static_cast<int>(table.size()) - 1))).id);
+    }
+    std::string some_rival() {
+        return game.rivals.empty()
+                   ? "nobody"
+                   : game.rivals[static_cast<size_t>(dice_.whole(0, static_cast<int>(game.rivals.size()) - 1))].name;
+    }
+    int some_number() {
+        constexpr std::array<int, 7> NUMBERS = {-2'000'000'000, -1, 0, 1, 5, 20, 2'000'000'000};
+        return NUMBERS[static_cast<size_t>(dice_.whole(0, 6))];
+    }
+
+    static const std::vector<Act>& acts() {
+        // Acts that the rules pay nothing for.
+        static const auto free = [](auto act) {
+            return [act](Founder& f) {
+                act(f, f.game);
+                return 0.0;
+            };
+        };
+        static const std::vector<Act> all = {
+            {"buy a luxury", free([](Founder& f, Game& g) { buy_luxury(g, f.some_luxury()); })},
+            {"sell a luxury", free([](Founder& f, Game& g) { sell_luxury(g, f.one_of(g.luxuries)); })},
+            {"sell one in a hurry", free([](Founder& f, Game& g) { sell_luxury(g, f.one_of(g.luxuries), true); })},
+            {"hire", free([](Founder& f, Game& g) { hire_staff(g, f.one_of(Db::STAFF.rows())); })},
+            {"fire", free([](Founder& f, Game& g) { fire_staff(g, f.one_of(Db::STAFF.rows())); })},
+            {"place a home", free([](Founder& f, Game& g) { place_luxury(g, f.one_of(g.luxuries), f.some_number()); })},
+            {"park", free([](Founder& f, Game& g) { park_car(g, f.one_of(g.luxuries), f.one_of(g.luxuries)); })},
+            {"store", free([](Founder& f, Game& g) { store_car(g, f.one_of(g.luxuries)); })},
+            {"furnish",
+             free([](Founder& f, Game& g) { place_furniture(g, f.one_of(g.luxuries), f.one_of(g.luxuries)); })},
+            {"open forex", free([](Founder& f, Game& g) {
+                 open_forex(g, f.one_of(g.forex), f.some_number(), f.any_amount(), f.some_number());
+             })},
+            {"close forex",
+             free([](Founder& f, Game& g) { close_forex(g, g.fx_book.empty() ? f.some_number() : g.fx_book[0].id); })},
+            {"buy pennies", free([](Founder& f, Game& g) { buy_penny(g, f.one_of(g.pennies), f.any_amount()); })},
+            {"sell pennies", free([](Founder& f, Game& g) { sell_penny(g, f.one_of(g.pennies), f.any_amount()); })},
+            {"buy a coin", free([](Founder& f, Game& g) { buy_coin(g, f.one_of(g.coins), f.any_amount()); })},
+            {"sell a coin", free([](Founder& f, Game& g) { sell_coin(g, f.one_of(g.coins), f.any_amount()); })},
+            {"launch a coin",
+             [](Founder& f) {
+                 const auto launch = launch_coin(f.game, "%s", "", f.dice_.uniform() < 0.5 ? "garage" : "blitz");
+                 return launch ? launch->raise : 0;
+             }},
+            {"session buy", free([](Founder& f, Game& g) { session_buy(g, f.any_amount()); })},
+            {"session sell", free([](Founder& f, Game& g) { session_sell(g, f.any_amount()); })},
+            {"buy shares", free([](Founder& f, Game& g) { buy_rival_shares(g, f.some_rival(), f.any_amount()); })},
+            {"sell shares", free([](Founder& f, Game& g) { sell_rival_shares(g, f.some_rival(), f.any_amount()); })},
+            {"invent", free([](Founder& f, Game& g) {
+                 const auto bases = brandable_ids(g);
+                 if (g.inventions.size() < 8)
+                     invent_product(g, "Own", bases[static_cast<size_t>(f.dice_.whole(0, 60))], {});
+             })},
+            {"license",
+             [](Founder& f) {
+                 const double cash = f.game.cash();
+                 licence_invention(f.game, f.one_of(f.game.inventions), f.some_rival());
+                 return (f.game.cash() - cash) * ownership(f.game);
+             }},
+            {"launch a product", free([](Founder& f, Game& g) {
+                 const auto products = launchable(g);
+                 if (!products.empty())
+                     begin_launch(g, products.front(), f.any_amount(), f.any_amount(), f.any_amount());
+                 g.launch.reset();
+             })},
+        };
+        return all;
+    }
+    Rng dice_;
+};
+
+TEST(FounderWalk, NothingPaysButWhatTheRulesPay) {
+    for (const uint64_t seed : {1, 2, 3}) {
+        Founder founder(seed);
+        for (int step = 0; step < 15'000; ++step) {
+            const double pocket = founder.game.personal_cash;
+            const double scale = std::abs(personal_worth(founder.game)) + 1e9;
+            const double gained = founder.act();
+            ASSERT_TRUE(gained <= scale * 1e-12) << founder.doing << " with " << founder.amount << " brought " << gained
+                                                << " at step " << step << " of seed " << seed;
+            ASSERT_TRUE(founder.game.personal_cash >= std::min(pocket, 0.0) - 1e-3)
+                << founder.doing << " with " << founder.amount << " overdrew the pocket";
+            founder.pass_time();
+        }
+        EXPECT_GT(founder.game.months_elapsed, 100);
+    }
+}
+
+} // namespace
+} // namespace quorvane
