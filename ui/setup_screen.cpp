@@ -6,6 +6,7 @@
 #include "simulation/format.h"
 #include "simulation/save_slots.h"
 #include "ui/art.h"
+#include "ui/guide.h"
 #include "ui/pages.h"
 
 #include <algorithm>
@@ -83,6 +84,7 @@ void SetupScreen::refresh() {
     }
     if (!choosing) centre_lines(*body);
     if (choosing) _chooser();
+    if (!warned && route.empty()) _guide();
     end_rebuild(offset);
 }
 
@@ -119,6 +121,23 @@ bool SetupScreen::_warning() {
 void SetupScreen::_title() {
     _route_cards();
     load_button();
+}
+
+void SetupScreen::_guide() {
+    Button* how = body->add(Ui::small_button(show_guide ? "▼  How to play" : "▶  How to play"));
+    how->on_press([this] {
+        show_guide = !show_guide;
+        refresh();
+        if (!show_guide) return;
+        // The new page needs a layout before it can be scrolled to its button.
+        Control* opened = body->child("guide");
+        opened->next_frame([this, opened] {
+            opened->next_frame(
+                [this, opened] { scroller->set_offset(static_cast<int>(opened->place_in(body).y) - 8); });
+        });
+    });
+    how->set_name("guide");
+    if (show_guide) Guide::add_sections(*body);
 }
 
 void SetupScreen::load_button() {

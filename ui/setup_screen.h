@@ -57,6 +57,7 @@ class SetupScreen : public Screen {
     void _head();
     bool _warning();
     void _title();
+    void _guide();
     void _route_cards();
     void _route_badge();
     void take_route(std::string_view key);

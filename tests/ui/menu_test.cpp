@@ -1,0 +1,50 @@
+#include "ui/menu_screen.h"
+
+#include "base/files.h"
+#include "scene.h"
+#include "ui/sfx.h"
+
+namespace quorvane {
+namespace {
+
+class MenuTest : public PageTest {
+  protected:
+    void SetUp() override {
+        PageTest::SetUp();
+        set_data_folder(path_from(testing::TempDir() + "quorvane_menu"));
+        shell.push_screen(make<Page>(shell)); // the tab below
+    }
+};
+
+TEST_F(MenuTest, starting_over_takes_two_taps) {
+    show<MenuScreen>();
+    press("New game...");
+    EXPECT_TRUE(shell.called.empty());
+    EXPECT_TRUE(says("There is no undo."));
+    press("Confirm: start over");
+    EXPECT_EQ(shell.called, std::vector<std::string>{"show_setup"});
+}
+
+TEST_F(MenuTest, switches_and_themes_answer_to_a_tap) {
+    show<MenuScreen>();
+    const bool music = Sfx::music_on();
+    press(music ? "■  Music" : "□  Music");
+    EXPECT_EQ(Sfx::music_on(), !music);
+    press(music ? "□  Music" : "■  Music");
+    EXPECT_EQ(Sfx::music_on(), music);
+    press("Deep Forest");
+    EXPECT_EQ(shell.called.size(), 1u);
+    EXPECT_TRUE(shell.called[0].starts_with("theme: "));
+}
+
+TEST_F(MenuTest, the_guided_opening_starts_again_on_the_page_below) {
+    show<MenuScreen>();
+    press("Replay the guided opening");
+    EXPECT_EQ(shell.called, std::vector<std::string>{"replay_tutorial"});
+    EXPECT_EQ(shell.stack.size(), 1u);
+}
+
+TEST_F(MenuTest, the_privacy_policy_is_reached_safely) { EXPECT_TRUE(MenuScreen::PRIVACY_URL.starts_with("https://")); }
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,119 @@
+#include "ui/tutorial.h"
+
+#include "scene.h"
+#include "simulation/building.h"
+#include "ui/guide.h"
+#include "ui/map_screen.h"
+#include "ui/preferences.h"
+
+#include <set>
+
+namespace quorvane {
+namespace {
+
+class TutorialTest : public PageTest {
+  protected:
+    void SetUp() override {
+        PageTest::SetUp();
+        set_data_folder(path_from(testing::TempDir() + "quorvane_tutorial"));
+        set_preference("tutorial", "done", false);
+        shell.push_screen(make<Screen>(shell));
+    }
+    void start(bool replay = false) {
+        guide = stage.root().add<Tutorial>(shell, replay);
+        frames();
+    }
+    std::string title() { return guide ? guide->_title_l->text() : ""; }
+    void dwell() { frames(100); }
+    void tap(std::string_view text) {
+        for (Button* button : all_of<Button>(*guide))
+            if (button->text() == text) {
+                button->press();
+                return frames();
+            }
+        FAIL() << "The card has no button \"" << text << "\"";
+    }
+    int open_shop() {
+        int plot = 0;
+        while (!can_build(game, "store", plot)) ++plot;
+        return build(game, "store", plot);
+    }
+
+    Weak<Tutorial> guide;
+};
+
+TEST_F(TutorialTest, the_card_follows_what_the_player_does) {
+    game.player().cash = 20e6;
+    start();
+    EXPECT_EQ(title(), "Welcome, founder  ·  1/11");
+    shell.push_screen(make<MapScreen>(shell));
+    frames();
+    EXPECT_EQ(title(), "Welcome, founder  ·  1/11") << "nobody has read it yet";
+    dwell();
+    EXPECT_EQ(title(), "Claim a corner  ·  2/11");
+    EXPECT_NE(guide->_body_l->text().find("then the Retail Store."), std::string::npos);
+    open_shop();
+    dwell();
+    EXPECT_EQ(title(), "Fill the slot  ·  3/11");
+    Unit& shop = game.player().units.back();
+    shop.slots[0].product.set(game.products, "soda");
+    dwell();
+    EXPECT_EQ(title(), "Open the doors  ·  4/11");
+    shop.revenue = 1234;
+    dwell();
+    EXPECT_EQ(title(), "Your first takings  ·  5/11");
+    EXPECT_EQ(guide->_body_l->text(), "$1,234 landed this month. Make that number bigger.");
+    dwell();
+    EXPECT_EQ(title(), "Your first takings  ·  5/11") << "only its button ends this step";
+}
+
+TEST_F(TutorialTest, a_replay_shows_each_card_until_it_is_read) {
+    open_shop();
+    game.player().units.back().slots[0].product.set(game.products, "soda");
+    start(true);
+    std::set<std::string> titles;
+    while (guide && titles.insert(title()).second) {
+        dwell();
+        ASSERT_TRUE(titles.contains(title())) << "it went on by itself";
+        const std::string& own = guide->_steps[static_cast<size_t>(guide->step)].button;
+        tap(own.empty() ? "Next  ›" : own);
+    }
+    EXPECT_EQ(titles.size(), 11u);
+    EXPECT_FALSE(guide);
+    EXPECT_TRUE(game.tutorial_seen);
+}
+
+TEST_F(TutorialTest, skipping_gives_the_page_its_room_back) {
+    start();
+    const auto* page = static_cast<Screen*>(shell.stack.back());
+    const double covered = page->scroller->height();
+    EXPECT_LE(guide->_card->global_rect().bottom(), 1270);
+    tap("Skip");
+    EXPECT_FALSE(guide);
+    EXPECT_GT(page->scroller->height(), covered + 100);
+    EXPECT_TRUE(game.tutorial_seen);
+    EXPECT_TRUE(preferences().flag("tutorial", "done", false));
+}
+
+TEST_F(TutorialTest, the_first_building_is_one_that_the_founder_can_pay) {
+    for (const auto& [cash, building] :
+         {std::pair{3.6e6, "Retail Store"}, {3.4e6, "Corner Shop"}, {2e5, "Smallholding"}}) {
+        game.player().cash = cash;
+        start();
+        EXPECT_NE(guide->_steps[1].body.find(building), std::string::npos) << cash;
+        guide->remove();
+    }
+}
+
+TEST(Guide, has_a_card_for_each_subject) {
+    const std::vector<size_t> paragraphs = {3, 4, 5, 4, 7, 5, 4, 3, 5, 4, 3, 2};
+    std::vector<size_t> written;
+    for (const Guide::Section& section : Guide::sections()) written.push_back(section.lines.size());
+    EXPECT_EQ(written, paragraphs);
+    const std::vector<std::string> stock = Guide::sections()[1].lines;
+    EXPECT_NE(stock[1].find("5% above the price"), std::string::npos);
+    EXPECT_NE(stock[2].find("quality 45"), std::string::npos);
+}
+
+} // namespace
+} // namespace quorvane
