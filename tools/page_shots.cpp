@@ -8,6 +8,8 @@
 #include "scene/program.h"
 #include "shell/main_scene.h"
 #include "simulation/game.h"
+#include "simulation/save.h"
+#include "simulation/save_slots.h"
 #include "tools/known_games.h"
 #include "ui/ads.h"
 #include "ui/pages.h"
@@ -72,8 +74,19 @@ std::vector<Shot> all_shots(const Game& game) {
              shell.show_setup();
              return has_page(make_setup_screen);
          }},
-        page("saves_screen", make_saves_screen, text("load")),
+        when(
+            [](Game& g) {
+                for (const int slot : {3, 0}) save_game(g, slot);
+                name_slot(g, 3, "The one with the bakeries, second try");
+                if (backups().empty()) backup_slot(g, 3);
+            },
+            page("saves_screen", make_saves_screen, text("load"))),
         page("menu_screen", make_menu_screen),
+        {"tutorial",
+         [](Main& shell) {
+             shell.start_tutorial();
+             return make_tutorial != nullptr;
+         }},
         page("end_screen", make_end_screen),
         when([](Game& g) { g.pending_event = PendingEvent{.id = "health_sweep", .scale = 0.2, .site = first_unit(g)}; },
              page("event_screen", make_event_screen, text("health_sweep"))),

@@ -75,10 +75,13 @@ void SavesScreen::slot_card(const Slot& slot) {
         return;
     }
 
+    const auto name = [&](const std::string& text, double size, Colour colour) {
+        card->add(Ui::title(text, size, colour))->set_mode(Label::Ended);
+    };
     const bool named = !slot.label.empty();
-    if (named) card->add(Ui::title(slot.label, Ui::FONT_L, Ui::GOLD));
-    card->add(Ui::title(slot.company.empty() ? "A company" : slot.company, named ? Ui::FONT_S : Ui::FONT_L,
-                        named ? Ui::MUTED : Ui::TEXT));
+    if (named) name(slot.label, Ui::FONT_L, Ui::GOLD);
+    name(slot.company.empty() ? "A company" : slot.company, named ? Ui::FONT_S : Ui::FONT_L,
+         named ? Ui::MUTED : Ui::TEXT);
     naming(card, slot);
     figures(card, slot);
     card->add(Ui::separator());
@@ -113,7 +116,7 @@ void SavesScreen::naming(Column* card, const Slot& slot) {
 }
 
 void SavesScreen::figures(Column* card, const Slot& slot) {
-    card->add(Ui::title(slot.founder, Ui::FONT_XS, Ui::FAINT));
+    card->add(Ui::label(slot.founder, Ui::FONT_XS, Ui::FAINT))->set_mode(Label::Ended);
     if (slot.year > 0) card->add(Ui::stat_row("Year", fill("%d", slot.year)));
     card->add(Ui::stat_row("Worth", fmt_money(slot.worth), Ui::GOLD));
     card->add(Ui::stat_row("Businesses", fill("%d", slot.sites), Ui::MUTED));

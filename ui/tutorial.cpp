@@ -168,15 +168,17 @@ void Tutorial::update(double seconds) {
     if (holds(step)) advance();
 }
 
-// Above the bars, and above the plot's card on the map.
+// Above the bars and the plot's card on the map, and beside the rail.
 void Tutorial::seat() {
     const MapScreen* map = map_on_top(shell_);
     const bool plot = map && map->plot_card && map->plot_card->visible();
     const double foot = shell_.foot_height() + 10 + (plot ? map->plot_card->height() + 8 : 0);
-    if (std::abs(foot - foot_) > 0.5) {
+    const double left = shell_.content->global_rect().x - global_rect().x + 18;
+    if (std::abs(foot - foot_) > 0.5 || std::abs(left - left_) > 0.5) {
         foot_ = foot;
+        left_ = left;
         _card->set_free({.top = 1,
-                         .left_by = 18,
+                         .left_by = left,
                          .top_by = -foot,
                          .right_by = -18,
                          .bottom_by = -foot,

@@ -1,0 +1,139 @@
+#include "ui/saves_screen.h"
+
+#include "base/files.h"
+#include "scene.h"
+#include "simulation/save.h"
+
+#include <filesystem>
+
+namespace quorvane {
+namespace {
+
+class SavesTest : public PageTest {
+  protected:
+    void SetUp() override {
+        const Path folder = path_from(testing::TempDir() + "quorvane_saves_page");
+        std::filesystem::remove_all(folder);
+        set_data_folder(folder);
+        PageTest::SetUp();
+        shell.push_screen(make<Page>(shell)); // the page below
+    }
+    // Another run, saved into a slot.
+    void keep_run(int slot, std::string_view company) {
+        Game other;
+        other.no_autosave = true;
+        new_game(other, 11, -1, company);
+        other.configured = true;
+        ASSERT_TRUE(save_game(other, slot));
+    }
+    bool told(std::string_view toast) {
+        return std::ranges::find(shell.called, "toast: " + std::string(toast)) != shell.called.end();
+    }
+    bool playing() { return std::ranges::find(shell.called, "start_playing") != shell.called.end(); }
+};
+
+TEST_F(SavesTest, a_saved_run_is_loaded_with_one_tap) {
+    keep_run(2, "Kite");
+    ASSERT_TRUE(save_game(game, 0));
+    show<SavesScreen>();
+    EXPECT_TRUE(says("SLOT 1"));
+    EXPECT_TRUE(says("PLAYING"));
+    press("Load this run"); // the slot being played has no such button
+    EXPECT_EQ(game.company_name(), "Kite");
+    EXPECT_EQ(game.active_slot, 2);
+    EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
+}
+
+TEST_F(SavesTest, a_run_without_a_slot_is_dropped_only_on_purpose) {
+    keep_run(0, "Kite");
+    game.active_slot = -1;
+    show<SavesScreen>();
+    EXPECT_TRUE(says("NO SLOT YET"));
+    press("Load this run");
+    EXPECT_FALSE(playing());
+    press("Confirm: drop the unsaved run");
+    EXPECT_TRUE(playing());
+    EXPECT_EQ(game.company_name(), "Kite");
+}
+
+TEST_F(SavesTest, a_damaged_save_leaves_the_running_game) {
+    keep_run(1, "Kite");
+    ASSERT_TRUE(save_game(game, 0));
+    ASSERT_TRUE(replace_file(slot_path(1), "{\"v\": 1, \"year"));
+    show<SavesScreen>();
+    press("Load this run");
+    EXPECT_TRUE(told("That save could not be read."));
+    EXPECT_FALSE(playing());
+    EXPECT_EQ(game.company_name(), "Mogul Industries");
+}
+
+TEST_F(SavesTest, saving_over_another_run_takes_two_taps) {
+    ASSERT_TRUE(save_game(game, 0));
+    keep_run(1, "Kite");
+    auto* page = show<SavesScreen>("save");
+    press("Replace this run"); // the slot being played
+    EXPECT_TRUE(told("Saved over slot 1."));
+    press("Save here"); // the next empty slot
+    EXPECT_TRUE(told("Saved into slot 3."));
+    EXPECT_EQ(game.active_slot, 2);
+
+    game.active_slot = 0;
+    page->refresh();
+    frames();
+    const auto replace = [&] { // on the card of the second slot
+        std::vector<Button*> found;
+        for (Button* candidate : all_of<Button>(*shell.content))
+            if (candidate->text() == "Replace this run") found.push_back(candidate);
+        ASSERT_GE(found.size(), 2u);
+        found[1]->press();
+        frames();
+    };
+    replace();
+    EXPECT_EQ(slot_info(1)->company, "Kite");
+    press("Leave it alone");
+    replace();
+    press("Confirm: write over slot 2");
+    EXPECT_EQ(slot_info(1)->company, "Mogul Industries");
+}
+
+TEST_F(SavesTest, a_run_is_erased_with_two_taps_and_never_while_it_is_played) {
+    ASSERT_TRUE(save_game(game, 0));
+    show<SavesScreen>();
+    EXPECT_FALSE(button("Delete"));
+    keep_run(3, "Kite");
+    show<SavesScreen>();
+    press("Delete");
+    EXPECT_TRUE(has_save(3));
+    press("Confirm: erase slot 4 for ever");
+    EXPECT_FALSE(has_save(3));
+}
+
+TEST_F(SavesTest, a_run_can_be_named) {
+    keep_run(0, "Kite");
+    game.configured = false;
+    show<SavesScreen>();
+    press("Name this run");
+    all_of<TextField>(*shell.content).front()->set_text("  The good one ");
+    press("Save name");
+    EXPECT_TRUE(says("The good one"));
+    EXPECT_EQ(slot_info(0)->label, "The good one");
+    EXPECT_TRUE(button("Rename"));
+}
+
+TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_is_loaded) {
+    keep_run(4, "Kite");
+    ASSERT_TRUE(save_game(game, 0));
+    ASSERT_FALSE(backup_slot(game, 4).empty());
+    show<SavesScreen>();
+    press("Into 2");
+    press("Into 1"); // drops the first choice
+    EXPECT_TRUE(button("Into 2"));
+    press("Tap again to replace 1");
+    EXPECT_TRUE(told("Restored into slot 1."));
+    EXPECT_TRUE(playing());
+    EXPECT_EQ(game.company_name(), "Kite");
+    EXPECT_EQ(game.active_slot, 0);
+}
+
+} // namespace
+} // namespace quorvane
