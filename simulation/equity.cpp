@@ -77,11 +77,16 @@ double fair_share_price(const Game& game) {
     return game.companies.empty() ? 0 : company_valuation(game) / std::max(game.player().shares_out, 1.0);
 }
 
+double share_issue_value(const Game& game, double count) {
+    if (game.companies.empty()) return 0;
+    return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * SHARE_DISCOUNT;
+}
+
 void issue_shares(Game& game, double count) {
     const double issued = std::floor(count);
     if (!(issued > 0) || !(issued <= MOST_SHARES) || game.companies.empty()) return;
     Company& co = game.player();
-    const double proceeds = company_valuation(game) * issued / std::max(co.shares_out + issued, 1.0) * SHARE_DISCOUNT;
+    const double proceeds = share_issue_value(game, issued);
     co.shares_out += issued;
     co.cash += proceeds;
     push_news(game, fill("Issued %s shares, raising %s. You now own %s.", fmt_int(issued), fmt_money(proceeds),

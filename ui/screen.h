@@ -39,6 +39,14 @@ class Screen : public Page {
     Column* add_card(Colour fill = Ui::PANEL); // the column inside
     void add_heading(std::string_view text);
 
+    // A handler that changes something and shows the change. The change itself may not leave the page.
+    template <class Change> Ui::Callback then_refresh(Change change) {
+        return [this, change] {
+            change();
+            refresh();
+        };
+    }
+
     // A field that scrolls clear of a phone's keyboard.
     TextField* text_field(std::string_view value, std::function<void(std::string)> changed, int max_length = 0,
                           std::string placeholder = {});

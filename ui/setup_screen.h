@@ -99,14 +99,6 @@ class SetupScreen : public Screen {
 
     bool custom_run() const { return difficulty == "custom" && scenario.empty(); }
     void deadline_row(Column* card, const Db::RunRules& rules);
-
-    // A handler that changes a choice and shows the change.
-    template <class Change> Ui::Callback then_refresh(Change change) {
-        return [this, change] {
-            change();
-            refresh();
-        };
-    }
 };
 
 } // namespace quorvane

@@ -1,0 +1,131 @@
+// The pages that come by themselves when the company is in trouble, a year closes, a trophy is earned or the run ends.
+#include "scene.h"
+#include "simulation/building.h"
+#include "simulation/goals.h"
+#include "simulation/trophies.h"
+#include "ui/pages.h"
+
+namespace quorvane {
+namespace {
+
+class InterruptPageTest : public PageTest {
+  protected:
+    void come(Page* page) {
+        if (shell.stack.empty()) shell.push_screen(make<Page>(shell)); // what the player was looking at
+        shell.push_screen(page);
+        frames();
+    }
+    bool closed() const { return shell.stack.size() == 1; }
+};
+
+TEST_F(InterruptPageTest, a_loan_ends_a_cash_crisis) {
+    game.player().units.resize(1);
+    game.player().units[0].book = 100e6;
+    game.player().cash = -4e6;
+    come(make_crisis_screen(shell));
+    EXPECT_TRUE(says("Operations are running on the credit line."));
+    EXPECT_FALSE(says("SELL A SITE")) << "a company needs one";
+    const std::vector<Button*> buttons = all_of<Button>(*shell.content);
+    ASSERT_TRUE(buttons[0]->text().starts_with("Borrow $4."));
+    press(buttons[0]->text());
+    EXPECT_GE(game.cash(), 0);
+    EXPECT_TRUE(says("The balance is back above water"));
+    press("Back to it");
+    EXPECT_TRUE(closed());
+}
+
+TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_worst_sites) {
+    game.player().cash = -500e6;
+    for (int i = 0; i < 8; ++i) game.luxuries.push_back({.id = "piece " + std::to_string(i), .value = 1e5 * (i + 1)});
+    for (int i = 0; i < 4; ++i) {
+        Unit unit;
+        unit.id = i + 1;
+        unit.name = "Site " + std::to_string(i);
+        unit.fin12.net = -i;
+        game.player().units.push_back(unit);
+    }
+    come(make_crisis_screen(shell));
+    EXPECT_TRUE(says("The bank will not extend another dollar"));
+    EXPECT_TRUE(button("piece 7  ·  $448K")) << "0.7 of the value, and 0.8 of that in a hurry";
+    EXPECT_FALSE(says("piece 1"));
+    EXPECT_TRUE(says("And 2 more in the collection."));
+    EXPECT_FALSE(says("Site 0"));
+
+    press("Site 3  ·  $0");
+    EXPECT_EQ(game.player().units.size(), 3u);
+    EXPECT_FALSE(button("Site 3  ·  $0"));
+}
+
+TEST_F(InterruptPageTest, an_audit_tells_what_it_took_and_what_it_could_not_reach) {
+    game.pending_audit = Audit{.bill = 8e6, .owed = 5e6, .years = 1, .from_company = 8e6};
+    come(make_audit_screen(shell));
+    EXPECT_TRUE(says("last year's return"));
+    EXPECT_FALSE(says("From your own pocket"));
+    EXPECT_FALSE(says("They could not reach"));
+    press("Take it");
+    EXPECT_FALSE(game.pending_audit);
+    EXPECT_TRUE(closed());
+
+    game.pending_audit = Audit{.bill = 8e6, .owed = 5e6, .years = 4, .from_company = 5e6, .from_pocket = 1e6};
+    come(make_audit_screen(shell));
+    EXPECT_TRUE(says("4 years of returns"));
+    EXPECT_TRUE(says("From your own pocket"));
+    EXPECT_TRUE(says("$2,000,000")) << "out of reach";
+}
+
+TEST_F(InterruptPageTest, a_year_is_summed_up) {
+    const std::pair<double, const char*> cases[] = {{0, "(+$0)"}, {-1.2e6, "(-$1.20M)"}, {250e3, "(+$250K)"}};
+    for (const auto& [change, text] : cases) {
+        come(make_recap_screen(shell, Yearbook{.year = 2031, .worth_delta = change}));
+        EXPECT_TRUE(says("2031"));
+        EXPECT_TRUE(says(text));
+        press("Onward");
+        EXPECT_TRUE(closed());
+    }
+}
+
+TEST_F(InterruptPageTest, a_trophy_shows_the_cover_that_it_made) {
+    _issue_cover(game, "acquirer", "Buys the Competition");
+    come(make_milestone_screen(shell, "acquirer"));
+    EXPECT_TRUE(says("Buys the Competition"));
+    come(make_milestone_screen(shell, "sites_5"));
+    EXPECT_FALSE(says("Buys the Competition"));
+    press("Carry on");
+    EXPECT_TRUE(says("Buys the Competition")) << "the other trophy of the same month waits below";
+}
+
+TEST_F(InterruptPageTest, each_ending_is_told_and_leaves_its_ways_on) {
+    struct Ending {
+        const char* verdict;
+        const char* title;
+        bool plays_on;
+    };
+    game.finished = true;
+    for (const Ending& ending : {Ending{"insolvent", "Bankrupt", false}, Ending{"ousted", "Voted out", true},
+                                 Ending{"time", "Time's up", true}}) {
+        game.verdict = ending.verdict;
+        come(make_end_screen(shell));
+        EXPECT_TRUE(says(ending.title));
+        EXPECT_EQ(button("Keep playing (clock off)") != nullptr, ending.plays_on) << ending.title;
+    }
+    press("Start a new run");
+    EXPECT_TRUE(shell.called.empty()) << "one tap is not enough";
+    press("Really discard this company and start over?");
+    EXPECT_EQ(shell.called, std::vector<std::string>{"show_setup"});
+}
+
+TEST_F(InterruptPageTest, a_goal_surpassed_tells_by_how_much) {
+    game.finished = true;
+    game.verdict = "won";
+    game.personal_cash += goal_metric(game).goal - goal_metric(game).value + 5e6;
+    come(make_end_screen(shell));
+    EXPECT_TRUE(says("Goal surpassed  +$5.00M"));
+    EXPECT_FALSE(says("YOUR JOURNEY")) << "there is no road yet";
+    press("Keep playing (clock off)");
+    EXPECT_FALSE(game.finished);
+    EXPECT_EQ(game.speed, 0);
+    EXPECT_TRUE(closed());
+}
+
+} // namespace
+} // namespace quorvane

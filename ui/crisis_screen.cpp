@@ -1,0 +1,162 @@
+// The company runs on an overdraft: every way out of it on one page. Nothing is sold unless the player taps it.
+#include "base/text.h"
+#include "catalogue/homes.h"
+#include "simulation/building.h"
+#include "simulation/credit.h"
+#include "simulation/equity.h"
+#include "simulation/format.h"
+#include "simulation/luxuries.h"
+#include "simulation/rescue.h"
+#include "simulation/ruin.h"
+#include "simulation/valuation.h"
+#include "ui/art.h"
+#include "ui/pages.h"
+#include "ui/screen.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+constexpr double REAL_MONEY = 1e6; // less credit or pocket money than this is no way out
+constexpr size_t PIECES_OFFERED = 6;
+constexpr size_t SITES_OFFERED = 3;
+
+// A round block of about a fiftieth of the company
+double placing_size(const Game& game) {
+    constexpr double BLOCK = 100'000;
+    return std::max(BLOCK, std::round(game.player().shares_out * 0.02 / BLOCK) * BLOCK);
+}
+
+class CrisisScreen : public Screen {
+  public:
+    explicit CrisisScreen(Shell& shell) : Screen(shell, PageKind::Crisis) {}
+
+    void refresh() override {
+        const int offset = begin_rebuild();
+        if (cash_crisis(game)) {
+            show_state();
+            show_ways_out();
+            show_possessions();
+            show_sites();
+            body->add(primary_button("I understand, let me play", [this] { shell.pop_screen(); }));
+        } else {
+            show_relief();
+        }
+        end_rebuild(offset);
+    }
+
+  private:
+    void _build() override { body->tall()->pack(Pack::Centre); }
+
+    void show_relief() {
+        Column* card = add_card();
+        card->add(wrap_title("The balance is back above water"));
+        card->add(wrap_label(fill("Cash is %s. Nothing else has changed, and the same thing will happen again if the "
+                                  "monthly bill outruns what comes in.",
+                                  fmt_money(game.cash()))));
+        card->add(primary_button("Back to it", [this] { shell.pop_screen(); }));
+    }
+
+    void show_state() {
+        const double credit = credit_limit(game);
+        Column* card = add_card();
+        if (PictureView* art = IconView::banner("covers", "cash_crisis")) card->add(art);
+        card->add(title("Cash crisis"));
+        card->add(stat_row("The company balance is", fmt_money(game.cash()), BAD));
+        card->add(wrap_label(
+            credit <= REAL_MONEY
+                ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
+                  "-- "
+                  "but the bills keep coming, and the run ends when nothing here can cover them."
+                : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
+                  "ways out are hidden."));
+        const double profit = statement(game, 12).net;
+        if (profit > 0)
+            card->add(wrap_label(fill("The business itself is profitable: %s over the last year. It needs cash, not "
+                                      "surgery.",
+                                      fmt_money(profit)),
+                                 FONT_S, GOOD));
+        const auto help = [](double sum) { return sum > REAL_MONEY ? GOOD : MUTED; };
+        card->add(separator());
+        card->add(stat_row("Monthly bill", "-" + fmt_money(monthly_bill(game))));
+        card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
+        card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
+    }
+
+    void show_ways_out() {
+        add_heading("Ways out");
+        Column* card = add_card();
+        const double credit = credit_limit(game);
+        if (credit > REAL_MONEY) {
+            const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
+            card->add(buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
+                                 then_refresh([this, loan] { take_loan(game, loan); })));
+        }
+        const double placing = share_issue_value(game, placing_size(game));
+        if (placing > 0 && has_page(make_stocks_tab))
+            card->add(nav_button(fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
+                                 [this] { open_wealth("company"); }));
+        if (game.personal_cash > REAL_MONEY && has_page(make_founder_tab))
+            card->add(nav_button(fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
+                                 [this] { open_wealth("you"); }));
+        const double goods = inventory_distress_value(game);
+        if (goods > 100'000)
+            card->add(sell_button(fill("Dump the warehouse  ·  ~%s", fmt_money_short(goods)),
+                                  then_refresh([this] { dump_inventory(game); })));
+        if (!game.player().units.empty() && has_page(make_ops_tab)) {
+            card->add(nav_button("Close a site or sell stock", [this] { shell.show_tab("ops"); }));
+            card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
+                                 "Selling stock raises less and costs nothing later.",
+                                 FONT_XS, FAINT));
+        }
+        if (card->child_count() == 0) card_root(card)->remove();
+    }
+
+    void show_possessions() {
+        if (game.luxuries.empty()) return;
+        std::vector<LuxuryEntry> pieces = game.luxuries;
+        std::ranges::stable_sort(pieces, std::greater(), &LuxuryEntry::value);
+        add_heading("Sell a possession");
+        Column* card = add_card();
+        card->add(wrap_label("Yours, not the company's. A distress sale takes a haircut on an already-discounted "
+                             "price, and every penny of it goes straight to the company. Nothing here is ever sold "
+                             "without this button.",
+                             FONT_XS, FAINT));
+        for (const LuxuryEntry& piece : std::span(pieces).first(std::min(pieces.size(), PIECES_OFFERED))) {
+            const std::string_view name = luxury_spec(piece.id).name;
+            const double brings = resale_value(piece) * Db::DISTRESS_HAIRCUT;
+            card->add(sell_button(fill("%s  ·  %s", name.empty() ? piece.id : name, fmt_money_short(brings)),
+                                  then_refresh([this, id = piece.id] { sell_luxury_into_company(game, id); }), true));
+        }
+        if (pieces.size() > PIECES_OFFERED)
+            card->add(
+                wrap_label(fill("And %d more in the collection.", pieces.size() - PIECES_OFFERED), FONT_XS, FAINT));
+    }
+
+    void show_sites() {
+        const std::vector<Unit>& units = game.player().units;
+        if (units.size() < 2) return;
+        std::vector<const Unit*> worst;
+        for (const Unit& unit : units) worst.push_back(&unit);
+        std::ranges::stable_sort(worst, {}, [](const Unit* unit) { return unit->fin12.net; });
+        add_heading("Sell a site");
+        Column* card = add_card();
+        card->add(wrap_label("Salvage is 55 cents on the book dollar, and the site's upkeep leaves the monthly bill "
+                             "with it.",
+                             FONT_XS, FAINT));
+        for (const Unit* unit : std::span(worst).first(std::min(worst.size(), SITES_OFFERED)))
+            card->add(sell_button(fill("%s  ·  %s", unit->name, fmt_money_short(salvage_value(*unit))),
+                                  then_refresh([this, id = unit->id] { demolish(game, id); }), true));
+    }
+};
+
+} // namespace
+
+Page* make_crisis_screen(Shell& shell) { return make<CrisisScreen>(shell); }
+
+} // namespace quorvane
