@@ -127,7 +127,7 @@ bool read_run(const Json& save, const Game& running, Game& fresh) {
 std::optional<Json> parse_save(std::string_view text) {
     if (text.size() > MOST_BYTES) return {};
     auto save = parse_json(text, 64, MOST_VALUES);
-    if (save && !save->is_object()) save.reset();
+    if (!save || !save->is_object()) return {};
     return save;
 }
 
