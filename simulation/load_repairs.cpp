@@ -2,6 +2,7 @@
 
 #include "base/clamp.h"
 #include "base/text.h"
+#include "catalogue/homes.h"
 #include "catalogue/luxuries.h"
 #include "catalogue/world.h"
 #include "simulation/books.h"
@@ -51,6 +52,7 @@ void refund_luxuries(Game& game, std::vector<std::string>& toasts) {
 }
 
 void settle_homes(Game& game) {
+    std::erase_if(game.staff, [](const auto& hired) { return !Db::STAFF.has(hired.first); });
     const auto owned = [&](std::string_view id) { return owns_luxury(game, id); };
     std::erase_if(game.home_decor, [&](const auto& home) { return !owned(home.first); });
     for (auto& [home, pieces] : game.home_decor)

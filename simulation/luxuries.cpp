@@ -31,7 +31,8 @@ Db::Perk perk_of(std::string_view kind) {
 } // namespace
 
 const Db::LuxurySpec& luxury_spec(std::string_view id) {
-    return Db::LUXURIES.has(id) ? Db::LUXURIES[id] : Db::car_spec(id);
+    const int piece = Db::LUXURIES.index(id);
+    return piece < 0 ? Db::car_spec(id) : Db::LUXURIES.at(static_cast<size_t>(piece));
 }
 
 bool catalogue_knows(std::string_view id) { return !luxury_spec(id).id.empty(); }

@@ -72,9 +72,10 @@ std::vector<std::string_view> showroom_stock(const Game& game, int unit_id) {
     const int lot = game.months_elapsed / Db::SHOWROOM_MONTHS;
     std::vector<std::string_view> stock;
     for (int spot = 0; spot < room && stock.size() < pool.size(); ++spot) {
-        size_t pick = stable_hash(fill("showroom:%d:%d:%d:%d", unit_id, lot, spot, game._rng.signed_seed()));
-        while (std::ranges::find(stock, pool[pick % pool.size()]) != stock.end()) ++pick;
-        stock.push_back(pool[pick % pool.size()]);
+        const uint32_t dice = stable_hash(fill("showroom:%d:%d:%d:%d", unit_id, lot, spot, game._rng.signed_seed()));
+        size_t pick = dice % pool.size();
+        while (std::ranges::find(stock, pool[pick]) != stock.end()) pick = (pick + 1) % pool.size();
+        stock.push_back(pool[pick]);
     }
     return stock;
 }

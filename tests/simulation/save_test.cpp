@@ -224,6 +224,7 @@ TEST_F(SaveTest, what_the_catalogue_lost_is_paid_back) {
     game.player().units[0].book = 5000;
     game.player().units[1].slots[0].product.set(game.products, "beer");
     game.luxuries = {{"moon_rock", 1, 2500, 0, 0}, {"hotel", 1, 500, 0, 0}};
+    game.staff = {{"driver", {"Ada"}}, {"falconer", {"Bo"}}};
     game.pending_event = PendingEvent{"no_such_card", 1};
     const size_t units = game.player().units.size();
     const int plot = game.player().units[0].plot;
@@ -242,6 +243,7 @@ TEST_F(SaveTest, what_the_catalogue_lost_is_paid_back) {
     EXPECT_EQ(game.cash(), cash + 5000 + 35);
     EXPECT_TRUE(game.player().units[0].slots[0].product.empty());
     EXPECT_TRUE(game.luxuries.empty());
+    EXPECT_EQ(game.staff.size(), 1); // nobody knows what a falconer earns
     EXPECT_EQ(game.personal_cash, personal + 3000);
     EXPECT_FALSE(game.pending_event);
     EXPECT_TRUE(told("Holdings the market no longer lists were sold for $3"));
