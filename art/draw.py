@@ -49,10 +49,11 @@ def main():
         wanted = [key for key in pictures if not (folder / (key + suffix)).exists()]
     elif wanted == ["all"]:
         wanted = list(pictures)
-    stage.open_stage(int(threads), getattr(module, "SAMPLES", 48))
+    stage.open_stage(int(threads), getattr(module, "SAMPLES", 20))
     for key in wanted:
         began = time.time()
         forms.begin()
+        stage.backdrop(None)
         pictures[key]()
         module.frame(key)
         source = Path(scratch) / module.FOLDER / f"{key}.png"

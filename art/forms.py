@@ -237,18 +237,19 @@ def dome(x, y, z, r, paint, squash=1.0, sides=40):
 
 
 @_cached
-def _puff(w, d, h, flat, round_):
+def _puff(w, d, h, flat, round_, sides):
     """A superellipsoid: from ball to nearly a box by its two exponents."""
     def part(value, power):
         return math.copysign(abs(value) ** power, value)
-    sides, steps = 48, 24
+    steps = sides // 2
     points, faces = [], []
     for i in range(steps + 1):
         a = -math.pi / 2 + math.pi * i / steps
         for j in range(sides):
             b = 2 * math.pi * j / sides
             points.append((w / 2 * part(math.cos(a), flat) * part(math.cos(b), round_),
-                           d / 2 * part(math.cos(a), flat) * part(math.sin(b), round_), h / 2 * part(math.sin(a), flat)))
+                           d / 2 * part(math.cos(a), flat) * part(math.sin(b), round_),
+                           h / 2 * part(math.sin(a), flat)))
     for i in range(steps):
         for j in range(sides):
             k = (j + 1) % sides
@@ -256,9 +257,9 @@ def _puff(w, d, h, flat, round_):
     return Shape(points, faces, [True] * len(faces))
 
 
-def puff(x, y, z, w, d, h, paint, flat=0.5, round_=0.5):
+def puff(x, y, z, w, d, h, paint, flat=0.5, round_=0.5, sides=48):
     """A soft cushion centred on (x, y, z): `flat` shapes its side view, `round_` its view from above; 1 is a ball."""
-    _put(_puff(round(w, 4), round(d, 4), round(h, 4), flat, round_), paint, x, y, z)
+    _put(_puff(round(w, 4), round(d, 4), round(h, 4), flat, round_, sides), paint, x, y, z)
 
 
 @_cached
@@ -334,6 +335,7 @@ def sheet(points, faces, paint, smooth=False):
 def _letters(text, font, depth, edge):
     curve_data = bpy.data.curves.new("letters", "FONT")
     curve_data.body, curve_data.extrude, curve_data.bevel_depth = text, depth / 2, edge
+    curve_data.offset = 0.02  # makes a regular face bold
     curve_data.align_x, curve_data.bevel_resolution = "CENTER", 2
     if font:
         curve_data.font = bpy.data.fonts.load(font)
@@ -341,7 +343,8 @@ def _letters(text, font, depth, edge):
     bpy.context.scene.collection.objects.link(thing)
     bpy.context.view_layer.update()
     flat = thing.evaluated_get(bpy.context.evaluated_depsgraph_get()).to_mesh()
-    shape = Shape([v.co[:] for v in flat.vertices], [list(p.vertices) for p in flat.polygons], [False] * len(flat.polygons))
+    shape = Shape([v.co[:] for v in flat.vertices], [list(p.vertices) for p in flat.polygons],
+                  [False] * len(flat.polygons))
     bpy.data.objects.remove(thing)
     return shape
 
@@ -373,7 +376,8 @@ def cross(arm=1.0, width=0.34):
 
 def heart(size=1.0):
     """The outline of a heart: two round lobes above a point."""
-    lobe = [(0.48 + 0.52 * math.cos(math.radians(a)), 0.28 + 0.52 * math.sin(math.radians(a))) for a in range(-43, 157, 12)]
+    turns = [math.radians(a) for a in range(-43, 157, 12)]
+    lobe = [(0.48 + 0.52 * math.cos(a), 0.28 + 0.52 * math.sin(a)) for a in turns]
     half = [(size * x, size * y) for x, y in lobe]
     return [(0.0, -size), *half, (0.0, size * 0.47), *((-x, y) for x, y in reversed(half))]
 
@@ -386,3 +390,15 @@ def rounded(w, h, r, steps=5):
         points += [(cx + r * math.cos(math.radians(start + 90 * i / steps)),
                     cy + r * math.sin(math.radians(start + 90 * i / steps))) for i in range(steps + 1)]
     return points
+
+
+def terrain(x, y, z, paint, framed=True):
+    """A smooth ground over a grid of points: x, y and z are arrays of the same two-dimensional shape."""
+    rows, cols = x.shape
+    index = np.arange(rows * cols, dtype=np.int32).reshape(rows, cols)
+    corners = np.stack([index[:-1, :-1], index[:-1, 1:], index[1:, 1:], index[1:, :-1]], -1).reshape(-1, 4)
+    shape = Shape(np.stack([x, y, z], -1), (), ())
+    shape.loops = corners.ravel()
+    shape.sizes = np.full(len(corners), 4, dtype=np.int32)
+    shape.smooth = np.ones(len(corners), dtype=bool)
+    model.add(shape, _place, paint, framed)

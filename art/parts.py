@@ -241,9 +241,11 @@ def palm(x, y, z=0.0, s=1.0, lean=0.3):
         with at(*top, turn=math.degrees(a)):
             for k, (far, drop) in enumerate(((0.35, 0.12), (0.8, 0.08), (1.18, -0.18))):
                 with at(far * s, 0, drop * s, roll=(-10, 22, 50)[k]):
-                    puff(0, 0, 0, 0.62 * s, (0.34, 0.36, 0.22)[k] * s, 0.09 * s, "#4fae4a" if i % 2 else "#3d9a45", 1, 1)
+                    puff(0, 0, 0, 0.62 * s, (0.34, 0.36, 0.22)[k] * s, 0.09 * s, ("#4fae4a", "#3d9a45")[i % 2], 1, 1,
+                         12)
     for a in (0, 2, 4):
-        ball(top[0] + 0.14 * s * math.cos(a), top[1] + 0.14 * s * math.sin(a), top[2] - 0.1 * s, 0.11 * s, BROWN, sides=10)
+        ball(top[0] + 0.14 * s * math.cos(a), top[1] + 0.14 * s * math.sin(a), top[2] - 0.1 * s, 0.11 * s, BROWN,
+             sides=10)
 
 
 def bush(x, y, z=0.0, s=1.0, paint=LEAF):
@@ -371,7 +373,8 @@ def car(paint=RED, kind="hatch", detail=True, trim=None):
                 crown = sorted((p for p in cabin), key=lambda p: -p[1])[:2]
                 left, right = sorted(x for x, _ in crown)
                 top = crown[0][1]
-                box((left + right) / 2 - half, 0, top - 0.06, right - left + 0.12, width - 0.4, 0.12, f"{paint} gloss", 0.05)
+                box((left + right) / 2 - half, 0, top - 0.06, right - left + 0.12, width - 0.4, 0.12, f"{paint} gloss",
+                    0.05)
                 for hand in (-1, 1):
                     middle = (left + right) / 2 - half + 0.1
                     box(middle, hand * (width / 2 - 0.19), low, 0.12, 0.1, top - low, f"{paint} gloss", 0.03)
@@ -418,7 +421,8 @@ CAR_KINDS = {
             [(1.05, 0.92), (1.55, 1.66), (4.0, 1.7), (4.4, 0.98)]),
     "wagon": (4.8, 0.74, [(0.05, 0.0), (0.0, 0.48), (0.2, 0.68), (1.35, 0.8), (4.6, 0.84), (4.8, 0.62), (4.72, 0.0)],
               [(1.2, 0.72), (1.85, 1.32), (4.1, 1.34), (4.6, 0.76)]),
-    "roadster": (4.2, 0.66, [(0.05, 0.0), (0.0, 0.38), (0.25, 0.58), (1.5, 0.72), (3.95, 0.76), (4.2, 0.56), (4.1, 0.0)],
+    "roadster": (4.2, 0.66, [(0.05, 0.0), (0.0, 0.38), (0.25, 0.58), (1.5, 0.72), (3.95, 0.76), (4.2, 0.56),
+                             (4.1, 0.0)],
                  None),
     "pickup": (5.0, 0.95, [(0.05, 0.0), (0.0, 0.72), (0.2, 0.92), (1.3, 1.0), (2.9, 1.02), (5.0, 1.02), (4.95, 0.0)],
                [(1.1, 0.92), (1.6, 1.66), (2.65, 1.68), (2.9, 0.95)]),
@@ -445,7 +449,8 @@ def truck(cab=BLUE, load=WHITE, length=4.6, stripe=None):
                 _wheel(x, hand * 0.85, 0.42, 0.3)
 
 
-def person(x, y, z=0.0, dress=BLUE, skin="#e8b48c", hair=BROWN, s=1.0, turn=0, legs=NAVY, long_hair=False, arms=(20, 20),
+def person(x, y, z=0.0, dress=BLUE, skin="#e8b48c", hair=BROWN, s=1.0, turn=0, legs=NAVY, long_hair=False,
+           arms=(20, 20),
            tie=None):
     """A small toy figure, 1.9 high, facing -y; `arms` gives how far each arm is raised, in degrees."""
     with at(x, y, z, turn=turn, scale=s):

@@ -1,5 +1,6 @@
 """Paint, light and camera: what makes every picture belong to one set of toys."""
 import math
+import zlib
 
 import bpy
 import numpy as np
@@ -30,11 +31,37 @@ def linear(hex_colour):
     return [min(0.92, red), min(0.92, green), min(0.92, blue), 1.0]
 
 
+def _height_paint(made, stops):
+    """Colours by the height of the ground: "heights -1 #e8d28a 4 #7cc95a" blends from sand to grass."""
+    nodes, links = made.node_tree.nodes, made.node_tree.links
+    place, split, span, ramp = (nodes.new("ShaderNode" + kind) for kind in
+                                ("NewGeometry", "SeparateXYZ", "MapRange", "ValToRGB"))
+    levels = [float(level) for level in stops[::2]]
+    span.inputs["From Min"].default_value, span.inputs["From Max"].default_value = levels[0], levels[-1]
+    points = ramp.color_ramp.elements
+    while len(points) < len(levels):
+        points.new(1.0)
+    for point, level, colour in zip(points, levels, stops[1::2]):
+        point.position = (level - levels[0]) / (levels[-1] - levels[0])
+        point.color = linear(colour)
+    links.new(place.outputs["Position"], split.inputs[0])
+    links.new(split.outputs["Z"], span.inputs["Value"])
+    links.new(span.outputs["Result"], ramp.inputs["Fac"])
+    links.new(ramp.outputs["Color"], nodes["Principled BSDF"].inputs["Base Color"])
+
+
 def material_of(paint):
-    """The material of a paint: a colour and perhaps a finish, as "#d03a30 gloss"."""
-    known = bpy.data.materials.get(paint)
+    """The material of a paint: a colour and perhaps a finish, as "#d03a30 gloss", or colours by height."""
+    name = paint if len(paint) < 60 else f"paint {zlib.crc32(paint.encode())}"
+    known = bpy.data.materials.get(name)
     if known:
         return known
+    if paint.startswith("heights "):
+        made = bpy.data.materials.new(name)
+        made.use_nodes = True
+        made.node_tree.nodes["Principled BSDF"].inputs["Roughness"].default_value = 0.7
+        _height_paint(made, paint.split()[1:])
+        return made
     colour, _, finish = paint.partition(" ")
     rough, metal, coat, glow = FINISHES[finish]
     made = bpy.data.materials.new(paint)
@@ -76,10 +103,16 @@ def _sky(strength):
     links.new(span.outputs["Result"], ramp.inputs["Fac"])
     links.new(ramp.outputs["Color"], nodes["Background"].inputs["Color"])
     nodes["Background"].inputs["Strength"].default_value = strength
+    seen, mix, path = (nodes.new("ShaderNode" + kind) for kind in ("Background", "MixShader", "LightPath"))
+    seen.name = "seen"  # what the camera itself sees behind a scene
+    links.new(path.outputs["Is Camera Ray"], mix.inputs["Fac"])
+    links.new(nodes["Background"].outputs[0], mix.inputs[1])
+    links.new(seen.outputs[0], mix.inputs[2])
+    links.new(mix.outputs[0], nodes["World Output"].inputs["Surface"])
     bpy.context.scene.world = world
 
 
-def open_stage(threads, samples=48):
+def open_stage(threads, samples=20):
     """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
@@ -89,7 +122,7 @@ def open_stage(threads, samples=48):
     scene.cycles.use_denoising = False
     scene.cycles.use_adaptive_sampling = True
     scene.cycles.adaptive_threshold = 0.02
-    scene.cycles.max_bounces = 5
+    scene.cycles.max_bounces = 3
     scene.cycles.sample_clamp_indirect = 3.0
     scene.render.threads_mode, scene.render.threads = "FIXED", threads
     scene.render.film_transparent = True
@@ -167,6 +200,15 @@ def frame_view(width, height, middle, across, tilt=30.0, turn=45.0):
     _point(camera, tilt, turn, middle, 300)
 
 
+def frame_top(size, period):
+    """Straight down on one period of a texture that repeats, with the light falling the same way everywhere."""
+    scene = bpy.context.scene
+    scene.render.resolution_x = scene.render.resolution_y = size
+    scene.camera.data.type, scene.camera.data.ortho_scale = "ORTHO", period
+    scene.camera.rotation_euler = (0, 0, 0)
+    scene.camera.location = (period / 2, period / 2, 50)
+
+
 def frame_shot(width, height, eye, look, lens=50.0):
     """A view with depth, for the small scenes that tell a story."""
     scene = bpy.context.scene
@@ -179,8 +221,11 @@ def frame_shot(width, height, eye, look, lens=50.0):
 
 
 def backdrop(colour=None):
-    """An opaque ground behind the scene, or none for a sprite."""
-    bpy.context.scene.render.film_transparent = colour is None
+    """A plain sky of one colour behind the scene, or none for a sprite."""
+    scene = bpy.context.scene
+    scene.render.film_transparent = colour is None
+    if colour:
+        scene.world.node_tree.nodes["seen"].inputs["Color"].default_value = linear(colour)
 
 
 def render(path):

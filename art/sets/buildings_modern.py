@@ -3,11 +3,15 @@ import math
 import random
 
 import things
-from forms import (at, ball, box, cross, curve, cyl, disc, dome, heart, lathe, letters, panel, prism, puff, ring, rounded,
+from forms import (at, ball, box, cross, curve, cyl, disc, dome, heart, lathe, letters, panel, prism, puff, ring,
+                   rounded,
                    sheet, star, tube)
-from parts import (BLUE, BRICK, BROWN, CREAM, DARK, GLASS, GOLD, GRASS, GREEN, GREY, LEAF, LIT, NAVY, ORANGE, PINK, PURPLE,
-                   RED, SILVER, SKY, SLATE, STEEL, STONE, TEAL, WHITE, WOOD, YELLOW, House, air_box, awning, barrel, bush,
-                   car, chimney, column, crate, curtain, dish, door, fence, flag, gable, hedge, hip, lamp_post, palm, parasol,
+from parts import (BLUE, BRICK, BROWN, CREAM, DARK, GLASS, GOLD, GRASS, GREEN, GREY, LEAF, LIT, NAVY, ORANGE, PINK,
+                   PURPLE,
+                   RED, SILVER, SKY, SLATE, STEEL, STONE, TEAL, WHITE, WOOD, YELLOW, House, air_box, awning, barrel,
+                   bush,
+                   car, chimney, column, crate, curtain, dish, door, fence, flag, gable, hedge, hip, lamp_post, palm,
+                   parasol,
                    pediment, person, pine, plinth, ribbon, sawtooth, shopfront, tank, tree, truck, window, windows)
 from stage import frame_sprite
 
@@ -75,7 +79,8 @@ def shop():
 
 
 def _apple():
-    lathe(0, 0, 0, [(0, 0.08), (0.35, 0), (0.8, 0.35), (1.0, 0.95), (0.85, 1.5), (0.45, 1.7), (0.12, 1.6), (0, 1.45)], RED)
+    lathe(0, 0, 0, [(0, 0.08), (0.35, 0), (0.8, 0.35), (1.0, 0.95), (0.85, 1.5), (0.45, 1.7), (0.12, 1.6), (0, 1.45)],
+          RED)
     tube(curve([(0, 0, 1.45), (0.05, 0, 1.8), (0.2, 0, 2.1)]), 0.07, BROWN)
     with at(0.45, 0, 2.0, roll=-15):
         puff(0, 0, 0, 0.75, 0.35, 0.12, LEAF, 1, 1)
@@ -152,7 +157,8 @@ def farm():
     panel([(-2.75, 0), (2.75, 0), (2.05, 1.35), (0, 2.2), (-2.05, 1.35)], -0.5, 4.98, RED, 0.03, x=-1.2, z=2.85)
     for hand in (-1, 1):
         for a, b in (((2.95, -0.15), (2.08, 1.45)), ((2.12, 1.42), (0, 2.34))):
-            panel([(hand * a[0], a[1]), (hand * b[0], b[1]), (hand * b[0], b[1] + 0.2), (hand * (a[0] + 0.08), a[1] + 0.2)], -0.8, 5.6,
+            panel([(hand * a[0], a[1]), (hand * b[0], b[1]), (hand * b[0], b[1] + 0.2),
+                   (hand * (a[0] + 0.08), a[1] + 0.2)], -0.8, 5.6,
                   "#e7e2d8", 0.04, x=-1.2, z=2.85)
     with barn.front:
         box(2.6, -0.05, 0, 2.2, 0.2, 2.2, WHITE)
@@ -181,7 +187,8 @@ def mine():
         window(1.9, 0.8, 1.4, 0.9)
     for x in (-0.2, 1.8):
         for y in (-2.6, -0.6):
-            tube([(x + (x - 0.8) * 0.5, y + (y + 1.6) * 0.5, 0.25), (0.8 + (x - 0.8) * 0.35, -1.6 + (y + 1.6) * 0.35, 6.4)], 0.14, RED)
+            tube([(x + (x - 0.8) * 0.5, y + (y + 1.6) * 0.5, 0.25),
+                  (0.8 + (x - 0.8) * 0.35, -1.6 + (y + 1.6) * 0.35, 6.4)], 0.14, RED)
     for z, share in ((2.0, 0.85), (3.6, 0.68), (5.0, 0.52)):
         box(0.8, -1.6, z, 2.6 * share, 2.6 * share, 0.14, RED, 0.04)
     with at(0.8, -1.6, 7.0, turn=45):
@@ -503,7 +510,8 @@ def apartments():
             with face:
                 for row in range(1, rows):
                     box(face.width / 2, -0.28, 0.42 + row * (h - 0.8) / rows, face.width * 0.9, 0.5, 0.12, WHITE, 0.03)
-                    box(face.width / 2, -0.5, 0.5 + row * (h - 0.8) / rows, face.width * 0.9, 0.06, 0.3, "#bcd9e8", 0.02)
+                    box(face.width / 2, -0.5, 0.5 + row * (h - 0.8) / rows, face.width * 0.9, 0.06, 0.3, "#bcd9e8",
+                        0.02)
     air_box(-2.2, 1.0, 8.7)
     cyl(2.6, 2.2, 6.5, 0.9, 1.3, WOOD)
     lathe(2.6, 2.2, 7.8, [(0, 0), (1.05, 0), (0, 0.7)], SLATE, 24)
@@ -594,7 +602,8 @@ def software():
         box(0, 0.2, 0.7, 6.0, 0.35, 3.7, DARK, 0.15)
         box(0, 0.02, 0.95, 5.5, 0.2, 3.2, "#12303a", 0.05)
         for row, parts in enumerate((((0.2, 1.2, PINK), (1.6, 1.6, SKY)), ((0.7, 1.8, YELLOW), (2.7, 0.9, WHITE)),
-                                     ((0.7, 0.9, LEAF), (1.8, 2.4, SKY)), ((1.2, 1.5, ORANGE), (2.9, 1.2, LEAF)), ((0.2, 1.0, PINK),))):
+                                     ((0.7, 0.9, LEAF), (1.8, 2.4, SKY)), ((1.2, 1.5, ORANGE), (2.9, 1.2, LEAF)),
+                                     ((0.2, 1.0, PINK),))):
             for x, w, paint in parts:
                 box(-2.55 + x + w / 2, -0.08, 3.6 - 0.56 * row, w, 0.1, 0.26, f"{paint} glow", 0.04)
 
@@ -625,7 +634,8 @@ def warehouse():
         panel(disc(1.3), -0.12, 0.2, WHITE, z=2.9, x=3.8)
         with at(3.8, -0.5, 2.2, scale=0.8):
             things.parcel()
-    for x, y, z, s in ((-3.8, -4.0, 0.25, 1.3), (-2.4, -4.1, 0.25, 1.1), (-3.3, -4.0, 1.55, 1.0), (3.6, -4.0, 0.25, 1.3)):
+    for x, y, z, s in ((-3.8, -4.0, 0.25, 1.3), (-2.4, -4.1, 0.25, 1.1), (-3.3, -4.0, 1.55, 1.0),
+                       (3.6, -4.0, 0.25, 1.3)):
         box(x, y, z, s, s, s * 0.95, "#d9a566", 0.04)
         box(x, y, z + 0.01, s * 0.2, s * 1.03, s * 0.95, "#f1d6a8", 0.01)
 
@@ -651,7 +661,8 @@ def power():
     """Two cooling towers with steam, and a flash of lightning."""
     plinth(paint="#c9cfc4")
     for x, y, s in ((-2.3, 2.3, 1.0), (2.3, 2.5, 0.9)):
-        lathe(x, y, 0.25, [(0, 0), (2.25 * s, 0), (1.75 * s, 2.0 * s), (1.45 * s, 3.8 * s), (1.5 * s, 5.0 * s), (1.6 * s, 5.6 * s),
+        lathe(x, y, 0.25, [(0, 0), (2.25 * s, 0), (1.75 * s, 2.0 * s), (1.45 * s, 3.8 * s), (1.5 * s, 5.0 * s),
+                           (1.6 * s, 5.6 * s),
                            (1.45 * s, 5.6 * s), (1.3 * s, 4.8 * s), (0, 4.8 * s)], "#e9e6de")
         ring(x, y, 0.25 + 5.1 * s, 1.53 * s, 0.12, RED, sides=8)
         for dx, dz, r in ((0, 5.9, 1.1), (0.6, 6.7, 0.95), (-0.3, 7.0, 0.8)):
@@ -714,7 +725,8 @@ def seaport():
     box(0, 1.6, 0, 10, 6.8, 0.7, "#bfc5c9")
     box(0, -3.4, 0, 10, 3.2, 0.35, "#2f9fd0 gloss", 0.05)
     with at(0, -3.5, 0.1):
-        prism([(-4.6, 0), (-3.6, -1.0), (3.9, -1.0), (4.3, -0.8), (4.3, 0.8), (3.9, 1.0), (-3.6, 1.0)], 0.1, 1.1, RED, 0.08)
+        prism([(-4.6, 0), (-3.6, -1.0), (3.9, -1.0), (4.3, -0.8), (4.3, 0.8), (3.9, 1.0), (-3.6, 1.0)], 0.1, 1.1, RED,
+              0.08)
         box(3.1, 0, 1.1, 1.3, 1.7, 1.5, WHITE)
         box(3.1, -0.84, 1.9, 1.1, 0.08, 0.4, GLASS, 0.01)
         for i, paint in enumerate((YELLOW, BLUE, GREEN, ORANGE)):
@@ -762,7 +774,8 @@ def university():
 def hotel_group():
     """Three hotels of one house, in a row."""
     plinth()
-    for x, y, h, paint, roof in ((-3.1, 1.2, 7.4, "#f1c27a", RED), (0.1, 0.9, 5.6, "#f7ead0", TEAL), (3.2, 0.6, 4.2, "#f2b28c", BLUE)):
+    for x, y, h, paint, roof in ((-3.1, 1.2, 7.4, "#f1c27a", RED), (0.1, 0.9, 5.6, "#f7ead0", TEAL),
+                                 (3.2, 0.6, 4.2, "#f2b28c", BLUE)):
         house = House(x, y, 0.25, 2.9, 6.6, h, paint)
         house.windows(2, round(h / 1.3), 4, size=(0.5, 0.55), lit=0.35)
         house.parapet(roof, 0.5)
@@ -813,8 +826,10 @@ def shipping():
     """A container ship at sea, loaded high."""
     box(0, 0, 0, 10, 10, 0.4, "#2b93c9 gloss", 0.15)
     with at(turn=90):
-        prism([(-4.7, 0), (-3.4, -1.7), (4.0, -1.8), (4.5, -1.3), (4.5, 1.3), (4.0, 1.8), (-3.4, 1.7)], 0.3, 0.7, RED, 0.1)
-        prism([(-4.8, 0), (-3.4, -1.8), (4.0, -1.9), (4.6, -1.4), (4.6, 1.4), (4.0, 1.9), (-3.4, 1.8)], 0.95, 1.3, NAVY, 0.1)
+        prism([(-4.7, 0), (-3.4, -1.7), (4.0, -1.8), (4.5, -1.3), (4.5, 1.3), (4.0, 1.8), (-3.4, 1.7)], 0.3, 0.7, RED,
+              0.1)
+        prism([(-4.8, 0), (-3.4, -1.8), (4.0, -1.9), (4.6, -1.4), (4.6, 1.4), (4.0, 1.9), (-3.4, 1.8)], 0.95, 1.3,
+              NAVY, 0.1)
         box(3.3, 0, 2.2, 1.5, 3.2, 3.6, WHITE)
         for z in (3.0, 4.0, 5.0):
             box(2.53, 0, z, 0.08, 2.7, 0.45, GLASS, 0.01)
@@ -824,7 +839,8 @@ def shipping():
         for i in range(5):
             for k in range(3):
                 for level in range(2 + (i * 2 + k) % 2):
-                    box(-2.95 + 1.18 * i, -1.15 + 1.15 * k, 2.2 + 0.95 * level, 1.1, 1.08, 0.9, paints[(i * 3 + k * 2 + level) % 7], 0.03)
+                    box(-2.95 + 1.18 * i, -1.15 + 1.15 * k, 2.2 + 0.95 * level, 1.1, 1.08, 0.9,
+                        paints[(i * 3 + k * 2 + level) % 7], 0.03)
     for x, y in ((-4.0, 3.2), (3.9, -3.4), (-3.8, -3.6), (4.0, 2.6)):
         puff(x, y, 0.42, 1.2, 0.35, 0.12, WHITE, 1, 1)
 
@@ -919,7 +935,8 @@ def cloud():
                 x = 0.85 + (face.width - 1.7) * i / 6
                 box(x, -0.04, 0.35, 0.9, 0.2, 2.3, "#232c55", 0.04)
                 for k in range(5):
-                    box(x, -0.13, 0.55 + 0.42 * k, 0.62, 0.08, 0.14, ("#5ff0d0 glow", "#7db7ff glow")[(i + k) % 2], 0.01)
+                    box(x, -0.13, 0.55 + 0.42 * k, 0.62, 0.08, 0.14, ("#5ff0d0 glow", "#7db7ff glow")[(i + k) % 2],
+                        0.01)
     hall.parapet("#7f8fe0", 0.3)
     _sign(things.cloud, 0, 0.4, 3.5, 2.9)
 
@@ -979,7 +996,8 @@ def exchange():
     box(0, 0.1, 4.2, 9.4, 9.0, 0.5, WHITE)
     box(0, 0.3, 4.7, 8.2, 7.8, 0.4, "#ded7ea")
     with at(0, 0.4, 5.1, turn=45):
-        for i, (low, high, up) in enumerate(((0.2, 1.3, 1), (0.7, 1.9, 1), (0.9, 2.0, 0), (1.2, 2.9, 1), (2.2, 3.9, 1))):
+        for i, (low, high, up) in enumerate(((0.2, 1.3, 1), (0.7, 1.9, 1), (0.9, 2.0, 0), (1.2, 2.9, 1),
+                                             (2.2, 3.9, 1))):
             x = -2.4 + 1.2 * i
             tube([(x, 0, low), (x, 0, high + 0.6)], 0.07, WHITE)
             box(x, 0, low + 0.2, 0.75, 0.5, high - low, GREEN if up else RED, 0.06)
@@ -1244,7 +1262,8 @@ def stockcar():
             panel([(-a, b) for a, b in stand], -8.4, 8.4, "#e9e4da", 0.04)
     for i in range(16):
         for k in range(3):
-            ball(-3.9 + 0.52 * i, 3.35 + 0.6 * k, 1.65 + 0.6 * k, 0.2, (RED, BLUE, YELLOW, GREEN, WHITE)[(i * 2 + k) % 5], sides=8)
+            ball(-3.9 + 0.52 * i, 3.35 + 0.6 * k, 1.65 + 0.6 * k, 0.2,
+                 (RED, BLUE, YELLOW, GREEN, WHITE)[(i * 2 + k) % 5], sides=8)
     with at(0.4, -3.0, 0.5, turn=-90, scale=1.15):
         car(ORANGE, "coupe", trim=YELLOW)
     with at(2.6, 1.0, 0.4, turn=45):
@@ -1263,7 +1282,8 @@ def _stadium(wall, seats, field, roof=WHITE):
     for i in range(5):
         size = 9.6 - 0.75 * i
         with at(0, 0, 0):
-            _rim(rounded(size, size, 2.5 - 0.25 * i), rounded(size - 0.9, size - 0.9, 2.2 - 0.25 * i), 1.5, 2.0 - 0.34 * i,
+            _rim(rounded(size, size, 2.5 - 0.25 * i), rounded(size - 0.9, size - 0.9, 2.2 - 0.25 * i), 1.5,
+                 2.0 - 0.34 * i,
                  seats if i % 2 == 0 else roof)
     prism(inner, 1.5, 0.2, field, 0.05)
 
@@ -1271,7 +1291,7 @@ def _stadium(wall, seats, field, roof=WHITE):
 def _rim(outer, inner, z, h, paint):
     """A closed wall between two outlines."""
     count = len(outer)
-    points = [(*p, z) for p in outer] + [(*p, z + h) for p in outer] + [(*p, z + h) for p in inner] + [(*p, z) for p in inner]
+    points = [(*p, level) for rim, level in ((outer, z), (outer, z + h), (inner, z + h), (inner, z)) for p in rim]
     faces = [(k * count + i, k * count + (i + 1) % count, (k + 1) * count + (i + 1) % count, (k + 1) * count + i)
              for k in range(3) for i in range(count)]
     sheet(points, faces, paint)
@@ -1392,7 +1412,8 @@ def gp_team():
 def _racer(paint, trim=WHITE):
     """An open-wheeled racing car, front towards -y."""
     with at(turn=90):
-        panel([(-2.7, 0.12), (-2.6, 0.3), (-1.0, 0.5), (-0.2, 0.62), (0.5, 0.72), (0.9, 1.1), (1.3, 1.05), (2.2, 0.5), (2.2, 0.14)],
+        panel([(-2.7, 0.12), (-2.6, 0.3), (-1.0, 0.5), (-0.2, 0.62), (0.5, 0.72), (0.9, 1.1), (1.3, 1.05), (2.2, 0.5),
+               (2.2, 0.14)],
               -0.33, 0.66, f"{paint} gloss", 0.12)
         box(0.6, 0, 0.14, 1.9, 1.5, 0.5, f"{paint} gloss", 0.16)
         box(-2.45, 0, 0.12, 0.5, 2.0, 0.1, trim, 0.03)
@@ -1517,7 +1538,8 @@ def grand_strip():
     """A mile of lights: wheel, pyramid and towers."""
     plinth(paint="#6b5a78")
     lathe(-2.6, 2.4, 0.25, [(0, 0), (3.0, 0), (0, 4.4)], GOLD, 4)
-    for x, y, w, h, paint, light in ((1.2, 3.0, 2.2, 7.6, "#7d3f94", "#ff8fd8 glow"), (3.7, 2.4, 1.9, 5.8, "#2f4f9f", "#79dcff glow"),
+    for x, y, w, h, paint, light in ((1.2, 3.0, 2.2, 7.6, "#7d3f94", "#ff8fd8 glow"),
+                                     (3.7, 2.4, 1.9, 5.8, "#2f4f9f", "#79dcff glow"),
                                      (3.5, -0.6, 2.0, 4.4, "#b8324f", "#ffd36a glow")):
         tower = House(x, y, 0.25, w, w, h, paint)
         for face in (tower.front, tower.side):
@@ -1574,7 +1596,8 @@ def quantum_core():
         for i in range(8):
             a = 2 * math.pi * i / 8
             if z > 4.5:
-                tube([(r * 0.75 * math.cos(a), r * 0.75 * math.sin(a), z), (r * 0.7 * math.cos(a), r * 0.7 * math.sin(a), z - 0.8)], 0.06, GOLD)
+                tube([(r * 0.75 * math.cos(a), r * 0.75 * math.sin(a), z),
+                      (r * 0.7 * math.cos(a), r * 0.7 * math.sin(a), z - 0.8)], 0.06, GOLD)
     ball(0, 0, 3.1, 0.95, "#6ff0ff glow")
     ring(0, 0, 3.1, 1.5, 0.1, GOLD)
 
@@ -1627,7 +1650,8 @@ def weather_works():
         ball(0, 0, 0, 1.35, "#ffc928 glow")
         for i in range(10):
             a = math.radians(36 * i)
-            tube([(1.7 * math.cos(a), 0, 1.7 * math.sin(a)), (2.25 * math.cos(a), 0, 2.25 * math.sin(a))], 0.14, "#ffc928 glow")
+            tube([(1.7 * math.cos(a), 0, 1.7 * math.sin(a)), (2.25 * math.cos(a), 0, 2.25 * math.sin(a))], 0.14,
+                 "#ffc928 glow")
     with at(0.5, 0, 4.9, turn=45, scale=2.2):
         things.cloud()
     with at(0.5, 0, 0, turn=45):
@@ -1701,7 +1725,8 @@ def seven_star():
         panel(sail, -1.3, 2.6, "#f7f3ea", 0.12)
         for i in range(9):
             z = 0.9 + 1.0 * i
-            right = next(a[0] + (b[0] - a[0]) * (z - a[1]) / (b[1] - a[1]) for a, b in zip(sail[1:], sail[2:]) if a[1] <= z <= b[1])
+            right = next(a[0] + (b[0] - a[0]) * (z - a[1]) / (b[1] - a[1]) for a,
+                         b in zip(sail[1:], sail[2:]) if a[1] <= z <= b[1])
             box((right - 2.7) / 2, -1.28, z, right + 2.7 - 0.3, 0.14, 0.55, "#3f9fd0 glass", 0.03)
         tube([(-3.0, 0, 10.8), (-3.0, 0, 12.2)], 0.1, GOLD)
         for i in range(7):
@@ -1734,9 +1759,12 @@ def android_works():
 # The homes of people who live in the city: wall, roof, door, storeys, and what stands beside them.
 _HOMES = (
     (CREAM, RED, BLUE, 1, "tree"), (WHITE, BLUE, YELLOW, 1, "hedge"), ("#f2b28c", "#4d8f6b", WHITE, 1, "pine"),
-    ("#cfe3ee", "#5b6675", RED, 2, "tree"), ("#f5d98f", BRICK, TEAL, 1, "car"), ("#e9c7d5", "#7d5577", WHITE, 2, "hedge"),
-    ("#b9d8b0", "#80573a", ORANGE, 1, "pool"), (WHITE, "#3f5b78", RED, 2, "car"), ("#e5a07a", "#5b4038", CREAM, 2, "pine"),
-    ("#f6f3ec", "#d9822b", BLUE, 2, "pool"), ("#a9c9dd", "#b5443a", WHITE, 2, "tree"), ("#efe0c0", "#3f7f6b", PURPLE, 2, "hedge"),
+    ("#cfe3ee", "#5b6675", RED, 2, "tree"), ("#f5d98f", BRICK, TEAL, 1, "car"),
+          ("#e9c7d5", "#7d5577", WHITE, 2, "hedge"),
+    ("#b9d8b0", "#80573a", ORANGE, 1, "pool"), (WHITE, "#3f5b78", RED, 2, "car"),
+          ("#e5a07a", "#5b4038", CREAM, 2, "pine"),
+    ("#f6f3ec", "#d9822b", BLUE, 2, "pool"), ("#a9c9dd", "#b5443a", WHITE, 2, "tree"),
+          ("#efe0c0", "#3f7f6b", PURPLE, 2, "hedge"),
 )
 
 
