@@ -6,7 +6,7 @@ from parts import CREAM, DARK, GOLD, RED, SILVER, WHITE, YELLOW, BROWN
 from stage import backdrop, frame_view
 
 FOLDER = "avatars"
-SAMPLES = 24
+SAMPLES = 12
 
 
 def frame(_key):

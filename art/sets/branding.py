@@ -13,7 +13,7 @@ from stage import backdrop, frame_shot, frame_sprite, frame_view
 
 FOLDER = "branding"
 FONT = str(Path(__file__).resolve().parents[2] / "assets/fonts/Inter-Variable.ttf")
-SAMPLES = 24
+SAMPLES = 12
 QUALITY = 88
 
 

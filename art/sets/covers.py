@@ -14,7 +14,7 @@ from scenery import (EVENING, MORNING, NIGHT, STORM, arrow_chart, clouds, confet
 from stage import backdrop, frame_shot
 
 FOLDER = "covers"
-SAMPLES = 24
+SAMPLES = 12
 VIEWS = {  # where the camera stands and looks, and how long its lens is
     "route_boardroom": ((4.5, -13.5, 5.4), (0, 1.2, 2.1), 42),
          "route_spotlight": ((3.2, -10.5, 4.2), (0, 0.5, 2.0), 40),

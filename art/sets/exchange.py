@@ -10,7 +10,7 @@ from scenery import arrow_chart, confetti, desk, ground, plot, room, screen, sea
 from stage import backdrop, frame_shot
 
 FOLDER = "exchange"
-SAMPLES = 24
+SAMPLES = 12
 VIEWS = {
     "company": ((9, -24, 9.5), (0, 0, 3.9), 42), "holdings": ((3.5, -13, 5.0), (0, 1.0, 2.6), 38),
 }

@@ -10,7 +10,7 @@ from scenery import (EVENING, MORNING, NIGHT, STORM, arrow_chart, clouds, confet
 from stage import backdrop, frame_shot
 
 FOLDER = "scenarios"
-SAMPLES = 24
+SAMPLES = 12
 NEAR, STREET = ((3.5, -13, 4.6), (0, 0, 2.2), 42), ((12, -30, 14), (0, 0, 3.6), 42)
 VIEWS = {"retail_king": STREET, "boomtown": STREET, "recession_survival": ((9, -22, 8), (0, 0, 4.2), 42),
          "real_estate_baron": STREET,
