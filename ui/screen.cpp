@@ -52,6 +52,13 @@ Column* Screen::add_card(Colour fill) {
 
 void Screen::add_heading(std::string_view text) { body->add(Ui::heading(text)); }
 
+Column* Screen::add_side_card(Column* side, std::string caption) {
+    Column* card = Ui::card();
+    side->add(Ui::card_root(card));
+    card->add(Ui::label(std::move(caption), Ui::FONT_XS, Ui::MUTED));
+    return card;
+}
+
 // --- Typing ---
 
 TextField* Screen::text_field(std::string_view value, std::function<void(std::string)> changed, int max_length,

@@ -28,6 +28,10 @@ class Screen : public Page {
     ScrollArea* scroller = nullptr;
     Column* body = nullptr;
 
+    // At the column's end, for the page itself and for the cards that several pages share.
+    Column* add_card(Colour fill = Ui::PANEL); // the column inside
+    void add_heading(std::string_view text);
+
     // Raises the room below the column, so that its end can be scrolled above what covers the page's foot.
     void reserve_bottom(double height);
 
@@ -35,9 +39,6 @@ class Screen : public Page {
     // Around each rebuild: the first empties the column, the second puts the reader back to where they were.
     int begin_rebuild();
     void end_rebuild(int offset);
-
-    Column* add_card(Colour fill = Ui::PANEL); // the column inside
-    void add_heading(std::string_view text);
 
     // A handler that changes something and shows the change. The change itself may not leave the page.
     template <class Change> Ui::Callback then_refresh(Change change) {
@@ -51,6 +52,9 @@ class Screen : public Page {
     TextField* text_field(std::string_view value, std::function<void(std::string)> changed, int max_length = 0,
                           std::string placeholder = {});
     TextField* keyboard_aware(TextField* field);
+
+    // A small card in the column beside a wide page.
+    static Column* add_side_card(Column* side, std::string caption);
 
     void open_wealth(std::string_view section) { shell.open_wealth(section); }
 

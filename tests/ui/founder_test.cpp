@@ -1,0 +1,103 @@
+#include "ui/founder_tab.h"
+
+#include "scene.h"
+#include "simulation/fortune.h"
+#include "ui/collection_rooms.h"
+
+namespace quorvane {
+namespace {
+
+class FounderTest : public PageTest {
+  protected:
+    FounderTab* open(std::string_view section = "profile") {
+        auto* page = show<FounderTab>();
+        page->section = section;
+        page->refresh();
+        frames();
+        return page;
+    }
+};
+
+TEST_F(FounderTest, money_goes_into_the_company_and_comes_back_as_a_dividend) {
+    game.personal_cash = 7.6e6;
+    FounderTab* page = open("money");
+    press("+");
+    EXPECT_EQ(page->amounts.invest, 3e6) << "a tenth of the purse, in half millions";
+    const double company = game.cash();
+    press("Invest in company");
+    EXPECT_DOUBLE_EQ(game.cash(), company + 3e6);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 4.6e6);
+    page->refresh();
+    press("Pay dividend");
+    EXPECT_DOUBLE_EQ(game.cash(), company + 1e6);
+}
+
+TEST_F(FounderTest, what_the_purse_cannot_pay_is_stepped_down_first) {
+    game.personal_cash = 1e6;
+    FounderTab* page = open("money");
+    EXPECT_TRUE(button("Invest in company")->disabled());
+    EXPECT_TRUE(button("+")->disabled());
+    press("−");
+    EXPECT_EQ(page->amounts.invest, 1e6);
+    EXPECT_FALSE(button("Invest in company")->disabled());
+
+    game.personal_cash = 0;
+    page->refresh();
+    EXPECT_TRUE(button("Invest all ($0)")->disabled());
+}
+
+TEST_F(FounderTest, the_collection_tells_what_it_cost_and_what_it_became) {
+    game.luxuries = {{.id = "yacht", .paid = 2e6, .value = 3e6}, {.id = "jet", .paid = 2e6, .value = 2e6}};
+    open("collection");
+    EXPECT_TRUE(says("$5,000,000"));
+    EXPECT_TRUE(says("+$1.00M  ·  +25.0%"));
+    EXPECT_FALSE(says("Bought this month")) << "no month has closed";
+
+    game.player().history.push_back({.luxury = 4e6});
+    open("collection");
+    EXPECT_TRUE(says("Bought this month"));
+}
+
+TEST_F(FounderTest, each_piece_stands_in_one_room) {
+    const std::pair<const char*, const char*> cases[] = {{"yacht", "dock"}, {"jet", "hangar"}, {"jewels", "jewelry"}};
+    for (const auto& [piece, home] : cases)
+        for (const CollectionRoomSpec& room : ROOMS) EXPECT_EQ(belongs(room, piece), room.id == home) << piece;
+}
+
+TEST_F(FounderTest, a_long_rich_list_keeps_its_ends_and_the_players_neighbours) {
+    game.rivals.clear();
+    game._magnates.clear();
+    for (int i = 0; i < 33; ++i) {
+        const double worth = i < 19 ? 1e12 - i * 1e9 : 1000 - i;
+        game._magnates.push_back({.name = "Tycoon " + std::to_string(i + 1 + (i >= 19)), .company = "Firm"});
+        game._magnates.back().worth = worth;
+    }
+    open();
+    EXPECT_TRUE(says("#20 of 34"));
+    EXPECT_TRUE(says("· 10 more in between ·"));
+    EXPECT_TRUE(says("· 8 more in between ·"));
+    for (const int place : {1, 3, 4, 8, 19, 21, 30, 34}) EXPECT_TRUE(says("Tycoon " + std::to_string(place))) << place;
+    for (const int place : {9, 18, 22, 29}) EXPECT_FALSE(says("Tycoon " + std::to_string(place))) << place;
+}
+
+TEST_F(FounderTest, the_rich_list_shows_who_rose_and_who_fell) {
+    const std::vector<RichEntry> list = rich_list(game);
+    game.rich_prev = {{rich_key(list[3]), 9}, {rich_key(list[4]), 1}};
+    open();
+    EXPECT_TRUE(says("▲"));
+    EXPECT_TRUE(says("▼"));
+}
+
+TEST_F(FounderTest, the_side_panel_waits_for_a_run) {
+    FounderTab* page = open();
+    Column* side = make<Column>(8);
+    game.configured = false;
+    EXPECT_FALSE(page->build_side(side));
+    EXPECT_EQ(side->child_count(), 0);
+    game.configured = true;
+    EXPECT_TRUE(page->build_side(side));
+    EXPECT_EQ(side->child_count(), 4);
+}
+
+} // namespace
+} // namespace quorvane

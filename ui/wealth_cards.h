@@ -1,0 +1,22 @@
+// What the founder owns, on cards that the founder's pages share: the fortune and where it sits, the purse, and the
+// collection.
+#pragma once
+
+#include <functional>
+
+namespace quorvane {
+
+class Screen;
+
+void build_wealth_hero(Screen& page);
+
+// The amounts that the player has set but not spent; the page keeps them.
+struct PurseAmounts {
+    double invest = 2'000'000;
+    double dividend = 2'000'000;
+};
+void build_purse(Screen& page, PurseAmounts& amounts);
+
+void build_collection(Screen& page);
+
+} // namespace quorvane
