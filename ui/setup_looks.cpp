@@ -20,8 +20,9 @@ Colour ring(bool chosen) { return chosen ? Ui::ACCENT : Ui::LINE; }
 Button* tile(double height, bool chosen, Control* picture, Ui::Callback pressed) {
     Button* tile = make<Button>("", std::move(pressed))->set_min_height(height)->wide();
     ButtonLook& look = tile->change_look();
-    const StyleBox box = chosen ? Ui::_box(Ui::ACCENT.lighter(0.88f), Ui::RADIUS, Ui::ACCENT, 3)
-                                : Ui::_box(Ui::PANEL, Ui::RADIUS, Ui::LINE, 1);
+    const Colour lit = Ui::is_dark() ? Ui::ACCENT.with_alpha(0.2f) : Ui::ACCENT.lighter(0.88f);
+    const StyleBox box =
+        chosen ? Ui::_box(lit, Ui::RADIUS, Ui::ACCENT, 3) : Ui::_box(Ui::PANEL, Ui::RADIUS, Ui::LINE, 1);
     for (ButtonLook::Part& state : look.parts) state = {box, Ui::TEXT};
     if (picture) tile->add(picture)->fit_x(Fit::Centre)->fit_y(Fit::Centre);
     return tile;
