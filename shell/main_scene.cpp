@@ -198,7 +198,14 @@ double Main::foot_height() const {
            (control_bar_->visible() ? control_bar_->height() : 0);
 }
 
-void Main::seat_toast() { toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(foot_height() + 18)); }
+// Above the bars and the coach's card.
+void Main::seat_toast() {
+    double foot = foot_height() + 18;
+    const Control* guide = tutorial_overlay();
+    if (const Control* card = guide ? guide->first_child() : nullptr)
+        foot = std::max(foot, guide->height() - card->rect().y + 10);
+    toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(foot));
+}
 
 void Main::toast(std::string_view text) {
     seat_toast();

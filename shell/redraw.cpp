@@ -4,6 +4,7 @@
 #include "shell/control_bar.h"
 #include "shell/main_scene.h"
 #include "shell/nav_bar.h"
+#include "shell/toast.h"
 #include "shell/top_bar.h"
 #include "simulation/game.h"
 
@@ -19,6 +20,7 @@ constexpr double DRAG_HOLD = 1; // second
 } // namespace
 
 void Main::update(double seconds) {
+    if (toast_->visible()) seat_toast();
     if (redraw_block_ > 0) {
         redraw_block_ -= seconds;
         if (dirty_) _update_chrome();

@@ -97,7 +97,8 @@ std::vector<Section> sections() {
          {
              "Gyms, spas and hospitals earn more as their people learn, so pay for training. Cinemas need new films, "
              "because every film fades.",
-             "Cafes and restaurants cook with goods from your stock. A restaurant also lives on its reputation, which "
+             "Coffee shops and restaurants cook with goods from your stock. A restaurant also lives on its reputation, "
+             "which "
              "suffers in every month in which the ingredients run out.",
              "Hotel guests come for what the city offers: an airport, a casino, a mall, a cinema. Too many rooms in "
              "one town leave all of them emptier.",

@@ -169,14 +169,15 @@ void SavesScreen::save(int slot, std::string_view told) {
     arm({})();
 }
 
-void SavesScreen::load(int slot) {
+bool SavesScreen::load(int slot) {
     if (!load_game(game, slot)) {
         shell.toast("That save could not be read.");
-        return;
+        return false;
     }
     Shell& around = shell; // this page goes with the others
     around.start_playing();
     around.show_end_if_finished();
+    return true;
 }
 
 void SavesScreen::back_up(int slot) {
@@ -216,10 +217,8 @@ void SavesScreen::restore(const std::string& path, int slot) {
     shell.toast(restored ? fill("Restored into slot %d.", slot + 1) : "That file is not a save.");
     armed_ = {};
     // The run being played would soon write over what was restored.
-    if (restored && slot_is_live(game, slot))
-        load(slot);
-    else
-        refresh();
+    if (restored && slot_is_live(game, slot) && load(slot)) return;
+    refresh();
 }
 
 } // namespace quorvane

@@ -37,7 +37,7 @@ class SavesScreen : public Screen {
     void backups_card();
 
     void save(int slot, std::string_view told);
-    void load(int slot);
+    bool load(int slot);
     void back_up(int slot);
     void restore(const std::string& path, int slot);
 

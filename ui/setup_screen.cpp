@@ -10,6 +10,7 @@
 #include "ui/pages.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace quorvane {
 
@@ -64,27 +65,32 @@ void SetupScreen::_ensure_founding() {
 
 // --- The page ---
 
+SetupScreen::Step SetupScreen::step_now() const {
+    if (game.configured && !game.finished && !confirmed && !game.companies.empty() && !game.player().units.empty())
+        return Step::Warning;
+    if (route.empty()) return Step::Title;
+    if (route == "influencer") return Step::Creator;
+    return picked ? Step::Run : Step::Choice;
+}
+
 void SetupScreen::refresh() {
-    const int offset = begin_rebuild();
+    int offset = begin_rebuild();
+    const Step before = std::exchange(step_, step_now());
+    if (before != step_) scroller->set_offset(offset = 0); // what is new is read from its top
+
+    const bool centred = step_ == Step::Warning || step_ == Step::Title;
+    body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
     _head();
-    const bool warned = _warning();
-    // The warning and the title stand in the middle of the window, the rest begins at its top.
-    body->tall(warned || route.empty() ? 1 : 0)->pack(Pack::Centre);
-    if (!warned && !route.empty()) _route_badge();
-
-    const bool choosing = !warned && !route.empty() && route != "influencer" && !picked;
-    if (!warned) {
-        if (route.empty())
-            _title();
-        else if (route == "influencer")
-            _influencer_body();
-        else if (picked)
-            _run_detail();
-    }
-    if (!choosing) centre_lines(*body);
-    if (choosing) _chooser();
-    if (!warned && route.empty()) _guide();
+    if (!centred) _route_badge();
+    if (step_ == Step::Warning) _warning();
+    if (step_ == Step::Title) _title();
+    if (step_ == Step::Creator) _influencer_body();
+    if (step_ == Step::Run) _run_detail();
+    if (step_ != Step::Choice) centre_lines(*body);
+    // These keep their own alignment.
+    if (step_ == Step::Choice) _chooser();
+    if (step_ == Step::Title) _guide();
     end_rebuild(offset);
 }
 
@@ -105,9 +111,7 @@ void SetupScreen::_head() {
                                   START_YEAR, fmt_money(_capital()))));
 }
 
-bool SetupScreen::_warning() {
-    if (!game.configured || game.finished || confirmed || game.companies.empty() || game.player().units.empty())
-        return false;
+void SetupScreen::_warning() {
     Column* card = add_card();
     card->add(Ui::heading("You already have a company"));
     card->add(Ui::wrap_label(fill("Starting a new run discards %s, %d businesses and %s of personal money. There is no "
@@ -115,7 +119,6 @@ bool SetupScreen::_warning() {
                                   game.company_name(), game.player().units.size(), fmt_money(game.personal_cash))));
     card->add(Ui::danger_button("I understand, discard it", then_refresh([this] { confirmed = true; })));
     body->add(Ui::solid_button("‹ Back to my company", Ui::BAD.darker(0.12f), [this] { shell.start_playing(); }));
-    return true;
 }
 
 void SetupScreen::_title() {

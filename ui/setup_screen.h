@@ -52,10 +52,13 @@ class SetupScreen : public Screen {
     void _start_influencer();
 
   private:
+    enum class Step : unsigned char { Warning, Title, Choice, Run, Creator };
+    Step step_now() const;
+
     // Title (ui/setup_screen.cpp)
     void _ensure_founding();
     void _head();
-    bool _warning();
+    void _warning();
     void _title();
     void _guide();
     void _route_cards();
@@ -96,6 +99,8 @@ class SetupScreen : public Screen {
     void _niches();
     void _platforms();
     void _stake();
+
+    Step step_ = Step::Title;
 
     bool custom_run() const { return difficulty == "custom" && scenario.empty(); }
     void deadline_row(Column* card, const Db::RunRules& rules);
