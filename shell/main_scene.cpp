@@ -90,8 +90,6 @@ void Main::build() {
 }
 
 void Main::start() {
-    // Without the page that founds a run, the one that stands ready is played.
-    game.configured = game.configured || !has_page(make_setup_screen);
     if (game.configured)
         show_tab("city");
     else
@@ -163,7 +161,7 @@ void Main::show_setup() {
     close_tutorial();
     show_bars(false);
     drop_pages();
-    Page* page = has_page(make_setup_screen) ? make_setup_screen(*this) : make<Page>(*this, PageKind::Setup);
+    Page* page = make_setup_screen(*this);
     stack.push_back(page);
     content->add(page);
     _refresh_side();

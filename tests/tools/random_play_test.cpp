@@ -133,7 +133,9 @@ TEST_P(RandomPlay, breaks_nothing) {
     const char* wished = std::getenv("QUORVANE_PRESSES");
     const int presses = wished ? std::atoi(wished) : 300;
     setenv("PATH", "/nowhere", 1); // no browser and no file dialog opens
-    set_data_folder(path_from(fill("%squorvane_random_%d", testing::TempDir(), GetParam())));
+    const Path data = path_from(fill("%squorvane_random_%d", testing::TempDir(), GetParam()));
+    std::filesystem::remove_all(data); // an earlier player's runs
+    set_data_folder(data);
 
     RandomPlayer player(GetParam());
     for (int press = 0; press < presses && !quitting(); ++press) player.act();
