@@ -217,8 +217,6 @@ void append(std::string& out, const Json& value) {
 
 } // namespace
 
-Json::Json(Object value) : value_(std::move(value)) {}
-
 bool Json::operator==(const Json& other) const { return value_ == other.value_; }
 
 const std::string& Json::text() const {

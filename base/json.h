@@ -16,16 +16,16 @@ class Json {
     using Array = std::vector<Json>;
     using Object = std::vector<Member>;
 
-    Json() = default;
-    Json(std::nullptr_t) {}
-    Json(bool value) : value_(value) {}
-    Json(double value) : value_(value) {}
-    Json(int value) : value_(static_cast<double>(value)) {}
-    Json(int64_t value) : value_(static_cast<double>(value)) {}
-    Json(std::string value) : value_(std::move(value)) {}
-    Json(std::string_view value) : value_(std::string(value)) {}
-    Json(const char* value) : value_(std::string(value)) {}
-    Json(Array value) : value_(std::move(value)) {}
+    Json();
+    Json(std::nullptr_t);
+    Json(bool value);
+    Json(double value);
+    Json(int value);
+    Json(int64_t value);
+    Json(std::string value);
+    Json(std::string_view value);
+    Json(const char* value);
+    Json(Array value);
     Json(Object value);
 
     bool is_null() const { return std::holds_alternative<std::monostate>(value_); }
@@ -67,6 +67,19 @@ struct Json::Member {
     Json value;
     bool operator==(const Member&) const = default;
 };
+
+// Here, for they need to know what a member is.
+inline Json::Json() = default;
+inline Json::Json(std::nullptr_t) {}
+inline Json::Json(bool value) : value_(value) {}
+inline Json::Json(double value) : value_(value) {}
+inline Json::Json(int value) : value_(static_cast<double>(value)) {}
+inline Json::Json(int64_t value) : value_(static_cast<double>(value)) {}
+inline Json::Json(std::string value) : value_(std::move(value)) {}
+inline Json::Json(std::string_view value) : value_(std::string(value)) {}
+inline Json::Json(const char* value) : value_(std::string(value)) {}
+inline Json::Json(Array value) : value_(std::move(value)) {}
+inline Json::Json(Object value) : value_(std::move(value)) {}
 
 // Nothing when the text is not one whole JSON value, is nested deeper than `depth` or holds more than `most_values`: a
 // value can take many times the room of its text. A number too large for a double reads as null, so that it counts as
