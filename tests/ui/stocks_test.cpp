@@ -1,0 +1,204 @@
+#include "ui/stocks_tab.h"
+
+#include "scene.h"
+#include "simulation/equity.h"
+#include "simulation/investments.h"
+#include "simulation/subsidiaries.h"
+#include "ui/pages.h"
+
+namespace quorvane {
+namespace {
+
+class StocksTest : public PageTest {
+  protected:
+    StocksTab* open(std::string_view section) { return show<StocksTab>(section); }
+    Rival& only_rival() {
+        game.rivals.resize(1);
+        Rival& rival = game.rivals[0];
+        rival.name = "Rival Works";
+        rival.shares = 1e6;
+        rival.price = 10;
+        rival.held = 0;
+        return rival;
+    }
+    // The same chart and orders stand on many cards; the first one serves.
+    void tap(std::string_view text) {
+        ASSERT_TRUE(button(text)) << text;
+        button(text)->press();
+        frames();
+    }
+};
+
+TEST_F(StocksTest, every_section_opens_at_its_own_chip) {
+    game.personal_cash = game.player().cash = 1e9;
+    for (const StocksTab::Section& section : StocksTab::visible_tabs()) {
+        StocksTab* page = open("bonds");
+        press(section.label);
+        EXPECT_EQ(page->tab, section.key);
+        EXPECT_GT(all_of<Button>(*page).size(), StocksTab::visible_tabs().size()) << section.key << " is empty";
+    }
+    EXPECT_EQ(open("")->tab, "company");
+    open("you");
+    EXPECT_TRUE(button("Pay dividend"));
+}
+
+TEST_F(StocksTest, shares_are_issued_and_bought_back_in_round_lots) {
+    game.player().cash = 50e6;
+    StocksTab* page = open("company");
+    EXPECT_TRUE(button("Buy 0 shares")->disabled()) << "the founder owns everything";
+    press("Issue 200K shares");
+    EXPECT_DOUBLE_EQ(game.player().shares_out, 10.2e6);
+    page->refresh();
+    press("Buy 200K shares");
+    EXPECT_DOUBLE_EQ(game.player().shares_out, 10e6);
+
+    game.player().cash = -400e6;
+    page->refresh();
+    EXPECT_TRUE(button("Issue 200K shares")->disabled());
+    EXPECT_TRUE(says("what the company owes is more than the lot of it"));
+}
+
+TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {
+    only_rival();
+    game.player().cash = 100e6;
+    StocksTab* page = open("holdings");
+    press("Buy $1.00M");
+    EXPECT_NEAR(game.rivals[0].held, 1e6 / 10.3, 1);
+    page->refresh();
+    EXPECT_FALSE(says("CONTROLLED"));
+    for (Button* order : all_of<Button>(*page))
+        if (order->text().starts_with("Take control")) order->press();
+    EXPECT_NEAR(rival_stake(game.rivals[0]), 0.51, 1e-5);
+    page->refresh();
+    EXPECT_TRUE(says("CONTROLLED"));
+    press("Sell all");
+    EXPECT_EQ(game.rivals[0].held, 0);
+}
+
+TEST_F(StocksTest, an_old_page_never_sells_another_bond) {
+    game.bonds = {{"Fallen Firm", 5e6, 0.01}, {"Treasury", 5e6, 0.004}, {"Treasury", 25e6, 0.004}};
+    open("bonds");
+    std::vector<Button*> sales;
+    for (Button* found : all_of<Button>(*shell.content))
+        if (found->text().starts_with("Sell")) sales.push_back(found);
+    ASSERT_EQ(sales.size(), 3u);
+    game.bonds.erase(game.bonds.begin()); // its issuer failed meanwhile
+    sales[1]->press();
+    ASSERT_EQ(game.bonds.size(), 2u);
+    frames();
+    for (Button* found : all_of<Button>(*shell.content))
+        if (found->text().starts_with("Sell")) {
+            found->press();
+            break;
+        }
+    ASSERT_EQ(game.bonds.size(), 1u);
+    EXPECT_EQ(game.bonds[0].face, 25e6);
+}
+
+TEST_F(StocksTest, one_choice_of_period_serves_all_charts) {
+    Rival& rival = only_rival();
+    rival.hist = {8};
+    StocksTab* page = open("holdings");
+    EXPECT_TRUE(says("Price history starts next month."));
+    rival.hist.assign(40, 10);
+    rival.hist[34] = 5;
+    page->refresh();
+    EXPECT_TRUE(says("PRICE  ·  1 YEAR"));
+    press("6M");
+    EXPECT_EQ(page->chart_months, 6);
+    EXPECT_TRUE(says("▲ 100.0%"));
+}
+
+TEST_F(StocksTest, currencies_are_traded_with_borrowed_money) {
+    game.personal_cash = 60'000;
+    open("fx");
+    tap("$100K");
+    EXPECT_TRUE(button("Long")->disabled());
+    tap("$25K");
+    tap("20x");
+    EXPECT_TRUE(says("Controlling $500K  ·  closed out on a 3.75% move against you"));
+    tap("Short");
+    ASSERT_EQ(game.fx_book.size(), 1u);
+    EXPECT_EQ(game.fx_book[0].side, -1);
+    EXPECT_TRUE(says("SHORT 20x"));
+    for (Button* found : all_of<Button>(*shell.content))
+        if (found->text().starts_with("Close  ·  take")) {
+            found->press();
+            break;
+        }
+    EXPECT_TRUE(game.fx_book.empty());
+}
+
+TEST_F(StocksTest, a_struck_off_stock_cannot_be_bought) {
+    game.pennies.resize(1);
+    game.pennies[0].dead = true;
+    game.pennies[0].price = 0.0001;
+    open("penny");
+    EXPECT_TRUE(says("$0.0001 a share"));
+    EXPECT_TRUE(says("STRUCK OFF."));
+    EXPECT_FALSE(button("$10K"));
+}
+
+TEST_F(StocksTest, cheap_coins_show_their_whole_price_and_fallen_ones_can_only_be_sold) {
+    game.coins = {Coin{.id = "a", .price = 0.000042}, Coin{.id = "b", .price = 0.5, .held = 1e7, .rugged = true},
+                  Coin{.id = "c", .name = "Own Coin", .price = 1, .mine = true}};
+    open("crypto");
+    EXPECT_TRUE(says("$0.000042"));
+    EXPECT_TRUE(says("$0.50"));
+    tap("Sell half");
+    EXPECT_DOUBLE_EQ(game.coins[1].held, 5e6);
+    game.coins.erase(game.coins.begin(), game.coins.begin() + 1);
+    open("crypto");
+    const std::vector<Label*> labels = all_of<Label>(*shell.stack.back());
+    const auto own = std::ranges::find(labels, "Own Coin", &Label::text);
+    const auto fallen = std::ranges::find_if(labels, [](Label* l) { return l->text().starts_with("RUGGED"); });
+    EXPECT_LT(own, fallen) << "the founder's own coins come first";
+}
+
+TEST_F(StocksTest, a_bet_against_is_worth_the_other_share) {
+    game.predictions = {
+        Prediction{.id = 1, .kind = "world", .question = "Snow?", .ends = 1, .held = -1500, .price = 0.3}};
+    game.personal_cash = 300e3;
+    open("predict");
+    EXPECT_TRUE(says("NO  ·  2K shares"));
+    EXPECT_TRUE(says("$1,050"));
+    EXPECT_TRUE(says("1 month"));
+    EXPECT_TRUE(button("YES $1.00M")->disabled());
+    press("Close out");
+    EXPECT_EQ(game.predictions[0].held, 0);
+}
+
+TEST_F(StocksTest, a_venture_round_is_backed_once) {
+    game.venture_book.clear();
+    game.vc_rounds = {VentureRound{.id = 5, .name = "New Firm", .stage = "seed", .ticket = 250e3, .closes = 2}};
+    game.personal_cash = 254e3;
+    StocksTab* page = open("vc");
+    EXPECT_TRUE(says("open for 2 more months"));
+    EXPECT_TRUE(button("Write the check")->disabled()) << "there is a fee";
+    game.personal_cash = 255e3;
+    page->refresh();
+    press("Write the check");
+    EXPECT_TRUE(says("YOUR BOOK  ·  1"));
+    EXPECT_TRUE(says("Nothing is raising this month."));
+}
+
+TEST_F(StocksTest, a_subsidiary_is_founded_and_merged_back) {
+    game.player().cash = 6.5e6;
+    StocksTab* page = open("company");
+    press("Found a subsidiary  ($5,000,000)");
+    EXPECT_TRUE(button("Found with $8,000,000")->disabled());
+    press("−");
+    press("Media");
+    EXPECT_TRUE(says("TV Network, Social Media Platform"));
+    press("Found with $6,500,000");
+    ASSERT_EQ(subsidiaries(game).size(), 1u);
+    EXPECT_EQ(subsidiaries(game)[0].focus, "Media");
+    EXPECT_EQ(shell.stack.back(), page);
+
+    press("Merge back ($0)");
+    EXPECT_TRUE(subsidiaries(game).empty());
+    EXPECT_DOUBLE_EQ(game.cash(), 6.5e6);
+}
+
+} // namespace
+} // namespace quorvane
