@@ -27,7 +27,6 @@ void Main::_apply_shell_shape() {
     top_bar_->set_wide(wide);
     control_bar_->set_wide(wide);
     _refresh_side();
-    seat_toast();
 }
 
 void Main::_refresh_side() {

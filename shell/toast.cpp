@@ -18,7 +18,10 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
     text_ = panel->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
 }
 
-void Toast::seat(double left, double bottom) { set_margins(left, 0, EDGE, bottom); }
+void Toast::seat(double left, double bottom) {
+    const Insets place{static_cast<float>(left), 0, EDGE, static_cast<float>(bottom)};
+    if (margins() != place) set_margins(place.left, place.top, place.right, place.bottom);
+}
 
 void Toast::show_text(std::string_view text) {
     text_->set_text(std::string(text));

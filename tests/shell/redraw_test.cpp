@@ -141,7 +141,14 @@ TEST_F(Redraw, a_notice_stands_above_the_bars_until_its_time_is_over) {
 
     stage.set_size({1000, 1280});
     game.toast_gain.emit({.what = "Oak Mill", .proceeds = 5'000'000, .gain = 1'000'000, .tax = 400'000, .rate = 0.4});
-    frames();
+    frames(3);
     EXPECT_EQ(texts(toast), "Sold Oak Mill for $5,000,000. $1,000,000 of that is gain, so $400,000 is owed at 40%.");
     EXPECT_EQ(all_of<Panel>(toast).front()->global_rect().x, 144) << "clear of the rail";
+
+    shell->show_setup();
+    game.news.emit("Mogul Industries is founded");
+    shell->start_playing();
+    frames(3);
+    EXPECT_EQ(all_of<Panel>(toast).front()->global_rect().bottom(), shell->_controlbar->global_rect().y - 18)
+        << "above the bars that came after it";
 }
