@@ -22,7 +22,6 @@ constexpr double DRAG_HOLD = 1; // second
 void Main::update(double seconds) {
     // The bars may have come, gone or moved since the notice began.
     if (toast_->visible()) seat_toast();
-    if (toast_->visible()) seat_toast();
     if (redraw_block_ > 0) {
         redraw_block_ -= seconds;
         if (dirty_) _update_chrome();
