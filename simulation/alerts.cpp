@@ -85,13 +85,15 @@ std::vector<Alert> alerts(const Game& game) {
     for (const Rival& rival : game.rivals)
         if (rival_stake(rival) >= CONTROL && can_merge_rival(game, rival))
             list.push_back({2, fill("You control %s. Merge it to take over its stores.", rival.name), -1, "stocks"});
-    if (game.player().units.empty())
-        list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
-    else if (game.cash() > IDLE_CASH)
+    if (game.player().units.empty()) {
+        if (!game.rules.no_building())
+            list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
+    } else if (game.cash() > IDLE_CASH) {
         list.push_back({2,
                         fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival, or spin off a subsidiary.",
                              fmt_money(game.cash())),
                         -1, ""});
+    }
     std::ranges::stable_sort(list, {}, &Alert::level);
     return list;
 }

@@ -1,0 +1,54 @@
+#include "ui/city_tab.h"
+
+#include "scene.h"
+#include "simulation/building.h"
+
+namespace quorvane {
+namespace {
+
+class CityTabTest : public PageTest {};
+
+TEST_F(CityTabTest, greets_by_the_hour) {
+    const std::pair<int, std::string_view> cases[] = {
+        {0, "Good evening"},    {3, "Good evening"},    {4, "Good morning"},  {11, "Good morning"},
+        {12, "Good afternoon"}, {17, "Good afternoon"}, {18, "Good evening"}, {23, "Good evening"}};
+    for (const auto& [hour, greeting] : cases) EXPECT_EQ(CityTab::greeting(hour), greeting) << hour;
+}
+
+TEST_F(CityTabTest, a_new_founder_is_shown_where_to_begin) {
+    show<CityTab>();
+    EXPECT_TRUE(says("Build your first business"));
+    EXPECT_FALSE(says("Stock every shelf"));
+    EXPECT_FALSE(says("Stay profitable"));
+    EXPECT_TRUE(says("SUGGESTIONS"));
+    press("Take the guided opening");
+    EXPECT_EQ(shell.called, std::vector<std::string>{"start_tutorial"});
+    press("Open the map");
+    EXPECT_EQ(shell.stack.size(), 2u);
+}
+
+TEST_F(CityTabTest, a_run_that_builds_nothing_is_not_told_to_build) {
+    game.rules.fields.no_building = true;
+    show<CityTab>();
+    EXPECT_FALSE(says("first business"));
+    EXPECT_FALSE(button("Take the guided opening"));
+    EXPECT_FALSE(button("Open the map"));
+}
+
+TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
+    for (int i = 0; i < 6; ++i) {
+        Unit unit{.id = 100 + i, .type = "store", .name = "Shop " + std::to_string(i)};
+        unit.slots.resize(2);
+        game.player().units.push_back(unit);
+    }
+    show<CityTab>();
+    EXPECT_TRUE(says("NEEDS ATTENTION"));
+    EXPECT_TRUE(says("+2 more"));
+    EXPECT_TRUE(says("Shop 3 has"));
+    EXPECT_FALSE(says("Shop 4 has"));
+    EXPECT_FALSE(says("is sitting idle")) << "a tip, while problems fill the list";
+    EXPECT_TRUE(says("Stock every shelf  ·  0/12"));
+}
+
+} // namespace
+} // namespace quorvane

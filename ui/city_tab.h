@@ -1,0 +1,34 @@
+// The home tab: who the player is and how far they have come, the company at a glance, what to do next, and the news.
+#pragma once
+
+#include "simulation/alerts.h"
+#include "ui/screen.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+class CityTab : public Screen {
+  public:
+    using Screen::Screen;
+    void refresh() override;
+    bool build_side(Column* box) override;
+
+    static std::string_view greeting(int hour); // of the day
+
+  private:
+    void show_greeting();
+    void show_fortune();
+    void show_map();
+    void show_overview();
+    void show_goals();
+    void offer_tutorial();
+    void show_alerts();
+    void show_alert(const Alert& alert);
+    void show_news();
+    // A heading and a note at the other end of its line.
+    Row* add_head(Control* into, std::string_view heading, std::string note, Colour colour);
+    void open_map();
+};
+
+} // namespace quorvane
