@@ -79,7 +79,8 @@ class PictureSource::Level : public Texture {
     std::size_t bytes_ = 0;
     std::uint64_t drawn_ = 0;
 
-    static inline std::vector<Level*> kept_;
+    // Never destroyed: pictures that live as long as the program still leave this list at its end.
+    static inline std::vector<Level*>& kept_ = *new std::vector<Level*>;
     static inline std::size_t all_bytes_ = 0;
     static inline std::uint64_t clock_ = 0;
 };

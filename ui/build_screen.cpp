@@ -65,10 +65,12 @@ bool BuildScreen::affordable(std::string_view type) const { return game.cash() >
 void BuildScreen::add_header() {
     using namespace Ui;
     Column* card = add_card();
-    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    Row* head = card->add(hbox(14));
+    head->add(back_button([this] { shell.pop_screen(); }));
     const int index = city_of_plot(game, plot_index);
     const City* city = index >= 0 && index < std::ssize(game.cities) ? &game.cities[index] : nullptr;
-    card->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))));
+    head->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))))
+        ->fit_y(Fit::Centre);
     if (city && !city->desc.empty()) card->add(wrap_label(city->desc, FONT_XS, FAINT));
     const double traffic = game.plots[plot_index].traffic, rent = plot_rent(game, plot_index);
     card->add(stat_row("Foot traffic", fill("%.2fx", traffic), traffic >= 1.2 ? GOOD : traffic >= 0.9 ? WARN : MUTED));

@@ -43,9 +43,8 @@ void MapScreen::build_chrome(Column* chrome) {
         "+", [this] { map->set_zoom(map->zoom * 1.25); }, 64));
     row->add(Ui::small_button(
         "HQ", [this] { open_head_office(); }, 64));
-    filter_chip_ = row->add(Ui::chip("Filter", false, [this] {
-        if (has_page(make_map_filter_screen)) shell.push_screen(make_map_filter_screen(shell, *this));
-    }));
+    filter_chip_ =
+        row->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
     filter_chip_->set_min_width(150);
     if (game.cities.size() > 1) {
         _city_row = chrome->add(Ui::vbox(8));
