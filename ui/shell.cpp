@@ -6,7 +6,7 @@ namespace quorvane {
 
 Page* make_tab(Shell& shell, std::string_view key) {
     const auto make = [&](Page* (*maker)(Shell&)) { return maker ? maker(shell) : nullptr; };
-    if (key == "stocks") return has_page(make_stocks_tab) ? make_stocks_tab(shell, {}) : nullptr;
+    if (key == "stocks") return make_stocks_tab(shell, {});
     if (key == "ops") return make(make_ops_tab);
     if (key == "market") return make(make_market_tab);
     if (key == "founder") return make(make_founder_tab);
@@ -18,10 +18,8 @@ Page* make_tab(Shell& shell, std::string_view key) {
 void Shell::open_wealth(std::string_view section) {
     if (section == "you")
         show_tab("founder");
-    else if (has_page(make_stocks_tab))
-        push_screen(make_stocks_tab(*this, section));
     else
-        show_tab("stocks");
+        push_screen(make_stocks_tab(*this, section));
 }
 
 } // namespace quorvane

@@ -197,5 +197,5 @@ TEST_F(KitTest, an_overdrawn_company_is_offered_ways_out) {
     EXPECT_TRUE(says("$2,000,000 overdrawn"));
     EXPECT_TRUE(button("Put in your own money ($5.00M available)"));
     press("Raise capital: sell new shares");
-    EXPECT_EQ(shell.current_tab, "stocks");
+    EXPECT_TRUE(says("My Wealth"));
 }
