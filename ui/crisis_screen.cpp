@@ -89,32 +89,34 @@ class CrisisScreen : public Screen {
     }
 
     void show_ways_out() {
-        add_heading("Ways out");
-        Column* card = add_card();
+        Column* card = Ui::card();
         const double credit = credit_limit(game);
         if (credit > REAL_MONEY) {
             const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
             card->add(buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
-                                 then_refresh([this, loan] { take_loan(game, loan); })));
+                                 then_refresh([this, loan] { take_loan(game, loan); }), true));
         }
-        const double placing = share_issue_value(game, placing_size(game));
-        if (placing > 0 && has_page(make_stocks_tab))
-            card->add(nav_button(fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
-                                 [this] { open_wealth("company"); }));
-        if (game.personal_cash > REAL_MONEY && has_page(make_founder_tab))
-            card->add(nav_button(fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
-                                 [this] { open_wealth("you"); }));
-        const double goods = inventory_distress_value(game);
-        if (goods > 100'000)
+        if (const double placing = share_issue_value(game, placing_size(game)); placing > 0)
+            card->add(nav_button(
+                fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
+                [this] { open_wealth("company"); }, true));
+        if (game.personal_cash > REAL_MONEY)
+            card->add(nav_button(
+                fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
+                [this] { open_wealth("you"); }, true));
+        if (const double goods = inventory_distress_value(game); goods > 100'000)
             card->add(sell_button(fill("Dump the warehouse  ·  ~%s", fmt_money_short(goods)),
-                                  then_refresh([this] { dump_inventory(game); })));
+                                  then_refresh([this] { dump_inventory(game); }), true));
         if (!game.player().units.empty() && has_page(make_ops_tab)) {
-            card->add(nav_button("Close a site or sell stock", [this] { shell.show_tab("ops"); }));
+            card->add(nav_button(
+                "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
             card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
                                  "Selling stock raises less and costs nothing later.",
                                  FONT_XS, FAINT));
         }
-        if (card->child_count() == 0) card_root(card)->remove();
+        if (card->child_count() == 0) return;
+        add_heading("Ways out");
+        body->add(card_root(card));
     }
 
     void show_possessions() {
@@ -131,7 +133,8 @@ class CrisisScreen : public Screen {
             const std::string_view name = luxury_spec(piece.id).name;
             const double brings = resale_value(piece) * Db::DISTRESS_HAIRCUT;
             card->add(sell_button(fill("%s  ·  %s", name.empty() ? piece.id : name, fmt_money_short(brings)),
-                                  then_refresh([this, id = piece.id] { sell_luxury_into_company(game, id); }), true));
+                                  then_refresh([this, id = piece.id] { sell_luxury_into_company(game, id); }), true))
+                ->set_text_clipped(true);
         }
         if (pieces.size() > PIECES_OFFERED)
             card->add(
@@ -151,7 +154,8 @@ class CrisisScreen : public Screen {
                              FONT_XS, FAINT));
         for (const Unit* unit : std::span(worst).first(std::min(worst.size(), SITES_OFFERED)))
             card->add(sell_button(fill("%s  ·  %s", unit->name, fmt_money_short(salvage_value(*unit))),
-                                  then_refresh([this, id = unit->id] { demolish(game, id); }), true));
+                                  then_refresh([this, id = unit->id] { demolish(game, id); }), true))
+                ->set_text_clipped(true);
     }
 };
 
