@@ -96,15 +96,27 @@ void place_units(Game& game) {
             plot.estate.reset();
 }
 
+// Rows beyond the end of the plots are cut off. A city that has no whole row left gets a new one: it stays a city.
+void fit_into_plots(Game& game, int position) {
+    City& city = game.cities[static_cast<size_t>(position)];
+    const int end = static_cast<int>(game.plots.size());
+    const int rows = std::max(0, end - city.first_plot) / city.cols;
+    city.rows = std::clamp(city.rows, 1, std::max(1, rows));
+    if (rows > 0) return;
+    city.first_plot = end;
+    Plot plot;
+    plot.city = position;
+    game.plots.resize(game.plots.size() + static_cast<size_t>(city.cols), plot);
+}
+
 void redraw_cities(Game& game) {
-    for (City& city : game.cities) {
+    for (int position = 0; position < static_cast<int>(game.cities.size()); ++position) {
+        City& city = game.cities[static_cast<size_t>(position)];
         const std::string_view map = Db::CITY_BIOME[city.name].map;
         if (!map.empty() && !city.map.empty()) city.map = map;
         const Db::CityMapSpec& drawn = Db::CITY_MAPS[city.map];
         if (!drawn.id.empty() && (drawn.cols != city.cols || drawn.rows != city.rows)) city.map.clear();
-        // Rows beyond the end of the plots are cut off.
-        const int plots = std::max(0, static_cast<int>(game.plots.size()) - city.first_plot);
-        city.rows = std::min(city.rows, plots / city.cols);
+        fit_into_plots(game, position);
     }
     game._reachable_cities = -1;
     _migrate_world(game);

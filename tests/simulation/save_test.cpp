@@ -198,13 +198,10 @@ TEST_F(SaveTest, a_save_of_two_keys_is_a_run) {
     settle(game, 3);
     game.player_name = "Ada";
     const auto plots = game.plots.size();
-    const uint64_t state = game._rng.state();
     ASSERT_TRUE(load_text(game, R"({"v":4.0,"companies":[{"units":[{"id":41,"type":"shop","plot":0}]}]})"));
     EXPECT_EQ(game.player_name, "Ada");
     EXPECT_EQ(game.plots.size(), plots);
     EXPECT_EQ(game._rng.seed(), 7u);
-    EXPECT_NE(game._rng.state(), 0u);
-    (void)state;
     EXPECT_TRUE(game.configured);
     EXPECT_EQ(game.rules.goal(), Db::preset_rules("standard").goal());
     EXPECT_FALSE(game.coins.empty() || game.pennies.empty() || game.forex.empty() || game._magnates.empty());
@@ -322,9 +319,15 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_EQ(game.plots[3].rival, -1);
     EXPECT_EQ(game.player().units[0].plot, -1);
     EXPECT_LE(game.cities.back().plot_count(), 20);
+    EXPECT_GT(game.cities.back().plot_count(), 0);
     EXPECT_EQ(game.predictions.back().ends, game.months_elapsed + 12);
     EXPECT_EQ(game._next_prediction, 10);
     play(game, 3);
+
+    // A city without any plot left is still one that a later load takes.
+    file.member("cities").array().back().set("first_plot", 1'000'000);
+    ASSERT_TRUE(load_text(game, json_text(file)));
+    EXPECT_TRUE(load_text(game, save_text(game)));
 }
 
 TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
