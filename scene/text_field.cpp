@@ -173,7 +173,7 @@ void TextField::draw(Canvas& canvas) {
             const double from = x_of(std::min(anchor_, caret_));
             canvas.fill({from, top, x_of(std::max(anchor_, caret_)) - from, LINE_HEIGHT * size_}, look.selection);
         }
-        canvas.text({edge.left - scroll_, baseline}, shown, size_, look.text);
+        canvas.text({edge.left - scroll_, baseline}, shown, size_, look.text, {.face = look.face});
         if (!unfinished_.empty()) {
             const double from = x_of(caret_);
             canvas.fill({from, baseline + 3, x_of(caret_ + unfinished_.size()) - from, 1.5}, look.text);

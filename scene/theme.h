@@ -28,6 +28,7 @@ struct FieldLook {
     Colour placeholder{0.5f, 0.5f, 0.5f};
     Colour caret{0, 0, 0};
     Colour selection{0.2f, 0.5f, 0.9f, 0.35f};
+    Face face = Face::Regular;
 };
 
 struct Theme {

@@ -18,6 +18,7 @@ namespace quorvane {
 namespace {
 
 constexpr size_t MOST_YEARBOOKS = 60;
+constexpr double UNIT_LEVEL_REVENUE = 200'000; // a year: level 2 takes this, level 3 four times as much, 4 nine times
 
 // What a tycoon's firm sells in a year, and keeps of it.
 constexpr double MAGNATE_SALES = 0.85;
@@ -147,8 +148,14 @@ int _fortune_rank(const Game& game) {
 int founder_level(const Game& game) { return 1 + static_cast<int>(game.trophies.size()) + game.months_elapsed / 12; }
 
 int unit_level(const Unit& unit) {
-    const double level = 1 + std::floor(std::sqrt(std::max(unit.fin12.revenue, 0.0) / 200'000));
+    const double level = 1 + std::floor(std::sqrt(std::max(unit.fin12.revenue, 0.0) / UNIT_LEVEL_REVENUE));
     return static_cast<int>(std::min(level, 99.0));
+}
+
+double unit_level_progress(const Unit& unit) {
+    const auto start_of = [](double level) { return (level - 1) * (level - 1) * UNIT_LEVEL_REVENUE; };
+    const int level = unit_level(unit);
+    return std::clamp((unit.fin12.revenue - start_of(level)) / (start_of(level + 1) - start_of(level)), 0.0, 1.0);
 }
 
 int unit_stars(const Unit& unit) {

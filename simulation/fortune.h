@@ -41,6 +41,7 @@ int _fortune_rank(const Game& game); // the player's company's place, from 1
 
 int founder_level(const Game& game);
 int unit_level(const Unit& unit);
+double unit_level_progress(const Unit& unit); // from 0 to 1, on the way to the next level
 int unit_stars(const Unit& unit);
 
 // Every product on the shelves of the player's company, once.

@@ -41,6 +41,18 @@ void play_months(Game& game, int months) {
 
 } // namespace
 
+int business_of(Game& game, std::string_view type) {
+    const auto find = [&] {
+        const auto found = std::ranges::find(game.player().units, type, &Unit::type);
+        return found == game.player().units.end() ? -1 : found->id;
+    };
+    if (find() < 0) {
+        add_unit(game, type, 0);
+        play_months(game, 3);
+    }
+    return find();
+}
+
 void found_known_game(Game& game, std::string_view state) {
     game.no_autosave = true;
     game.tutorial_seen = true;

@@ -11,4 +11,7 @@ namespace quorvane {
 // long names, and amounts in the trillions. "crisis": typical, but overdrawn. "creator": a channel founded today.
 void found_known_game(Game& game, std::string_view state);
 
+// The player's first business of a type; where there is none, one opens in the first city and works for three months.
+int business_of(Game& game, std::string_view type);
+
 } // namespace quorvane

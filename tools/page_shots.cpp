@@ -154,7 +154,10 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     Stage stage({width, 1280});
     Main shell(game, ads, {});
     shell.start_playing();
-    const std::vector<Shot> shots = all_shots(game);
+    std::vector<Shot> shots = all_shots(game);
+    constexpr std::string_view BUSINESS = "unit_screen_"; // and the type of building
+    if (page_name.starts_with(BUSINESS))
+        shots.push_back(page(page_name, make_unit_screen, business_of(game, page_name.substr(BUSINESS.size()))));
     const auto shot = std::ranges::find(shots, page_name, &Shot::page);
     if (shot == shots.end() || !shot->open(shell)) return false;
 

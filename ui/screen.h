@@ -35,18 +35,19 @@ class Screen : public Page {
     // Raises the room below the column, so that its end can be scrolled above what covers the page's foot.
     void reserve_bottom(double height);
 
+    // A handler that changes something and shows the change. The change itself may not leave the page.
+    template <class Change> auto then_refresh(Change change) {
+        return [this, change](auto... value) {
+            change(value...);
+            refresh();
+            shell.consumed_redraw();
+        };
+    }
+
   protected:
     // Around each rebuild: the first empties the column, the second puts the reader back to where they were.
     int begin_rebuild();
     void end_rebuild(int offset);
-
-    // A handler that changes something and shows the change. The change itself may not leave the page.
-    template <class Change> Ui::Callback then_refresh(Change change) {
-        return [this, change] {
-            change();
-            refresh();
-        };
-    }
 
     // A field that scrolls clear of a phone's keyboard.
     TextField* text_field(std::string_view value, std::function<void(std::string)> changed, int max_length = 0,

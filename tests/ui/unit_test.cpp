@@ -1,0 +1,145 @@
+#include "scene.h"
+
+#include "simulation/building.h"
+#include "simulation/format.h"
+#include "simulation/slots.h"
+#include "simulation/stock.h"
+#include "simulation/valuation.h"
+#include "ui/pages.h"
+#include "ui/unit_screen.h"
+
+using namespace quorvane;
+
+namespace {
+
+struct UnitTest : PageTest {
+    void SetUp() override {
+        PageTest::SetUp();
+        game.player().cash = 1e10;
+        shell.push_screen(make<Page>(shell)); // below the page, to go back to
+    }
+    Unit& add_unit(std::string_view type) {
+        int plot = 0;
+        while (!game.plots[static_cast<size_t>(plot)].is_free()) ++plot;
+        return *get_unit(game, build(game, type, plot));
+    }
+    void open(const Unit& unit) {
+        shell.push_screen(make_unit_screen(shell, unit.id));
+        frames();
+    }
+    void redraw() {
+        shell.stack.back()->refresh();
+        frames();
+    }
+    TextField* field() { return all_of<TextField>(*shell.content).back(); }
+};
+
+} // namespace
+
+TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
+    const Unit& shop = add_unit("shop");
+    const UnitSlot& shelf = shop.slots[0];
+    open(shop);
+    press("Assign product");
+    field()->set_text("bread");
+    field()->changed.emit("bread");
+    field()->submitted.emit("bread");
+    frames();
+    press("Select");
+    const int bread = game.products.find("bread");
+    EXPECT_EQ(shelf.product.product(), bread);
+    redraw();
+
+    const double expected = game.market_price[static_cast<size_t>(bread)] * Db::RETAIL_MARKUP;
+    EXPECT_TRUE(says(fmt_price(expected) + "  (+0%)"));
+    press("Undercut 10%");
+    EXPECT_NEAR(shelf.price, 0.9 * expected, 0.01);
+    press("+");
+    EXPECT_GT(shelf.price, 0.9 * expected + 0.005);
+    press("Match market");
+    EXPECT_NEAR(shelf.price, expected, 0.01);
+}
+
+TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
+    Unit& shop = add_unit("shop");
+    assign_slot(game, shop.id, 0, "bread");
+    game.market_price[static_cast<size_t>(shop.slots[0].product.product())] = 0.001;
+    shop.slots[0].price = 0.05;
+    open(shop);
+    press("−");
+    EXPECT_DOUBLE_EQ(shop.slots[0].price, 0.01);
+}
+
+TEST_F(UnitTest, a_made_product_goes_to_the_first_free_shelf) {
+    const int factory = add_unit("factory").id;
+    assign_slot(game, factory, 0, "bread");
+    open(*get_unit(game, factory));
+    EXPECT_TRUE(says("No store of yours has a free shelf for this."));
+    const Unit& shop = add_unit("shop");
+    redraw();
+    press("Stock it at " + shop.name);
+    EXPECT_TRUE(shop.slots[0].product == "bread");
+    press("‹ Back");
+    press("On the shelf at " + shop.name + "  ›");
+}
+
+TEST_F(UnitTest, a_name_is_kept_however_its_field_is_left) {
+    const Unit& shop = add_unit("shop");
+    open(shop);
+    const auto type = [&](const std::string& name) {
+        field()->set_text(name);
+        field()->changed.emit(name);
+    };
+    type("  The Corner  ");
+    field()->submitted.emit("  The Corner  ");
+    EXPECT_EQ(shop.name, "The Corner");
+    type("Left by a rebuild");
+    redraw();
+    EXPECT_EQ(shop.name, "Left by a rebuild");
+    type("Left with the page");
+    press("‹ Back");
+    EXPECT_EQ(shop.name, "Left with the page");
+}
+
+TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
+    const Unit& shop = add_unit("shop");
+    const int id = shop.id;
+    const double value = salvage_value(shop), cash = game.cash();
+    open(shop);
+    press("Close this business");
+    redraw();
+    press("Confirm: close and sell for " + fmt_money(value));
+    EXPECT_FALSE(get_unit(game, id));
+    EXPECT_NEAR(game.cash(), cash + value, 0.01);
+    EXPECT_EQ(shell.stack.size(), 1u);
+}
+
+TEST_F(UnitTest, a_subsidiary_is_watched_but_not_steered) {
+    Unit unit = add_unit("store");
+    assign_slot(game, unit.id, 0, "bread");
+    unit = *get_unit(game, unit.id);
+    std::erase_if(game.player().units, [&](const Unit& each) { return each.id == unit.id; });
+    Company sub = game.player();
+    sub.id = 9;
+    sub.name = "Daughter Ltd";
+    sub.units = {unit};
+    game.companies.push_back(sub);
+    open(unit);
+    EXPECT_TRUE(says("SUBSIDIARY"));
+    EXPECT_TRUE(says("Run by Daughter Ltd"));
+    EXPECT_TRUE(says("Shoppers expect"));
+    for (const char* text : {"Change", "Assign product", "Match market", "−", "Close this business"})
+        EXPECT_FALSE(button(text)) << text;
+    EXPECT_TRUE(all_of<TextField>(*shell.content).empty());
+}
+
+TEST_F(UnitTest, pages_of_a_closed_business_say_so_or_leave) {
+    const int id = add_unit("shop").id;
+    open(*get_unit(game, id));
+    press("Assign product");
+    demolish(game, id);
+    redraw();
+    EXPECT_TRUE(says("This business no longer exists."));
+    press("‹ Back");
+    EXPECT_EQ(shell.stack.size(), 1u);
+}

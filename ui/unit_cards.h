@@ -1,0 +1,46 @@
+// What a business's page says of each trade, one function for each kind of card:
+//
+//     void _salary_card(const Business& shop) {
+//         Column* card = shop.page.add_card();
+//         card->add(Ui::sell_button("Fire them", shop.page.then_refresh([&page = shop.page] { … })));
+//     }
+//
+// Handlers outlive the rebuild: they keep the page, ids and slot numbers, never the business.
+#pragma once
+
+#include "simulation/game.h"
+#include "ui/unit_screen.h"
+
+namespace quorvane {
+
+// A business while its page is being rebuilt.
+struct Business {
+    UnitScreen& page;
+    const Unit& unit;
+    const Company& co; // whose stock, quality and people it uses
+    bool mine;         // else a subsidiary's, to be watched but not steered
+
+    const UnitSlot& slot(int index) const { return unit.slots[static_cast<size_t>(index)]; }
+};
+
+// --- The card of one slot; `card` is new and empty ---
+
+using SlotCard = void(const Business& business, int slot, Column* card);
+
+// Products: ui/unit_products.cpp
+SlotCard _store_slot, _prod_slot, _lab_slot;
+// A building whose own cards this build lacks shows its menu plainly.
+[[gnu::weak]] SlotCard _exec_slot;                           // a headquarters' posts
+[[gnu::weak]] SlotCard _ai_slot, _social_slot, _agency_slot; // what the slot picker fills
+[[gnu::weak]] SlotCard _menu_slot;                           // all that pick from a fixed menu
+
+// --- Cards on the whole building; each adds itself to the page ---
+
+[[gnu::weak]] void _salary_card(const Business& hq);
+
+// ui/unit_books.cpp
+void _bank_overview(const Business& bank);
+void _utility_card(const Business& business);     // for buildings without slots
+void _book_bottom_line(const Business& business); // nothing where no desks pay for the building
+
+} // namespace quorvane
