@@ -43,7 +43,8 @@ void play_months(Game& game, int months) {
 
 int business_of(Game& game, std::string_view type) {
     const auto find = [&] {
-        const auto found = std::ranges::find(game.player().units, type, &Unit::type);
+        const auto found =
+            std::ranges::find_if(game.player().units, [&](const Unit& unit) { return unit.type == type; });
         return found == game.player().units.end() ? -1 : found->id;
     };
     if (find() < 0) {
