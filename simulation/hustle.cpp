@@ -12,7 +12,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr int HUSTLE_MONTHS = 3;
 constexpr double CRASH_EDGE = 0.97; // what the game pays back of all stakes, wherever one gets out
 constexpr double CRASH_MOST = 50;
 
@@ -21,8 +20,7 @@ struct Prize {
     double pays = 0;
     std::string_view label;
 };
-constexpr double JACKPOT = 100'000'000;
-constexpr std::array<Prize, 5> PRIZES = {{{1.0 / 200'000, JACKPOT, "THE JACKPOT"},
+constexpr std::array<Prize, 5> PRIZES = {{{1.0 / 200'000, LOTTERY_JACKPOT, "THE JACKPOT"},
                                           {1.0 / 500, 1'000'000, "a million"},
                                           {1.0 / 100, 500'000, "half a million"},
                                           {1.0 / 20, 200'000, "a small prize"},
@@ -35,7 +33,7 @@ void clear_crash(Game& game) {
 }
 
 void tell_draw(Game& game, const LotteryDraw& draw) {
-    if (draw.won >= JACKPOT)
+    if (draw.won >= LOTTERY_JACKPOT)
         push_news(game,
                   fill("YOU WON THE LOTTERY. %s, on a %s ticket.", fmt_money(draw.won), fmt_money(LOTTERY_TICKET)));
     else if (draw.won > 0)
@@ -90,7 +88,7 @@ std::optional<LotteryDraw> lottery_play(Game& game, int tickets) {
         const auto prize = std::ranges::find_if(PRIZES, [&](const Prize& p) { return luck < p.below; });
         if (prize == PRIZES.end()) continue;
         draw.won += prize->pays;
-        if (draw.best.empty() || prize->pays == JACKPOT) draw.best = prize->label;
+        if (draw.best.empty() || prize->pays == LOTTERY_JACKPOT) draw.best = prize->label;
     }
     game.personal_cash += draw.won - draw.cost;
     game.lottery_month = game.months_elapsed;

@@ -7,8 +7,10 @@
 
 namespace quorvane {
 
+inline constexpr int HUSTLE_MONTHS = 3; // from one risky investment to the next
 inline constexpr double LOTTERY_TICKET = 50'000;
 inline constexpr int LOTTERY_MAX_TICKETS = 20;
+inline constexpr double LOTTERY_JACKPOT = 100'000'000;
 
 bool hustle_ready(const Game& game);
 double crash_max_stake(const Game& game);

@@ -59,14 +59,16 @@ double stake_value(const Game& game) {
 
 double holdings_total(const Game& game) { return exchange_value(game) + std::max(0.0, stake_value(game)); }
 
+std::span<const MonthBook> recent_months(const Game& game, int months) {
+    if (game.companies.empty()) return {};
+    const std::span<const MonthBook> history = game.player().history;
+    return months <= 0 ? history : history.last(std::min(history.size(), static_cast<size_t>(months)));
+}
+
 Statement statement(const Game& game, int months) {
     Statement sum;
-    if (game.companies.empty()) return sum;
-    const std::vector<MonthBook>& history = game.player().history;
-    const size_t count = months <= 0 ? history.size() : std::min(history.size(), static_cast<size_t>(months));
-    sum.months = static_cast<int>(count);
-    for (size_t i = history.size() - count; i < history.size(); ++i) {
-        const MonthBook& month = history[i];
+    for (const MonthBook& month : recent_months(game, months)) {
+        ++sum.months;
         sum.revenue += month.revenue;
         sum.cogs += month.cogs;
         sum.upkeep += month.upkeep;

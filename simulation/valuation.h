@@ -3,6 +3,8 @@
 
 #include "simulation/game.h"
 
+#include <span>
+
 namespace quorvane {
 
 // Any company of the group.
@@ -43,6 +45,8 @@ struct Statement {
 };
 // The last months; all of them for 0 or less.
 Statement statement(const Game& game, int months = 1);
+// Their books, oldest first.
+std::span<const MonthBook> recent_months(const Game& game, int months);
 // The newest closed month; an empty record before the first.
 const MonthBook& last_month(const Game& game);
 

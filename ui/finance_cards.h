@@ -11,6 +11,8 @@ class Control;
 class Screen;
 struct Game;
 
+inline constexpr int CHART_MONTHS = 120; // that charts of the company's books go back
+
 // --- Results ---
 
 // Of the last so many months; 0 for all since the founding.

@@ -69,16 +69,15 @@ void build_wealth_hero(Screen& page) {
 
 // --- The purse ---
 
-namespace {
-
-// A tenth of what there is, in half millions
-double step_of(double sum) {
+double amount_step(double sum) {
     constexpr double STEP = 500'000;
     return std::max(STEP, std::floor(sum * 0.1 / STEP + 0.5) * STEP);
 }
 
+namespace {
+
 Row* amount_stepper(Screen& page, double& amount, double most) {
-    const double step = step_of(most);
+    const double step = amount_step(most);
     return stepper(amount, step,
                    [&page, &amount](double chosen) {
                        amount = chosen;
