@@ -1,0 +1,158 @@
+#include "ui/ops_tab.h"
+
+#include "scene.h"
+#include "simulation/building.h"
+#include "ui/sparkline.h"
+
+namespace quorvane {
+namespace {
+
+class OpsTest : public PageTest {
+  protected:
+    OpsTab* open(std::string_view section = "overview") {
+        auto* page = show<OpsTab>();
+        page->section = section;
+        page->refresh();
+        frames();
+        return page;
+    }
+    // A business with the revenue and the profit of each closed month, the newest last.
+    Unit& add_unit(std::string type, std::string name, std::vector<std::pair<double, double>> months = {}) {
+        Unit unit{.id = static_cast<int>(100 + game.player().units.size()), .type = BuildingType(type), .plot = 0};
+        unit.name = std::move(name);
+        for (const auto& [revenue, net] : months) {
+            unit.fin = {.revenue = revenue, .cogs = revenue - net};
+            _fin_close(unit);
+        }
+        return game.player().units.emplace_back(unit);
+    }
+    // Each text of a page once, in reading order.
+    std::vector<std::string> texts() {
+        std::vector<std::string> all;
+        for (const Control* control : all_controls(*shell.content))
+            if (control->visible_in_tree()) all.push_back(read(*control).text);
+        return all;
+    }
+    bool in_order(std::initializer_list<std::string_view> wanted) {
+        auto next = wanted.begin();
+        for (const std::string& text : texts())
+            if (next != wanted.end() && text == *next) ++next;
+        return next == wanted.end();
+    }
+};
+
+TEST_F(OpsTest, a_new_company_is_told_how_to_begin_unless_its_run_builds_nothing) {
+    for (const char* section : {"overview", "biz"}) {
+        open(section);
+        EXPECT_TRUE(says("No businesses yet")) << section;
+        EXPECT_FALSE(says("COMPANY SNAPSHOT"));
+    }
+    game.rules.fields.no_building = true;
+    open();
+    EXPECT_FALSE(says("No businesses yet"));
+    EXPECT_TRUE(says("COMPANY SNAPSHOT"));
+    open("biz");
+    EXPECT_FALSE(says("No businesses yet"));
+    EXPECT_TRUE(says("MY BUSINESSES  ·  0"));
+}
+
+TEST_F(OpsTest, figures_of_businesses_follow_the_chosen_period) {
+    std::vector<std::pair<double, double>> months(30, {1000, 100});
+    months.back() = {5000, -700};
+    add_unit("store", "Corner shop", months);
+    add_unit("farm", "New farm").fin = {.revenue = 40, .net = 8};
+    open("biz");
+    const std::tuple<const char*, const char*, const char*, const char*> cases[] = {
+        {"Last month", "revenue $5,000", "-$700", "REVENUE · PROFIT (MO)"},
+        {"Last quarter", "revenue $7,000", "-$500", "REVENUE · PROFIT (MO)"},
+        {"Last year", "revenue $16,000", "$400", "REVENUE · PROFIT (YR)"},
+        {"All time", "revenue $34,000", "$2,200", "REVENUE · PROFIT (MO)"},
+    };
+    for (const auto& [period, revenue, net, head] : cases) {
+        press(period);
+        for (const char* text : {revenue, net, head}) EXPECT_TRUE(says(text)) << period << ": " << text;
+        EXPECT_EQ(says("LOSING MONEY"), *net == '-') << period;
+    }
+    press("Last month");
+    EXPECT_TRUE(says("revenue $40")) << "what has not closed a month yet shows the running one";
+}
+
+TEST_F(OpsTest, only_what_lost_money_is_among_the_losers_the_worst_first) {
+    add_unit("store", "Even", {{10, 0}});
+    add_unit("store", "Bad", {{10, -50}});
+    add_unit("store", "Worse", {{10, -90}});
+    open("biz");
+    EXPECT_TRUE(
+        in_order({"LOSING MONEY  ·  LAST MONTH", "Worse", "-$90", "Bad", "-$50", "MY BUSINESSES  ·  3", "Even"}));
+    EXPECT_FALSE(in_order({"LOSING MONEY  ·  LAST MONTH", "Even", "MY BUSINESSES  ·  3"}));
+}
+
+TEST_F(OpsTest, the_list_is_narrowed_by_category_and_search) {
+    add_unit("store", "Corner", {{100, 10}});
+    add_unit("store", "Plaza", {{300, 10}});
+    add_unit("farm", "Meadow", {{200, 10}});
+    OpsTab* page = open("biz");
+    EXPECT_TRUE(in_order({"REVENUE · PROFIT (MO)", "Plaza", "Meadow", "Corner"}));
+    EXPECT_FALSE(says("Showing"));
+
+    page->list_state.q = " retail STORE";
+    page->refresh();
+    EXPECT_TRUE(says("Showing 2 of 3"));
+    EXPECT_FALSE(says("Meadow"));
+    page->list_state.q = "nothing like it";
+    page->refresh();
+    EXPECT_TRUE(says("Showing 0 of 3"));
+
+    page->list_state.q.clear();
+    page->list_cat = std::ranges::find_if(Db::BUILD_CATS, [](const Db::BuildCat& category) {
+                         return std::ranges::find(category.types, "farm") != category.types.end();
+                     })->name;
+    page->refresh();
+    EXPECT_TRUE(says("Showing 1 of 3"));
+    game.player().units.pop_back();
+    page->refresh();
+    EXPECT_EQ(page->list_cat, "All") << "nothing is left in the category";
+    EXPECT_TRUE(says("Plaza"));
+}
+
+TEST_F(OpsTest, the_dashboard_compares_the_month_once_there_are_two) {
+    add_unit("store", "Corner", {{100, 10}});
+    game.player().history = {{.revenue = 2000, .net = 500}};
+    OpsTab* page = open();
+    EXPECT_TRUE(says("25.0%")) << "the margin";
+    EXPECT_FALSE(says("▲"));
+    EXPECT_TRUE(all_of<Sparkline>(*page).empty());
+
+    game.player().history.push_back({.revenue = 1500, .net = -300});
+    page->refresh();
+    EXPECT_TRUE(says("▼ 25.0%"));
+    EXPECT_TRUE(says("-20.0%"));
+    EXPECT_EQ(all_of<Sparkline>(*page).size(), 1u);
+}
+
+TEST_F(OpsTest, the_three_best_businesses_stand_on_the_dashboard_with_their_trend) {
+    add_unit("store", "Third", {{9000, 3000}});
+    add_unit("store", "First", {{90000, 24000}, {90000, 36000}});
+    add_unit("store", "Fourth", {{9000, 2000}});
+    add_unit("store", "Second", {{9000, 4000}});
+    open();
+    EXPECT_TRUE(in_order({"TOP PERFORMING BUSINESSES", "First", "Second", "Third"}));
+    EXPECT_FALSE(says("Fourth"));
+    // 36,000 against a twelfth of 24,000 × 11/12 + 36,000
+    EXPECT_TRUE(says("▲ 645%"));
+    EXPECT_EQ(std::ranges::count_if(texts(), [](const std::string& text) { return text.starts_with("▲"); }), 1);
+}
+
+TEST_F(OpsTest, the_side_panel_waits_for_a_run) {
+    OpsTab* page = open();
+    Column* side = make<Column>(8);
+    game.configured = false;
+    EXPECT_FALSE(page->build_side(side));
+    EXPECT_EQ(side->child_count(), 0);
+    game.configured = true;
+    EXPECT_TRUE(page->build_side(side));
+    EXPECT_EQ(side->child_count(), 4);
+}
+
+} // namespace
+} // namespace quorvane

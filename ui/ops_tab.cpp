@@ -1,0 +1,236 @@
+#include "ui/ops_tab.h"
+
+#include "base/text.h"
+#include "simulation/credit.h"
+#include "simulation/format.h"
+#include "simulation/fortune.h"
+#include "simulation/inventions.h"
+#include "simulation/rebrand.h"
+#include "simulation/ruin.h"
+#include "simulation/utilities.h"
+#include "simulation/valuation.h"
+#include "simulation/world.h"
+#include "ui/art.h"
+#include "ui/pages.h"
+#include "ui/sparkline.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <set>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_ops_tab(Shell& shell) { return make<OpsTab>(shell); }
+
+namespace {
+
+struct Section {
+    std::string_view key;
+    std::string_view label;
+};
+constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz", "Businesses"}};
+
+int cities_of(const Game& game) {
+    std::set<int> cities;
+    for (const Unit& unit : game.player().units) cities.insert(city_of_plot(game, unit.plot));
+    return static_cast<int>(cities.size());
+}
+
+// How far a value lies above or below another one that is not 0
+Panel* change_pill(std::string_view pattern, double value, double base) {
+    const double change = (value - base) / std::abs(base) * 100;
+    return pill(fill(pattern, change >= 0 ? "▲ " : "▼ ", std::abs(change)), change >= 0 ? GOOD : BAD);
+}
+
+} // namespace
+
+void OpsTab::refresh() {
+    const int offset = begin_rebuild();
+    add_crisis_banner();
+    add_banner();
+    add_ways_to_grow();
+    add_sections();
+    if (game.player().units.empty() && !game.rules.no_building()) {
+        add_first_steps();
+    } else if (section == "biz") {
+        _add_period_picker();
+        _add_pnl_groups();
+        _add_losers();
+        _add_business_list();
+    } else {
+        _add_dashboard();
+    }
+    end_rebuild(offset);
+}
+
+void OpsTab::add_banner() {
+    PictureView* art = IconView::cover("branding", "company_banner", BANNER_H);
+    if (!art) return;
+    Column* card = add_card();
+    card->add(art);
+    card->add(wrap_title(game.company_name()));
+    card->add(
+        label(fill("%d businesses across %d cities", game.player().units.size(), cities_of(game)), FONT_S, MUTED));
+}
+
+void OpsTab::add_ways_to_grow() {
+    body->add(primary_button("+  Build New Business", [this] { shell.push_screen(make_map_screen(shell)); }));
+    if (has_page(make_invent_screen))
+        body->add(
+            nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); }));
+    if (game.inventions.empty()) return;
+    const auto ready =
+        std::ranges::count_if(game.inventions, [this](const Invention& own) { return invention_ready(game, own); });
+    const auto waiting = std::ssize(game.inventions) - ready;
+    const std::string rest = waiting > 0 ? fill(", %d still in development", waiting) : "";
+    body->add(wrap_label(fill("%d of your own on the market%s.", ready, rest), FONT_XS, FAINT));
+}
+
+void OpsTab::add_sections() {
+    Grid* chips = body->add(grid(3));
+    for (const Section& door : SECTIONS)
+        chips->add(chip(std::string(door.label), section == door.key,
+                        then_refresh([this, key = door.key] { section = key; })));
+}
+
+void OpsTab::add_first_steps() {
+    Column* card = add_card();
+    card->add(title("No businesses yet"));
+    card->add(
+        wrap_label("Tap Build to pick an empty plot on the city map. A classic opening: one Retail Store downtown "
+                   "selling goods you buy on the open market, then a Factory to make those goods yourself and "
+                   "keep the manufacturing margin."));
+}
+
+// --- The dashboard ---
+
+void OpsTab::_add_dashboard() {
+    add_identity();
+    add_revenue();
+    add_profit();
+    add_snapshot();
+    add_top_businesses();
+}
+
+void OpsTab::add_identity() {
+    Column* card = add_card();
+    Row* row = card->add(hbox(16));
+    if (PictureView* logo = IconView::art_node("logos", game.company_logo, 96)) row->add(logo);
+    Column* name = row->add(vbox(4))->pack(Pack::Centre);
+    name->add(heading("Trading as"));
+    name->add(wrap_title(game.company_name()));
+    if (!rebrand_ready(game))
+        card->add(wrap_label(fill("Rebranded recently. Again in %d months.", rebrand_wait(game)), FONT_XS, FAINT));
+    else if (has_page(make_rebrand_screen))
+        card->add(nav_button(fill("Rebrand  ·  %s", fmt_money_short(rebrand_cost(game))),
+                             [this] { shell.push_screen(make_rebrand_screen(shell)); }));
+}
+
+void OpsTab::add_revenue() {
+    constexpr size_t MONTHS = 12;
+    const std::vector<MonthBook>& history = game.player().history;
+    const double revenue = last_month(game).revenue;
+    const double before = history.size() > 1 ? history[history.size() - 2].revenue : 0;
+
+    Column* card = add_card();
+    card->add(heading("Total revenue (mo)"));
+    Row* row = card->add(hbox());
+    row->add(title(fmt_money_short(revenue), FONT_XL, LINK));
+    if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
+    if (history.size() < 2) return;
+    std::vector<double> series;
+    for (size_t i = history.size() - std::min(history.size(), MONTHS); i < history.size(); ++i)
+        series.push_back(history[i].revenue);
+    card->add<Sparkline>()->setup(series);
+}
+
+void OpsTab::add_profit() {
+    const MonthBook& month = last_month(game);
+    Row* row = add_card()->add(hbox());
+    row->add(big_stat("Total profit (mo)", fmt_money_short(month.net), money_color(month.net)));
+    if (month.revenue <= 0) return;
+    Column* margin = row->add<Column>(2);
+    margin->add(heading("Margin"))->set_align(TextAlign::Right);
+    margin->add(
+        label(fill("%.1f%%", month.net / month.revenue * 100), FONT_L, money_color(month.net), TextAlign::Right));
+}
+
+void OpsTab::add_snapshot() {
+    add_heading("Company snapshot");
+    Grid* tiles = body->add(grid(2));
+    const auto tile = [tiles](std::string_view glyph, std::string_view caption, std::string value, Colour colour) {
+        Column* card = Ui::card();
+        tiles->add(card_root(card));
+        Row* row = card->add(hbox(12));
+        row->add(IconView::glyph(glyph, 44));
+        Column* column = row->add(vbox(2));
+        column->add(heading(caption));
+        column->add(title(std::move(value), FONT_M, colour));
+    };
+    tile("ops", "Businesses", fill("%d active", game.player().units.size()), TEXT);
+    tile("ops", "Employees", fmt_int(headcount(game)), LINK);
+    tile("stocks", "Share price", fmt_price(game.share_price()), LINK);
+    tile("money", "Company value", fmt_money_short(net_worth(game)), ACCENT);
+}
+
+void OpsTab::add_top_businesses() {
+    constexpr size_t PLACES = 3;
+    constexpr double NOTABLE = 1000; // the least average to compare a month with
+    std::vector<Result> best = results();
+    if (best.empty()) return;
+    std::ranges::stable_sort(best, std::greater{}, [](const Result& result) { return result.book.net; });
+    best.resize(std::min(best.size(), PLACES));
+
+    add_heading("Top performing businesses");
+    Column* card = add_card();
+    for (const auto& [unit, book] : best) {
+        if (unit != best.front().unit) card->add(separator());
+        Row* row = card->add(hbox(12));
+        if (PictureView* art = IconView::art_node("buildings", unit->type, 84)) row->add(art);
+        Column* who = row->add(vbox(4))->pack(Pack::Centre);
+        who->add(title(unit->name, FONT_S))->set_mode(Label::Ended);
+        Row* standing = who->add(hbox(8));
+        standing->add(stars(unit_stars(*unit), FONT_XS));
+        const double average = unit->fin12.net / 12;
+        if (std::abs(average) > NOTABLE) standing->add(change_pill("%s%.0f%%", unit->fin.net, average));
+        add_amounts(row, book);
+        add_door(row, *unit, "›");
+    }
+}
+
+// --- Beside the page ---
+
+bool OpsTab::build_side(Column* side) {
+    if (!game.configured || game.companies.empty()) return false;
+    const std::string upkeep = fmt_money_short(monthly_upkeep(game));
+    const std::string bills = fmt_money_short(monthly_bill(game));
+    const auto add_till = [this](Column* card) {
+        card->add(cash_crisis(game) ? stat_row("Till", "tight", BAD) : stat_row("Till", "healthy", GOOD));
+    };
+
+    Column* cost = add_side_card(side, "Running cost");
+    cost->add(stat_row("Upkeep", upkeep, BAD));
+    cost->add(stat_row("Bills", bills, BAD));
+    cost->add(stat_row("Monthly out", bills, BAD)); // the upkeep is among the bills
+
+    Column* group = add_side_card(side, "The group");
+    group->add(stat_row("Companies", std::to_string(game.companies.size())));
+    group->add(stat_row("Worth", fmt_money_short(net_worth(game))));
+    group->add(stat_row("Your stake", fill("%.0f%%", ownership(game) * 100), ACCENT));
+    add_till(group);
+
+    Column* month = add_side_card(side, "This month");
+    month->add(stat_row("Upkeep", upkeep, BAD));
+    month->add(stat_row("Bills", bills, BAD));
+
+    Column* place = add_side_card(side, "Where you are");
+    place->add(stat_row("Year", std::to_string(game.year)));
+    place->add(stat_row("Collection", std::to_string(game.luxuries.size())));
+    add_till(place);
+    return true;
+}
+
+} // namespace quorvane

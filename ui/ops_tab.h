@@ -1,0 +1,57 @@
+// The company tab: who the company is, how its businesses earn, and the ways to grow it.
+#pragma once
+
+#include "simulation/unit.h"
+#include "ui/list_tools.h"
+#include "ui/screen.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+class OpsTab : public Screen {
+  public:
+    using Screen::Screen;
+    void refresh() override;
+    bool build_side(Column* side) override;
+
+    std::string section = "overview"; // or "biz"
+    std::string period = "month";     // of all figures of single businesses
+    ListState list_state;             // the list of businesses
+    std::string list_cat = "All";
+
+  private:
+    // A business with its books over the chosen period, for the length of one rebuild.
+    struct Result {
+        const Unit* unit;
+        UnitBook book;
+    };
+    std::vector<Result> results() const;
+    std::string _period_label() const;
+
+    void add_banner();
+    void add_ways_to_grow();
+    void add_sections();
+    void add_first_steps();
+
+    // The dashboard
+    void _add_dashboard();
+    void add_identity();
+    void add_revenue();
+    void add_profit();
+    void add_snapshot();
+    void add_top_businesses();
+
+    // The businesses (ui/ops_businesses.cpp)
+    void _add_period_picker();
+    void _add_pnl_groups();
+    void _add_losers();
+    void _add_business_list();
+    void _compact_row(const Result& result);
+    void add_amounts(Row* row, const UnitBook& book);
+    void add_door(Row* row, const Unit& unit, std::string text);
+};
+
+} // namespace quorvane
