@@ -43,11 +43,12 @@ class LoanDesk : public Column {
         add(stepper(amount_, step, [this](double chosen) { choose(chosen); },
                     {.formatter = fmt_money, .max = std::max(step, credit + debt)}));
 
+        const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too
         Row* borrow = add(hbox(8));
-        borrow->add(solid_button("Borrow", WARN, [this] { take_loan(game_, amount_); }, true))
+        borrow->add(solid_button("Borrow", amber, [this] { take_loan(game_, amount_); }, true))
             ->set_disabled(amount_ <= 0 || amount_ > credit)
             ->wide();
-        borrow->add(solid_button("Borrow max", WARN, [this] { take_loan(game_, credit_limit(game_)); }, true))
+        borrow->add(solid_button("Borrow max", amber, [this] { take_loan(game_, credit_limit(game_)); }, true))
             ->set_disabled(credit <= 0)
             ->wide();
 
