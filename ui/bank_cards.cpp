@@ -45,21 +45,28 @@ class LoanDesk : public Column {
 
         const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too
         Row* borrow = add(hbox(8));
-        borrow->add(solid_button("Borrow", amber, [this] { take_loan(game_, amount_); }, true))
+        borrow
+            ->add(solid_button(
+                "Borrow", amber, [this] { take_loan(game_, amount_); }, true))
             ->set_disabled(amount_ <= 0 || amount_ > credit)
             ->wide();
-        borrow->add(solid_button("Borrow max", amber, [this] { take_loan(game_, credit_limit(game_)); }, true))
+        borrow
+            ->add(solid_button(
+                "Borrow max", amber, [this] { take_loan(game_, credit_limit(game_)); }, true))
             ->set_disabled(credit <= 0)
             ->wide();
 
         Row* repay = add(hbox(8));
         const bool unable = debt <= 0 || cash <= 0;
-        repay->add(buy_button("Repay", [this] { repay_loan(game_, amount_); }, true))
+        repay
+            ->add(buy_button(
+                "Repay", [this] { repay_loan(game_, amount_); }, true))
             ->set_disabled(unable || amount_ <= 0)
             ->wide();
         repay
-            ->add(buy_button(fill("Repay all (%s)", fmt_money_short(std::min(debt, cash))),
-                             [this] { repay_loan(game_, game_.debt()); }, true))
+            ->add(buy_button(
+                fill("Repay all (%s)", fmt_money_short(std::min(debt, cash))),
+                [this] { repay_loan(game_, game_.debt()); }, true))
             ->set_disabled(unable)
             ->wide();
     }
@@ -92,8 +99,7 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
         card->add(stat_row("Interest each month", fmt_money(interest)));
         card->add(stat_row("Principal each month", fmt_money(principal)));
         card->add(stat_row("Total payment", fmt_money(interest + principal), WARN, FONT_M));
-        card->add(
-            wrap_label("Loans repay over five years. Clearing it early stops the interest.", FONT_XS, FAINT));
+        card->add(wrap_label("Loans repay over five years. Clearing it early stops the interest.", FONT_XS, FAINT));
     }
     card->add<LoanDesk>(game, amount, std::move(on_amount));
 }
@@ -109,8 +115,8 @@ void build_hustle(Screen& page) {
                          "without warning. Cash out first or lose the lot. Once a quarter.",
                          FONT_XS, FAINT));
     if (hustle_ready(game)) {
-        card->add(primary_button("Take the meeting",
-                                 [&page] { page.shell.push_screen(make_hustle_screen(page.shell)); }));
+        card->add(
+            primary_button("Take the meeting", [&page] { page.shell.push_screen(make_hustle_screen(page.shell)); }));
     } else {
         const int wait = HUSTLE_MONTHS - (game.months_elapsed - game.hustle_month);
         card->add(button(fill("Back in %d month%s", wait, wait == 1 ? "" : "s")))->set_disabled(true);
@@ -121,10 +127,11 @@ void build_lottery(Screen& page) {
     Game& game = page.game;
     page.add_heading("The lottery");
     Column* card = page.add_card();
-    card->add(wrap_label(fill("%s a ticket, up to %d a month, and the odds are exactly as bad as real ones. The jackpot "
-                              "is %s. Someone has to win it.",
-                              fmt_money(LOTTERY_TICKET), LOTTERY_MAX_TICKETS, fmt_money(LOTTERY_JACKPOT)),
-                         FONT_XS, FAINT));
+    card->add(
+        wrap_label(fill("%s a ticket, up to %d a month, and the odds are exactly as bad as real ones. The jackpot "
+                        "is %s. Someone has to win it.",
+                        fmt_money(LOTTERY_TICKET), LOTTERY_MAX_TICKETS, fmt_money(LOTTERY_JACKPOT)),
+                   FONT_XS, FAINT));
     if (const auto& draw = game.last_lottery)
         card->add(stat_row("Last draw", fill("%s back on %s", fmt_money(draw->won), fmt_money(draw->cost)),
                            money_color(draw->won - draw->cost)));

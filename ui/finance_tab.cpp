@@ -58,8 +58,8 @@ void FinanceTab::show_doors() {
     Row* row = body->add(hbox());
     row->add(tinted_button("Wealth & holdings", LINK, [this] { open_wealth("company"); }))->wide();
     if (has_page(make_luxury_screen))
-        row->add(tinted_button("Personal assets", GOLD,
-                               [this] { shell.push_screen(make_luxury_screen(shell, "all")); }))
+        row->add(
+               tinted_button("Personal assets", GOLD, [this] { shell.push_screen(make_luxury_screen(shell, "all")); }))
             ->wide();
 }
 

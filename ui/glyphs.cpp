@@ -109,6 +109,12 @@ void build(const ShapePen& pen, const Tones& t) {
     pen.bar(0.735, 0.25, 0.825, 0.55, t.main);
 }
 
+void founder(const ShapePen& pen, const Tones& t) {
+    pen.shape({{0.1, 0.92}, {0.16, 0.7}, {0.34, 0.58}, {0.66, 0.58}, {0.84, 0.7}, {0.9, 0.92}}, t.main);
+    pen.shape({{0.42, 0.58}, {0.58, 0.58}, {0.5, 0.84}}, t.accent);
+    pen.disc({0.5, 0.32}, 0.21, t.main);
+}
+
 struct Glyph {
     std::string_view id;
     void (*draw)(const ShapePen&, const Tones&);
@@ -116,7 +122,7 @@ struct Glyph {
 constexpr Glyph GLYPHS[] = {
     {"city", city}, {"ops", ops},         {"market", market}, {"money", money},     {"stocks", stocks},
     {"rnd", flask}, {"lab", flask},       {"store", store},   {"factory", factory}, {"farm", farm},
-    {"mine", mine}, {"warning", warning}, {"build", build},
+    {"mine", mine}, {"warning", warning}, {"build", build},   {"founder", founder},
 };
 
 } // namespace

@@ -78,7 +78,9 @@ TEST_F(FinanceTest, the_income_statement_tells_what_the_books_say) {
         const Statement sum = statement(game, months);
         ASSERT_GT(sum.revenue, 0);
         ASSERT_GT(sum.interest, 0);
-        expect_rows({{"Period", months == 3 ? "3 months" : months == 1 ? "1 month" : "5 months"},
+        expect_rows({{"Period", months == 3   ? "3 months"
+                                : months == 1 ? "1 month"
+                                              : "5 months"},
                      {"Revenue", fmt_money(sum.revenue)},
                      {"Cost of goods sold", "-" + fmt_money(sum.cogs)},
                      {"Gross profit", fmt_money(sum.revenue - sum.cogs)},
