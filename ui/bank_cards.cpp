@@ -43,32 +43,20 @@ class LoanDesk : public Column {
         add(stepper(amount_, step, [this](double chosen) { choose(chosen); },
                     {.formatter = fmt_money, .max = std::max(step, credit + debt)}));
 
-        const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too
-        Row* borrow = add(hbox(8));
-        borrow
-            ->add(solid_button(
-                "Borrow", amber, [this] { take_loan(game_, amount_); }, true))
-            ->set_disabled(amount_ <= 0 || amount_ > credit)
-            ->wide();
-        borrow
-            ->add(solid_button(
-                "Borrow max", amber, [this] { take_loan(game_, credit_limit(game_)); }, true))
-            ->set_disabled(credit <= 0)
-            ->wide();
+        const auto borrow = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
+            const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too
+            row->add(solid_button(std::move(text), amber, std::move(pressed), true))->set_disabled(!possible)->wide();
+        };
+        borrow("Borrow", amount_ > 0 && amount_ <= credit, [this] { take_loan(game_, amount_); });
+        borrow("Borrow max", credit > 0, [this] { take_loan(game_, credit_limit(game_)); });
 
-        Row* repay = add(hbox(8));
-        const bool unable = debt <= 0 || cash <= 0;
-        repay
-            ->add(buy_button(
-                "Repay", [this] { repay_loan(game_, amount_); }, true))
-            ->set_disabled(unable || amount_ <= 0)
-            ->wide();
-        repay
-            ->add(buy_button(
-                fill("Repay all (%s)", fmt_money_short(std::min(debt, cash))),
-                [this] { repay_loan(game_, game_.debt()); }, true))
-            ->set_disabled(unable)
-            ->wide();
+        const auto repay = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
+            row->add(buy_button(std::move(text), std::move(pressed), true))->set_disabled(!possible)->wide();
+        };
+        const double payable = std::min(debt, cash);
+        repay("Repay", payable > 0 && amount_ > 0, [this] { repay_loan(game_, amount_); });
+        repay(fill("Repay all (%s)", fmt_money_short(payable)), payable > 0,
+              [this] { repay_loan(game_, game_.debt()); });
     }
 
     void choose(double amount) {

@@ -15,6 +15,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <ctime>
+#include <unistd.h>
 
 using namespace quorvane;
 
@@ -133,8 +134,7 @@ TEST_P(RandomPlay, breaks_nothing) {
     const char* wished = std::getenv("QUORVANE_PRESSES");
     const int presses = wished ? std::atoi(wished) : 300;
     setenv("PATH", "/nowhere", 1); // no browser and no file dialog opens
-    const Path data = path_from(fill("%squorvane_random_%d", testing::TempDir(), GetParam()));
-    std::filesystem::remove_all(data); // an earlier player's runs
+    const Path data = path_from(fill("%squorvane_random_%d_%d", testing::TempDir(), GetParam(), getpid()));
     set_data_folder(data);
 
     RandomPlayer player(GetParam());
@@ -145,5 +145,6 @@ TEST_P(RandomPlay, breaks_nothing) {
 #ifdef NDEBUG
     EXPECT_LE(player.longest, LONGEST_FRAME) << player.longest_doing;
 #endif
+    std::filesystem::remove_all(data);
 }
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 11));
