@@ -116,14 +116,14 @@ std::vector<BuildScreen::Entry> BuildScreen::rows() {
 
 void BuildScreen::show_more() {
     const auto is_building = [](const Entry& row) { return !row.type.empty(); };
-    for (int shown = 0; next_row_ < rows_.size(); ++next_row_) {
+    for (int shown = 0; next_row_ < rows_.size() && shown < PAGE; ++next_row_) {
         const Entry& row = rows_[next_row_];
-        if (!is_building(row)) {
+        if (is_building(row)) {
+            add_building(row.type);
+            ++shown;
+        } else {
             add_heading(row.heading);
-            continue;
         }
-        if (shown++ == PAGE) break;
-        add_building(row.type);
     }
     const auto left = std::count_if(rows_.begin() + next_row_, rows_.end(), is_building);
     if (left == 0) return;

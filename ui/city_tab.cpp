@@ -140,7 +140,8 @@ void CityTab::show_fortune() {
 void CityTab::show_map() {
     Column* card = add_card();
     add_head(card, "City map", "open the map to build", FAINT);
-    Picture picture = IconView::art_for("branding", "citymap");
+    Picture picture = IconView::art_for("branding", "citymap_modern");
+    if (!picture) picture = IconView::art_for("branding", "citymap");
     if (!picture) picture = IconView::art_for("map", "city_" + std::string(city_map(game, 0)));
     Panel* frame = card->add<Panel>(_box(BG, RADIUS, LINE, 1))->wide();
     frame->add<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(BANNER_H)->on_tap([this] {

@@ -11,6 +11,7 @@
 #include "simulation/valuation.h"
 #include "simulation/world.h"
 #include "ui/art.h"
+#include "ui/finance_cards.h"
 #include "ui/pages.h"
 #include "ui/sparkline.h"
 
@@ -31,7 +32,8 @@ struct Section {
     std::string_view key;
     std::string_view label;
 };
-constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz", "Businesses"}};
+constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz", "Businesses"},
+                                 Section{"money", "Money"}};
 
 int cities_of(const Game& game) {
     std::set<int> cities;
@@ -53,7 +55,9 @@ void OpsTab::refresh() {
     add_banner();
     add_ways_to_grow();
     add_sections();
-    if (game.player().units.empty() && !game.rules.no_building()) {
+    if (section == "money") {
+        add_money();
+    } else if (game.player().units.empty() && !game.rules.no_building()) {
         add_first_steps();
     } else if (section == "biz") {
         _add_period_picker();
@@ -103,6 +107,12 @@ void OpsTab::add_first_steps() {
         wrap_label("Tap Build to pick an empty plot on the city map. A classic opening: one Retail Store downtown "
                    "selling goods you buy on the open market, then a Factory to make those goods yourself and "
                    "keep the manufacturing margin."));
+}
+
+void OpsTab::add_money() {
+    build_income_statement(*this, stmt_period, [this](int months) { stmt_period = months; });
+    build_company_balance(*this);
+    build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
 }
 
 // --- The dashboard ---

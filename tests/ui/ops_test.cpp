@@ -47,6 +47,8 @@ TEST_F(OpsTest, a_new_company_is_told_how_to_begin_unless_its_run_builds_nothing
         EXPECT_TRUE(says("No businesses yet")) << section;
         EXPECT_FALSE(says("COMPANY SNAPSHOT"));
     }
+    open("money");
+    EXPECT_FALSE(says("No businesses yet")) << "money it has";
     game.rules.fields.no_building = true;
     open();
     EXPECT_FALSE(says("No businesses yet"));
