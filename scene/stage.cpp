@@ -1,7 +1,9 @@
 #include "scene/stage.h"
 
 #include "base/log.h"
+#include "base/text.h"
 #include "scene/control_extras.h"
+#include "scene/inspect.h"
 #include "scene/program.h"
 
 #include <cassert>
@@ -75,18 +77,23 @@ void Stage::update(Control& control, double seconds, bool visible) {
 
 void Stage::layout() {
     constexpr int MOST_PASSES = 4;
+    std::string restless; // the first control that asks for another pass
     for (int pass = 0; !root_->arranged_; ++pass) {
         if (pass == MOST_PASSES) {
-            log_error("The layout keeps changing in its \"resized\" hooks.");
+            log_error(fill("The layout keeps changing when %s is resized.", restless));
             break;
         }
         laying_out_ = true;
         root_->lay(root_->rect_);
         laying_out_ = false;
         redraw_ = true;
+        restless.clear();
         const std::vector<Control*> resized_now = std::exchange(resized_controls_, {});
-        for (Control* control : resized_now)
-            if (control->in_tree_) control->tell_resized();
+        for (Control* control : resized_now) {
+            if (!control->in_tree_) continue;
+            control->tell_resized();
+            if (!root_->arranged_ && restless.empty()) restless = path(*control);
+        }
         input.after_layout();
     }
 }

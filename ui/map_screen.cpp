@@ -56,7 +56,9 @@ void MapScreen::build_chrome(Column* chrome) {
 // As wide as other pages' columns, in the middle.
 void MapScreen::fit_overlay() {
     if (!overlay_) return;
-    const double side = std::max(OVERLAY_PAD, std::floor((width() - Screen::MAX_BODY_W) / 2));
+    // The page itself is wider than its place while the last margins still are.
+    const double room = parent() ? std::min(width(), parent()->width()) : width();
+    const double side = std::max(OVERLAY_PAD, std::floor((room - Screen::MAX_BODY_W) / 2));
     if (overlay_->margins().left != static_cast<float>(side))
         overlay_->set_margins(side, OVERLAY_PAD, side, OVERLAY_PAD);
 }
