@@ -1,10 +1,13 @@
 #include "scene.h"
 
+#include "base/text.h"
+#include "catalogue/buildings.h"
 #include "simulation/building.h"
 #include "simulation/format.h"
 #include "simulation/slots.h"
 #include "simulation/stock.h"
 #include "simulation/valuation.h"
+#include "simulation/world.h"
 #include "ui/pages.h"
 #include "ui/unit_screen.h"
 
@@ -15,7 +18,7 @@ namespace {
 struct UnitTest : PageTest {
     void SetUp() override {
         PageTest::SetUp();
-        game.player().cash = 1e10;
+        game.player().cash = 1e13;
         shell.push_screen(make<Page>(shell)); // below the page, to go back to
     }
     Unit& add_unit(std::string_view type) {
@@ -142,4 +145,68 @@ TEST_F(UnitTest, pages_of_a_closed_business_say_so_or_leave) {
     EXPECT_TRUE(says("This business no longer exists."));
     press("‹ Back");
     EXPECT_EQ(shell.stack.size(), 1u);
+}
+
+TEST_F(UnitTest, every_kind_of_building_has_a_page) {
+    for (const Db::BuildingSpec& spec : Db::BUILDINGS) {
+        SCOPED_TRACE(spec.id);
+        const Unit& unit = add_unit(spec.id);
+        open(unit);
+        EXPECT_TRUE(says(plot_label(game, unit.plot)));
+        // What has slots shows how it did and lets the player fill them; the rest works by itself.
+        EXPECT_EQ(button("Last quarter") != nullptr, spec.slots > 0);
+        EXPECT_EQ(says("Runs itself"), spec.slots == 0);
+        press("‹ Back");
+        demolish(game, unit.id);
+    }
+}
+
+TEST_F(UnitTest, a_bank_shows_its_book_and_takes_capital) {
+    Unit& bank = add_unit("bank");
+    bank.loans = 100e6;
+    bank.frozen = true;
+    bank.rate = "of old";
+    const double capital = bank.capital;
+    open(bank);
+    EXPECT_TRUE(says(fill("%.1f%%  (8%% required)", capital / 1e6)));
+    EXPECT_TRUE(says("Inject capital to resume lending."));
+    press("Generous");
+    EXPECT_EQ(bank.rate, "generous");
+    game.player().cash = 3e6;
+    press("Inject $10M");
+    EXPECT_DOUBLE_EQ(bank.capital, capital + 3e6);
+    EXPECT_TRUE(says(fmt_money(capital + 3e6)));
+}
+
+TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
+    Unit& insurer = add_unit("insurance");
+    const auto lines = assignable_for(game, insurer);
+    for (size_t slot = 1; slot < insurer.slots.size(); ++slot) assign_slot(game, insurer.id, int(slot), lines[slot]);
+    insurer.revenue = unit_upkeep(game, insurer) - 5000;
+    open(insurer);
+    EXPECT_TRUE(says(fill("1 of these %d desks is empty.", std::ssize(insurer.slots))));
+    EXPECT_TRUE(says(fmt_money(-5000)));
+    assign_slot(game, insurer.id, 0, lines[0]);
+    redraw();
+    EXPECT_TRUE(says("Every desk is running and it still costs more than it makes."));
+}
+
+TEST_F(UnitTest, the_picker_compares_what_a_line_can_make) {
+    const Unit& factory = add_unit("factory");
+    open(factory);
+    press("Assign product");
+    EXPECT_TRUE(says(fill("Showing all %d", std::ssize(assignable_for(game, factory)))));
+    const auto first_selected = [&] {
+        press("Select");
+        const int product = factory.slots[0].product.product();
+        press("Change");
+        return Db::slot_capacity(game.products, product, "factory");
+    };
+    press("Capacity");
+    const double most = first_selected();
+    press("Capacity");
+    press("High to low");
+    EXPECT_LT(first_selected(), most);
+    press("Clear slot");
+    EXPECT_TRUE(factory.slots[0].product.empty());
 }
