@@ -150,14 +150,15 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     Ui::save_theme_pref(theme);
     Game game;
     found_known_game(game, state);
+    constexpr std::string_view BUSINESS = "unit_screen_"; // and the type of building
+    const bool of_type = page_name.starts_with(BUSINESS);
+    const int business = of_type ? business_of(game, page_name.substr(BUSINESS.size())) : -1;
     Ads ads;
     Stage stage({width, 1280});
     Main shell(game, ads, {});
     shell.start_playing();
     std::vector<Shot> shots = all_shots(game);
-    constexpr std::string_view BUSINESS = "unit_screen_"; // and the type of building
-    if (page_name.starts_with(BUSINESS))
-        shots.push_back(page(page_name, make_unit_screen, business_of(game, page_name.substr(BUSINESS.size()))));
+    if (business >= 0) shots.push_back(page(page_name, make_unit_screen, business));
     const auto shot = std::ranges::find(shots, page_name, &Shot::page);
     if (shot == shots.end() || !shot->open(shell)) return false;
 
