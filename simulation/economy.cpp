@@ -53,4 +53,14 @@ double market_pressure(const Game& game, int product) {
     return game._market_pressure[static_cast<size_t>(product)];
 }
 
+Supply market_supply(const Game& game, int product) {
+    constexpr double NOTICEABLE = 0.08;
+    const double pressure = market_pressure(game, product);
+    return pressure > NOTICEABLE ? Supply::Tight : pressure < -NOTICEABLE ? Supply::Glut : Supply::Steady;
+}
+
+double price_drift(const Game& game, int product) {
+    return game.market_price[product] / std::max(game.products[product].base, 0.01) - 1;
+}
+
 } // namespace quorvane

@@ -15,4 +15,10 @@ void _note_market(Game& game, int product, double quantity);
 void market_pressure_add(Game& game, int product, double amount);
 double market_pressure(const Game& game, int product);
 
+// What a product's market looks like to a trader.
+enum class Supply : unsigned char { Steady, Tight, Glut };
+Supply market_supply(const Game& game, int product);
+// How far the price has moved from the catalogue's, as a share of it.
+double price_drift(const Game& game, int product);
+
 } // namespace quorvane

@@ -8,7 +8,6 @@
 #include "simulation/format.h"
 #include "simulation/fortune.h"
 #include "simulation/goals.h"
-#include "simulation/ruin.h"
 #include "simulation/stock.h"
 #include "simulation/valuation.h"
 #include "simulation/world.h"
@@ -245,9 +244,7 @@ void CityTab::show_news() {
 
 bool CityTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
-    Column* month = add_side_card(box, "This month");
-    month->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
-    month->add(stat_row("Bills", fmt_money_short(monthly_bill(game)), BAD));
+    add_month_card(box);
 
     Column* standing = add_side_card(box, "Standing");
     standing->add(stat_row("Net worth", fmt_money_short(personal_worth(game)), GOOD));
@@ -259,10 +256,7 @@ bool CityTab::build_side(Column* box) {
     }
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
 
-    Column* place = add_side_card(box, "Where you are");
-    place->add(stat_row("Year", std::to_string(game.year)));
-    place->add(stat_row("Collection", std::to_string(game.luxuries.size())));
-    place->add(cash_crisis(game) ? stat_row("Balance", "tight", BAD) : stat_row("Balance", "healthy", GOOD));
+    add_place_card(box);
     return true;
 }
 

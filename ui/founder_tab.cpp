@@ -9,7 +9,6 @@
 #include "simulation/goals.h"
 #include "simulation/luxuries.h"
 #include "simulation/photo.h"
-#include "simulation/ruin.h"
 #include "simulation/trophies.h"
 #include "simulation/valuation.h"
 #include "ui/art.h"
@@ -181,7 +180,6 @@ bool FounderTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
     const double worth = personal_worth(game);
     const size_t pieces = game.luxuries.size();
-    const std::string year = std::to_string(game.year);
 
     Column* standing = add_side_card(box, "Standing");
     standing->add(stat_row("Your worth", fmt_money_short(worth), GOOD));
@@ -192,16 +190,10 @@ bool FounderTab::build_side(Column* box) {
     Column* life = add_side_card(box, "Your life");
     life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
     life->add(stat_row("Collection", fill("%d piece%s", pieces, pieces == 1 ? "" : "s")));
-    life->add(stat_row("Year", year, MUTED));
+    life->add(stat_row("Year", std::to_string(game.year), MUTED));
 
-    Column* month = add_side_card(box, "This month");
-    month->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
-    month->add(stat_row("Bills", fmt_money_short(monthly_bill(game)), BAD));
-
-    Column* place = add_side_card(box, "Where you are");
-    place->add(stat_row("Year", year));
-    place->add(stat_row("Collection", std::to_string(pieces)));
-    place->add(cash_crisis(game) ? stat_row("Balance", "tight", BAD) : stat_row("Balance", "healthy", GOOD));
+    add_month_card(box);
+    add_place_card(box);
     return true;
 }
 

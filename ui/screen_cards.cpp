@@ -1,4 +1,4 @@
-// Cards that several pages show: the ways out of a cash crisis, and the other ways to win.
+// Cards that several pages show: the ways out of a cash crisis, the other ways to win, and those beside wide pages.
 #include "ui/screen.h"
 
 #include "base/text.h"
@@ -89,6 +89,20 @@ void Screen::add_other_endings() {
         card->add(Ui::wrap_label("A streak breaks the month it is not true, so these want a position you can defend "
                                  "rather than one good quarter.",
                                  Ui::FONT_XS, Ui::FAINT));
+}
+
+void Screen::add_month_card(Column* side) {
+    Column* month = add_side_card(side, "This month");
+    month->add(Ui::stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), Ui::BAD));
+    month->add(Ui::stat_row("Bills", fmt_money_short(monthly_bill(game)), Ui::BAD));
+}
+
+void Screen::add_place_card(Column* side) {
+    Column* place = add_side_card(side, "Where you are");
+    place->add(Ui::stat_row("Year", std::to_string(game.year)));
+    place->add(Ui::stat_row("Collection", std::to_string(game.luxuries.size())));
+    place->add(cash_crisis(game) ? Ui::stat_row("Balance", "tight", Ui::BAD)
+                                 : Ui::stat_row("Balance", "healthy", Ui::GOOD));
 }
 
 } // namespace quorvane

@@ -1,0 +1,130 @@
+#include "ui/market_tab.h"
+
+#include "scene.h"
+#include "simulation/economy.h"
+#include "simulation/slots.h"
+#include "simulation/valuation.h"
+#include "ui/holdings_list.h"
+#include "ui/pages.h"
+
+#include <numeric>
+
+namespace quorvane {
+namespace {
+
+class MarketTest : public PageTest {
+  protected:
+    MarketTab* open(std::string_view view) {
+        auto* page = show<MarketTab>();
+        page->view = view;
+        page->refresh();
+        frames();
+        return page;
+    }
+    void open_product(std::string_view id) {
+        shell.push_screen(make_product_screen(shell, id));
+        frames();
+    }
+    int product(std::string_view id) const { return game.products.find(id); }
+    // The names of the shown products, as their cells stand.
+    std::vector<std::string> cells() {
+        std::vector<std::string> names;
+        for (const Label* label : all_of<Label>(*shell.content))
+            if (label->mode() == Label::Wrapped && label->align() == TextAlign::Centre) names.push_back(label->text());
+        return names;
+    }
+};
+
+double total_of(const std::vector<Holding>& holdings) {
+    return std::accumulate(holdings.begin(), holdings.end(), 0.0,
+                           [](double sum, const Holding& holding) { return sum + holding.value; });
+}
+
+TEST_F(MarketTest, the_table_of_holdings_adds_up_to_the_headline) {
+    game.rivals.at(0).held = 1000;
+    game.bonds = {{"Treasury", 2e6, 0.01}, {"Treasury", 1e6, 0.01}, {"", 5e5, 0.01}};
+    game.coins.at(0).held = 10;
+    game.coins.at(0).rugged = true;
+    game.coins.at(1).held = 1;
+    game.coins.at(1).mine = true;
+    game.pennies.at(0).held = 100;
+    game.predictions = {{.id = 1, .question = "Rain?", .held = -10, .cost = 5, .price = 0.3}};
+    game.venture_book = {{.id = 1, .name = "Seedling", .invested = 1e6}};
+    game.fx_book = {{.id = 1, .cur = game.forex.at(0).id, .margin = 1e6, .entry = game.forex.at(0).rate}};
+
+    const std::vector<Holding> company = company_holdings(game);
+    const std::vector<Holding> founder = founder_holdings(game);
+    EXPECT_NEAR(total_of(company) + total_of(founder), holdings_total(game), 1);
+    EXPECT_EQ(std::ranges::count(company, "Treasury  (bond)", &Holding::name), 1) << "one row for each issuer";
+    EXPECT_EQ(founder.front().name, game.coins[1].name + "  (yours)");
+    EXPECT_EQ(std::ranges::find(founder, "NO bet  ·  Rain?", &Holding::name)->value, 7);
+
+    open("exchange");
+    EXPECT_TRUE(says("TOTAL"));
+    EXPECT_TRUE(says("--")) << "the rival's shares have no recorded cost";
+}
+
+TEST_F(MarketTest, tickers_wait_for_two_months_of_prices) {
+    game.coins.clear();
+    open("exchange");
+    EXPECT_FALSE(says("QV-500"));
+    EXPECT_FALSE(says("CRYPTO"));
+    game.player().history = {{.share = 2}, {.share = 1.5}};
+    open("exchange");
+    EXPECT_TRUE(says("YOUR CO  ▼25.0%"));
+}
+
+TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
+    MarketTab* page = open("goods");
+    std::vector<std::string> names = cells();
+    EXPECT_GT(names.size(), 50u);
+    EXPECT_TRUE(std::ranges::is_sorted(names));
+    press("High to low");
+    std::ranges::reverse(names);
+    EXPECT_EQ(cells(), names);
+
+    press("Mining");
+    EXPECT_EQ(cells().size(), game.products.by_cat("Mining").size());
+    page->tools.q = "no such thing";
+    page->refresh();
+    frames();
+    EXPECT_TRUE(says("Nothing matches that search."));
+    EXPECT_TRUE(says("MARKET PULSE")) << "of the whole category";
+    EXPECT_TRUE(cells().empty());
+}
+
+TEST_F(MarketTest, supply_is_told_only_beyond_a_noticeable_pressure) {
+    const int bread = product("bread");
+    const std::pair<double, Supply> cases[] = {
+        {0.08, Supply::Steady}, {0.081, Supply::Tight}, {-0.08, Supply::Steady}, {-0.081, Supply::Glut}};
+    for (const auto& [pressure, supply] : cases) {
+        game._market_pressure[bread] = pressure;
+        EXPECT_EQ(market_supply(game, bread), supply) << pressure;
+    }
+    open_product("bread");
+    EXPECT_TRUE(says("GLUT"));
+}
+
+TEST_F(MarketTest, goods_are_bought_and_sold_from_their_page) {
+    game.player().cash = 1e6;
+    open_product("bread");
+    EXPECT_TRUE(button("Sell all")->disabled());
+    EXPECT_FALSE(says("Avg unit cost"));
+    press("Buy $100,000");
+    EXPECT_NEAR(game.cash(), 9e5, 100);
+    shell.stack.back()->refresh();
+    press("Sell all");
+    EXPECT_EQ(game.player().stock[product("bread")].qty, 0);
+    press("□  Auto-buy");
+    EXPECT_TRUE(game.player().auto_buy[product("bread")]);
+}
+
+TEST_F(MarketTest, only_what_shops_sell_has_a_brand) {
+    open_product("iron_ore");
+    ASSERT_NE(product("iron_ore"), Db::NO_PRODUCT);
+    EXPECT_TRUE(says("Technology"));
+    EXPECT_FALSE(says("Your city share"));
+}
+
+} // namespace
+} // namespace quorvane
