@@ -1,5 +1,6 @@
 #include "ui/market_tab.h"
 
+#include "base/text.h"
 #include "scene.h"
 #include "simulation/economy.h"
 #include "simulation/slots.h"
@@ -78,7 +79,7 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
     MarketTab* page = open("goods");
     std::vector<std::string> names = cells();
     EXPECT_GT(names.size(), 50u);
-    EXPECT_TRUE(std::ranges::is_sorted(names));
+    EXPECT_TRUE(std::ranges::is_sorted(names, {}, lower));
     press("High to low");
     std::ranges::reverse(names);
     EXPECT_EQ(cells(), names);
@@ -115,8 +116,8 @@ TEST_F(MarketTest, goods_are_bought_and_sold_from_their_page) {
     shell.stack.back()->refresh();
     press("Sell all");
     EXPECT_EQ(game.player().stock[product("bread")].qty, 0);
-    press("□  Auto-buy");
-    EXPECT_TRUE(game.player().auto_buy[product("bread")]);
+    press("■  Auto-buy");
+    EXPECT_FALSE(game.player().auto_buy[product("bread")]);
 }
 
 TEST_F(MarketTest, only_what_shops_sell_has_a_brand) {
