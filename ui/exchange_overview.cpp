@@ -4,6 +4,7 @@
 #include "simulation/format.h"
 #include "simulation/valuation.h"
 #include "ui/art.h"
+#include "ui/finance_cards.h"
 #include "ui/holdings_list.h"
 #include "ui/screen.h"
 #include "ui/sparkline.h"
@@ -198,6 +199,8 @@ void build_exchange_overview(Screen& page, int& chart_months) {
     show_portfolio(page, chart_months);
     show_holdings(page);
     show_floors(page);
+    build_lottery(page);
+    build_hustle(page);
 }
 
 } // namespace quorvane
