@@ -2,10 +2,18 @@
 
 #include "catalogue/buildings.h"
 #include "simulation/building.h"
+#include "simulation/coins.h"
+#include "simulation/equity.h"
+#include "simulation/forex.h"
+#include "simulation/investments.h"
 #include "simulation/month.h"
 #include "simulation/new_game.h"
+#include "simulation/pennies.h"
+#include "simulation/predictions.h"
 #include "simulation/slots.h"
 #include "simulation/stock.h"
+#include "simulation/subsidiaries.h"
+#include "simulation/ventures.h"
 #include "simulation/world.h"
 
 #include <algorithm>
@@ -36,6 +44,25 @@ void play_months(Game& game, int months) {
         game.pending_event.reset();
         game.tax_due.reset();
         game.pending_audit.reset();
+    }
+}
+
+// Something of all that is traded: for the company, and with the founder's own money.
+void invest_everywhere(Game& game) {
+    game.player().cash += 1e12;
+    game.personal_cash += 1e12;
+    found_subsidiary(game, 50e6, "Retail");
+    for (const Rival& rival : game.rivals) {
+        buy_rival_shares(game, rival.name, rival.shares * 0.07);
+        buy_bond(game, rival.name, 5e6);
+    }
+    buy_bond(game, "Treasury", 25e6);
+    for (size_t coin = 0; coin < game.coins.size(); coin += 2) buy_coin(game, game.coins[coin].id, 250e3);
+    for (size_t stock = 0; stock < game.pennies.size(); stock += 3) buy_penny(game, game.pennies[stock].id, 10e3);
+    for (const ForexPair& pair : game.forex) open_forex(game, pair.id, pair.rate > 1 ? 1 : -1, 100e3, 5);
+    int side = 1;
+    for (const Prediction& bet : game.predictions) bet_prediction(game, bet.id, side = -side, 1e6);
+    while (!game.vc_rounds.empty() && back_venture(game, game.vc_rounds.front().id)) {
     }
 }
 
@@ -78,7 +105,9 @@ void found_known_game(Game& game, std::string_view state) {
             for (const Db::BuildingSpec& spec : Db::BUILDINGS)
                 add_unit(game, spec.id, ++city % static_cast<int>(game.cities.size()));
     }
-    play_months(game, 24);
+    play_months(game, 21);
+    if (state == "overfull") invest_everywhere(game);
+    play_months(game, 3);
 
     if (state == "crisis") game.player().cash = -2e6;
     if (state == "overfull") {
