@@ -149,13 +149,17 @@ def _smooth_grain(scene):
     nodes.clear()
     source, result = nodes.new("CompositorNodeRLayers"), nodes.new("CompositorNodeComposite")
     guide, blur = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeBilateralblur")
-    guide.blend_type = "ADD"
-    guide.inputs["Fac"].default_value = 1.0
+    raised = nodes.new("CompositorNodeMixRGB")
+    for mix in (guide, raised):
+        mix.blend_type = "ADD"
+        mix.inputs["Fac"].default_value = 1.0
+    raised.inputs[2].default_value = (1, 1, 1, 1)  # sets the sky apart from the nothing beyond the picture's edge
     blur.iterations, blur.sigma_color, blur.sigma_space = 2, 0.12, 3.0
     links.new(source.outputs["Normal"], guide.inputs[1])
     links.new(source.outputs["DiffCol"], guide.inputs[2])
     links.new(source.outputs["Image"], blur.inputs["Image"])
-    links.new(guide.outputs["Image"], blur.inputs["Determinator"])
+    links.new(guide.outputs["Image"], raised.inputs[1])
+    links.new(raised.outputs["Image"], blur.inputs["Determinator"])
     links.new(blur.outputs["Image"], result.inputs["Image"])
 
 

@@ -9,8 +9,12 @@ FOLDER = "avatars"
 SAMPLES = 12
 
 
-def frame(_key):
-    frame_view(384, 384, (0.02, 0, -0.31), 3.45, 5, 10)
+TALL = {"m7", "m10", "m11", "f3", "f4"}  # hair or hats that need more room above
+
+
+def frame(key):
+    high = key in TALL
+    frame_view(384, 384, (0.02, 0, -0.08 if high else -0.31), 3.95 if high else 3.45, 5, 10)
 
 
 PALE, FAIR, TAN, OLIVE, BRONZE, UMBER, EBONY = ("#f6d3bd", "#efc09c", "#dda278", "#c98f62", "#a9683f", "#7e4a2c",
@@ -36,10 +40,6 @@ def _head(skin, jaw=1.0, nose=1.0, eye="#5b3a22", brow=BROWN, brow_tilt=0, lips=
             tube([(x + 0.17 * hand, -0.83, 0.13), (x + 0.25 * hand, -0.8, 0.2)], 0.024, "#1d1a1c")
         with at(0.33 * hand, -0.79, 0.4, roll=hand * (brow_tilt - 4)):
             puff(0, 0, 0, 0.4, 0.12, 0.085 if lashes else 0.12, brow, 0.8, 0.8)
-        puff(0.46 * hand, -0.615, -0.27, 0.3, 0.16, 0.22, _blush(skin), 1, 1)
-        if lines:
-            tube(curve([(0.3 * hand, -0.83, -0.18), (0.42 * hand, -0.79, -0.36), (0.4 * hand, -0.77, -0.5)]), 0.014,
-                 _shade(skin))
     puff(0, -0.87, -0.12, 0.2 * nose, 0.26 * nose, 0.34, skin, 0.9, 0.9)
     puff(0, -0.9, -0.2, 0.27 * nose, 0.24 * nose, 0.18, skin, 1, 1)
     wide = 0.24 + 0.04 * smile
@@ -59,10 +59,6 @@ def _head(skin, jaw=1.0, nose=1.0, eye="#5b3a22", brow=BROWN, brow_tilt=0, lips=
 def _mix(a, b, share):
     parts = [round(int(a[i:i + 2], 16) * (1 - share) + int(b[i:i + 2], 16) * share) for i in (1, 3, 5)]
     return "#%02x%02x%02x" % tuple(parts)
-
-
-def _blush(skin):
-    return _mix(skin, "#e0584f", 0.16)
 
 
 def _shade(skin):
@@ -114,14 +110,14 @@ def _curls(paint, size=0.27, spread=1.0):
 
 def _afro(paint):
     _cap(paint)
-    ball(0, 0.36, 0.48, 1.26, paint, 0.98, 36)
+    ball(0, 0.66, 0.55, 1.26, paint, 0.98, 36)
     for i in range(60):
         up = 1 - i / 34
         a = 2.4 * i
         r = math.sqrt(max(0, 1 - up * up))
         if up > -0.6:
-            ball(1.16 * r * math.cos(a), 0.36 + 1.16 * r * math.sin(a) * (0.9 if math.sin(a) > 0 else 0.72),
-                 0.48 + 1.16 * up, 0.22, paint, sides=10)
+            ball(1.16 * r * math.cos(a), 0.66 + 1.16 * r * math.sin(a),
+                 0.55 + 1.16 * up, 0.22, paint, sides=10)
 
 
 def _long(paint, down=1.5, wave=0.0):
@@ -142,7 +138,7 @@ def _bob(paint):
     _cap(paint)
     puff(0, 0.3, -0.2, 2.1, 1.15, 1.6, paint, 0.6, 0.75)
     for hand in (-1, 1):
-        puff(0.92 * hand, -0.12, -0.28, 0.42, 0.85, 1.45, paint, 0.7, 0.8)
+        puff(0.84 * hand, -0.06, -0.14, 0.5, 1.0, 1.75, paint, 0.7, 0.8)
     puff(0, -0.56, 0.75, 1.32, 0.52, 0.46, paint, 0.6, 0.7)
 
 
@@ -283,8 +279,7 @@ def _suit(paint, shirt=WHITE, tie=RED, skin=FAIR, bow=False):
             for hand in (-1, 1):
                 panel([(0.03 * hand, 0.03), (0.3 * hand, 0.16), (0.3 * hand, -0.12)], -0.26, 0.14, tie, 0.04, z=0.08)
         for hand in (-1, 1):
-            panel([(0.3 * hand, 0.42), (0.62 * hand, 0.12), (0.5 * hand, -0.05), (0.6 * hand, -0.14),
-                   (0.1 * hand, -0.95)], -0.22, 0.2,
+            panel([(0.28 * hand, 0.44), (0.66 * hand, 0.06), (0.1 * hand, -0.95)], -0.22, 0.2,
                   _mix(paint, "#ffffff", 0.14), 0.04)
 
 
@@ -305,8 +300,17 @@ def _jumper(paint, skin, neck=True, stripe=None, wide=2.9):
     _body(paint, skin, wide=wide)
     ring(0, 0.05, -1.28, 0.42, 0.15 if neck else 0.08, _mix(paint, "#ffffff", 0.15))
     if stripe:
-        with _on_chest(-1.72):
-            panel(rounded(1.7, 0.22, 0.05), -0.12, 0.24, stripe, 0.04)
+        for z in (-1.62, -1.86):
+            tube([_chest(math.radians(a), z, wide) for a in range(180, 361, 6)], 0.075, stripe)
+
+
+def _chest(turn, z, wide):
+    """A point on the body's skin at a height, by the angle round it."""
+    up = math.asin(min(1.0, (abs(z + 2.18) / 0.975) ** (1 / 0.7)))
+    reach = math.cos(up) ** 0.7
+    x, y = math.cos(turn), math.sin(turn)
+    return (wide / 2 * reach * math.copysign(abs(x) ** 0.8, x), 0.16 + 0.75 * reach * math.copysign(abs(y) ** 0.8, y),
+            z)
 
 
 def _hoodie(paint, skin):
@@ -317,9 +321,8 @@ def _hoodie(paint, skin):
 
 
 def _wall(paint):
-    """A plain wall behind the head, lighter where the light falls."""
+    """A plain ground behind the head."""
     backdrop(paint)
-    box(0, 2.4, -6, 14, 0.3, 12, paint, 0.0)
 
 
 def m1():
@@ -350,7 +353,7 @@ def m3():
 def m4():
     """Silver hair, moustache, and decades of deals."""
     _wall("#c9d4c4")
-    _head(FAIR, 1.0, 1.2, eye="#5f7f94", brow="#c5c9cc", lines=True, smile=0.6)
+    _head(FAIR, 1.0, 1.2, eye="#5f7f94", brow="#c5c9cc", smile=0.6)
     _short("#dfe2e4")
     _moustache("#d3d6d8")
     _glasses("#8a6a3a metal", False)
@@ -396,7 +399,7 @@ def m8():
 def m9():
     """The old hand: bald above white sides, small glasses."""
     _wall("#dccfb8")
-    _head(PALE, 1.04, 1.35, eye="#6a7f8f", brow="#eceae6", lines=True, smile=0.9)
+    _head(PALE, 1.04, 1.35, eye="#6a7f8f", brow="#eceae6", smile=0.9)
     _bald("#f0efec")
     _glasses("#c9973a metal")
     _jumper("#8a4a3a", PALE, neck=False)
@@ -465,7 +468,7 @@ def f3():
 def f4():
     """Silver hair in a bun, pearls and a plum dress."""
     _wall("#d6cde8")
-    _head(FAIR, 0.94, 0.9, eye="#5f86a8", brow="#b9bcc2", lips="#b8455a", lashes=True, lines=True, smile=0.8)
+    _head(FAIR, 0.94, 0.9, eye="#5f86a8", brow="#b9bcc2", lips="#b8455a", lashes=True, smile=0.8)
     _bun("#dcdfe4")
     _glasses("#8a3f6a")
     _blouse("#7a3f78", FAIR, "#8d5090")

@@ -6,8 +6,8 @@ from stage import frame_sprite
 FOLDER = "cars_iso"
 
 
-def frame(_key):
-    frame_sprite(512, share=(0.9, 0.7))
+def frame(key):
+    frame_sprite(512, share=(0.888 if key == "car_hatch" else 0.9, 0.7))
 
 
 def _stripes(paint, top=1.14):
@@ -38,7 +38,7 @@ def _open_seats(leather):
 
 def car_hatch():
     """The little red hatchback of the first years."""
-    car(RED, "hatch")
+    car(RED, "town")
 
 
 def car_ev():

@@ -24,6 +24,7 @@ LATTICES = {
     "city_forest": ((0.061643, 0.02294), (-0.061574, 0.022934), (0.507462, 0.327433)),
 }
 LAKE = (118.0, -112.0)
+OASES = ((122.0, -74.0), (18.0, 30.0), (76.0, -138.0))
 MIDDLE = 3.5 * CELL  # the city's centre stands at (MIDDLE, -MIDDLE)
 TEXTURES = {"grass": (512, 24.0), "street": (256, 16.0), "plot_stone": (128, 8.0), "paving": (128, 8.0)}
 
@@ -371,14 +372,17 @@ def city_desert():
     _land(height, "heights 0 #eec27a 2 #f2c980 5 #f7d896 9 #fae3ad", 1.2)
     _city("#e6dcc6", "#f5ecd8", "#84807c")
     _roads(paint="#8d8883")
-    free = lambda x, y: ~_on_road(x, y, 7)
+    
+    def free(x, y):
+        apart = [np.hypot(x - a, y - b) > 24 for a, b in OASES]
+        return ~_on_road(x, y, 7) & np.logical_and.reduce(apart)
     for i, (x, y) in enumerate(_scatter(26, 24, 15, where=free)):
         _mesa(x, y, random.uniform(5, 11), i)
     for i, (x, y) in enumerate(_scatter(190, 6, 3, where=lambda x, y: ~_on_road(x, y, 3.4))):
         _cactus(x, y, float(height(x, y)), random.uniform(1.3, 2.3))
     for i, (x, y) in enumerate(_scatter(80, 6, 3, where=lambda x, y: ~_on_road(x, y, 3.4))):
         ball(x, y, float(height(x, y)) + 0.2, random.uniform(0.5, 1.2), ("#c9794a", "#d99a63")[i % 2], 0.7, 8)
-    for x, y in ((MIDDLE + 70, -MIDDLE - 28), (MIDDLE - 26, -MIDDLE + 72), (MIDDLE + 30, -MIDDLE - 92)):
+    for x, y in OASES:
         z = float(height(x, y)) + 0.6
         puff(x, y, z - 0.5, 24, 18, 2.4, "#8ccc5c", 1, 1)
         puff(x, y, z + 0.2, 15, 10, 1.6, "#3fc0d8 gloss", 1, 1)
