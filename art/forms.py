@@ -210,6 +210,11 @@ def lathe(x, y, z, profile, paint, sides=40):
     _put(_lathe(tuple((round(r, 4), round(h, 4)) for r, h in profile), sides), paint, x, y, z)
 
 
+def soft(profile):
+    """A turned body's profile with its corners rounded into one curve."""
+    return [(max(0.0, r), h) for r, _, h in curve([(r, 0.0, h) for r, h in profile], 5)]
+
+
 def cyl(x, y, z, r, h, paint, top=None, edge=0.05, sides=40):
     """A cylinder, or a cone with another radius at its top."""
     top = r if top is None else top
@@ -332,27 +337,26 @@ def sheet(points, faces, paint, smooth=False):
 
 
 @_cached
-def _letters(text, font, depth, edge):
+def _letters(text, font, depth, edge, bold):
     curve_data = bpy.data.curves.new("letters", "FONT")
-    curve_data.body, curve_data.extrude, curve_data.bevel_depth = text, depth / 2, edge
-    curve_data.offset = 0.02  # makes a regular face bold
-    curve_data.align_x, curve_data.bevel_resolution = "CENTER", 2
-    if font:
-        curve_data.font = bpy.data.fonts.load(font)
+    curve_data.body, curve_data.extrude, curve_data.bevel_depth = text, depth / 2 - edge, edge
+    curve_data.offset, curve_data.space_character = bold - edge, 1.06
+    curve_data.align_x, curve_data.bevel_resolution, curve_data.resolution_u = "CENTER", 3, 16
+    curve_data.font = bpy.data.fonts.load(font)
     thing = bpy.data.objects.new("letters", curve_data)
     bpy.context.scene.collection.objects.link(thing)
     bpy.context.view_layer.update()
     flat = thing.evaluated_get(bpy.context.evaluated_depsgraph_get()).to_mesh()
     shape = Shape([v.co[:] for v in flat.vertices], [list(p.vertices) for p in flat.polygons],
-                  [False] * len(flat.polygons))
+                  [True] * len(flat.polygons))
     bpy.data.objects.remove(thing)
     return shape
 
 
-def letters(x, y, z, text, size, depth, paint, font=""):
-    """Upright letters facing -y, centred on x; only the title page has any."""
+def letters(x, y, z, text, size, depth, paint, font, bold=0.0):
+    """Upright letters facing -y, centred on x and y; `bold` widens their strokes. Only the title page has any."""
     matrix = Matrix.Rotation(math.radians(90), 4, "X") @ Matrix.Scale(size, 4)
-    _put(_letters(text, font, depth / size, 0.012), paint, x, y, z, matrix)
+    _put(_letters(text, font, depth / size, 0.014, bold), paint, x, y, z, matrix)
 
 
 def star(points=5, outer=1.0, inner=0.42, turn=90):

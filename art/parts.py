@@ -1,11 +1,11 @@
-"""Parts that the pictures share: walls with windows and doors, roofs, signs' stands, trees, cars and people.
+"""Parts that the pictures share: walls with windows and doors, roofs, signs' stands, trees and cars.
 
 Everything stands on z = 0 and shows its front towards -y (left on the picture) and its side towards +x (right).
 """
 import math
 import random
 
-from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, tube
+from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, puff, ring, rounded, sheet, star, tube
 
 WHITE, CREAM, STONE, GREY, SLATE, DARK = "#f6f3ec", "#f3e3c3", "#d9d4ca", "#a9b0b8", "#5d6b7a", "#2e3743"
 RED, BRICK, ORANGE, YELLOW, GREEN, TEAL = "#d8392f", "#c05a3e", "#ee8430", "#f6bd2f", "#4fa94a", "#21a396"
@@ -183,7 +183,6 @@ def hip(x, y, z, w, d, h, paint, over=0.3, courses=6, flat=0.0):
 
 
 def _frustum(x, y, z, w, d, top_w, top_d, h, paint):
-    from forms import sheet
     points = [(sx * a / 2 + x, sy * b / 2 + y, zz) for a, b, zz in ((w, d, z), (w, d, z + 0.06), (top_w, top_d, z + h))
               for sx, sy in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
     faces = [(3, 2, 1, 0), (8, 9, 10, 11)] + [(k + i, k + (i + 1) % 4, k + 4 + (i + 1) % 4, k + 4 + i)
@@ -352,7 +351,6 @@ def pediment(x, y, z, w, d, h, paint=WHITE, inner="#e2dccf"):
 
 def coin(r=1.0, thick=0.24, paint=GOLD, mark="#fff0b8 metal"):
     """A standing coin facing -y, with a raised rim and a star."""
-    from forms import star
     panel(disc(r), -thick / 2, thick, paint, 0.05)
     ring(0, -thick / 2, 0, r * 0.86, 0.07 * r, paint, True)
     panel(star(5, r * 0.52, r * 0.23), -thick / 2 - 0.08 * r, 0.12 * r, mark, 0.02)
@@ -410,7 +408,7 @@ CAR_KINDS = {
     "hatch": (4.0, 0.72, [(0.05, 0.0), (0.0, 0.45), (0.2, 0.68), (1.1, 0.8), (3.75, 0.84), (4.0, 0.6), (3.95, 0.0)],
               [(0.95, 0.72), (1.55, 1.34), (3.3, 1.36), (3.82, 0.76)]),
     "town": (4.0, 0.72, [(0.05, 0.0), (0.0, 0.45), (0.2, 0.68), (1.1, 0.8), (3.75, 0.84), (4.0, 0.6), (3.95, 0.0)],
-             [(0.95, 0.72), (1.5, 1.15), (3.35, 1.17), (3.82, 0.76)]),
+             [(0.95, 0.72), (1.5, 1.17), (3.35, 1.19), (3.82, 0.76)]),
     "sedan": (4.7, 0.72, [(0.05, 0.0), (0.0, 0.45), (0.2, 0.66), (1.4, 0.78), (4.5, 0.8), (4.7, 0.6), (4.62, 0.0)],
               [(1.25, 0.7), (1.95, 1.28), (3.2, 1.3), (4.0, 0.74)]),
     "coupe": (4.5, 0.68, [(0.05, 0.0), (0.0, 0.38), (0.25, 0.58), (1.5, 0.74), (4.3, 0.8), (4.5, 0.62), (4.4, 0.0)],
@@ -449,27 +447,3 @@ def truck(cab=BLUE, load=WHITE, length=4.6, stripe=None):
                 panel(disc(0.15, 16), -0.06, 0.1, "#fff6da glow", 0.02)
             for x in (front + 0.75, length / 2 - 1.35, length / 2 - 0.45):
                 _wheel(x, hand * 0.85, 0.42, 0.3)
-
-
-def person(x, y, z=0.0, dress=BLUE, skin="#e8b48c", hair=BROWN, s=1.0, turn=0, legs=NAVY, long_hair=False,
-           arms=(20, 20),
-           tie=None):
-    """A small toy figure, 1.9 high, facing -y; `arms` gives how far each arm is raised, in degrees."""
-    with at(x, y, z, turn=turn, scale=s):
-        for hand in (-1, 1):
-            cyl(0.13 * hand, 0, 0.06, 0.12, 0.7, legs, 0.13, sides=14)
-            puff(0.13 * hand, -0.06, 0.06, 0.22, 0.36, 0.14, "#3a2a22")
-        lathe(0, 0, 0.62, [(0, 0), (0.26, 0.02), (0.3, 0.2), (0.3, 0.5), (0.2, 0.68), (0.08, 0.74)], dress, 20)
-        for hand, lift in zip((-1, 1), arms):
-            with at(0.26 * hand, 0, 1.2, roll=-hand * lift):
-                with at(0, 0, 0, tilt=-12):
-                    tube([(0, 0, 0.02), (0.02 * hand, 0, -0.3), (0.02 * hand, -0.06, -0.5)], 0.085, dress)
-                    ball(0.02 * hand, -0.08, -0.56, 0.085, skin, sides=12)
-        if tie:
-            panel([(-0.05, 0), (0.05, 0), (0.07, -0.3), (0, -0.4), (-0.07, -0.3)], -0.33, 0.05, tie, 0.01, z=1.22)
-        ball(0, 0, 1.58, 0.25, skin, 1.08, 24)
-        puff(0, 0.05, 1.66, 0.56, 0.52, 0.42, hair, 0.9, 1)
-        if long_hair:
-            puff(0, 0.12, 1.48, 0.56, 0.38, 0.62, hair, 0.8, 0.9)
-        for hand in (-1, 1):
-            ball(0.09 * hand, -0.225, 1.57, 0.033, DARK, sides=8)

@@ -18,6 +18,8 @@ FINISHES = {  # name: roughness, metallic, clear coat, glow
     "metal": (0.3, 0.75, 0.0, 0.0),
     "glow": (0.5, 0.0, 0.0, 1.0),
     "glass": (0.12, 0.15, 0.8, 0.0),
+    "enamel": (0.3, 0.0, 0.7, 0.4),
+    "haze": (1.0, 0.0, 0.0, 0.45),  # far away, where light and shade are much alike
 }
 
 
@@ -62,7 +64,7 @@ def material_of(paint):
         made.node_tree.nodes["Principled BSDF"].inputs["Roughness"].default_value = 0.7
         _height_paint(made, paint.split()[1:])
         return made
-    colour, _, finish = paint.partition(" ")
+    colour, finish = [*paint.split(), ""][:2]  # a further finish, which a shape adds by itself, does not count
     rough, metal, coat, glow = FINISHES[finish]
     made = bpy.data.materials.new(paint)
     made.use_nodes = True
@@ -104,7 +106,12 @@ def _sky(strength):
     links.new(ramp.outputs["Color"], nodes["Background"].inputs["Color"])
     nodes["Background"].inputs["Strength"].default_value = strength
     seen, mix, path = (nodes.new("ShaderNode" + kind) for kind in ("Background", "MixShader", "LightPath"))
-    seen.name = "seen"  # what the camera itself sees behind a scene
+    height, blend = nodes.new("ShaderNodeSeparateXYZ"), nodes.new("ShaderNodeValToRGB")
+    blend.name = "seen"  # what the camera itself sees behind a scene, from the picture's foot to its top
+    links.new(place.outputs["Window"], height.inputs[0])
+    links.new(height.outputs["Y"], blend.inputs["Fac"])
+    links.new(blend.outputs["Color"], seen.inputs["Color"])
+    seen.inputs["Strength"].default_value = 1.2
     links.new(path.outputs["Is Camera Ray"], mix.inputs["Fac"])
     links.new(nodes["Background"].outputs[0], mix.inputs[1])
     links.new(seen.outputs[0], mix.inputs[2])
@@ -224,12 +231,14 @@ def frame_shot(width, height, eye, look, lens=50.0):
     camera.rotation_euler = (Vector(look) - Vector(eye)).to_track_quat("-Z", "Y").to_euler()
 
 
-def backdrop(colour=None):
-    """A plain sky of one colour behind the scene, or none for a sprite."""
+def backdrop(colour=None, upper=None, low=0.35, high=1.0):
+    """A plain sky behind the scene, or none for a sprite. It may blend into a second colour from `low` to `high`."""
     scene = bpy.context.scene
     scene.render.film_transparent = colour is None
     if colour:
-        scene.world.node_tree.nodes["seen"].inputs["Color"].default_value = linear(colour)
+        ends = scene.world.node_tree.nodes["seen"].color_ramp.elements
+        ends[0].color, ends[1].color = linear(colour), linear(upper or colour)
+        ends[0].position, ends[1].position = low, high
 
 
 def render(path):

@@ -7,7 +7,7 @@ import math
 from forms import (at, ball, box, cross, curve, cyl, disc, dome, heart, lathe, panel, prism, puff, ring, rounded, star,
                    tube)
 from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, GREY, NAVY, ORANGE, PINK, PURPLE, RED, SILVER, SKY, SLATE,
-                   STONE, TEAL, WHITE, WOOD, YELLOW)
+                   TEAL, WHITE, WOOD, YELLOW)
 
 
 def cup(paint=WHITE, drink="#5b3420", saucer=True):

@@ -1,18 +1,16 @@
 """The title page, the banners of the house, and the app's icon."""
 import math
-from pathlib import Path
+import random
 
 import buildings_modern as town
 import things
-from forms import at, ball, box, curve, cyl, disc, letters, panel, puff, ring, rounded, star, tube
-from parts import (BLUE, CREAM, DARK, GOLD, GRASS, GREEN, NAVY, ORANGE, PINK, RED, SKY, STONE, TEAL, WHITE, YELLOW,
-                   car, flag, hedge,
-                   lamp_post, palm, person, tree)
+from forms import at, ball, box, cyl, letters, panel, puff, rounded, tube
+from parts import BLUE, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, TEAL, WHITE, YELLOW, car, flag, hedge, person, tree
 from scenery import clouds, ground, plot, skyline
 from stage import backdrop, frame_shot, frame_sprite, frame_view
 
 FOLDER = "branding"
-FONT = str(Path(__file__).resolve().parents[2] / "assets/fonts/Inter-Variable.ttf")
+FONT = "/usr/share/fonts/opentype/urw-base35/URWGothic-Demi.otf"  # Debian: fonts-urw-base35
 SAMPLES = 12
 QUALITY = 88
 
@@ -25,7 +23,7 @@ def frame(key):
     elif key == "citymap_modern":
         frame_view(1280, 640, (0, 0, 3), 92)
     elif key == "main_image":
-        frame_shot(1280, 960, (0, -52, 17), (0, 0, 10.5), 46)
+        frame_shot(1280, 800, (0, -100, 20), (0, 0, 11), 46)
     elif key == "company_banner":
         frame_shot(1280, 540, (14, -38, 13), (0, 0, 5.2), 50)
     else:
@@ -70,27 +68,79 @@ def citymap_modern():
 
 
 def main_image():
-    """The name of the game before its skyline."""
-    ground("#8fcf68", "#8fd3f7")
-    skyline(52, 21, 130, tall=(16, 40))
-    clouds(64, 36, "#ffffff", 6, 120)
-    box(0, -6, -0.9, 200, 13, 0.95, "#78808a", 0.0)
-    for i in range(30):
-        box(-58 + 4 * i, -6, 0.05, 2.0, 0.3, 0.03, "#f2efe6", 0.0)
-    for name, x, y, s, turn in (("skyscraper", 0, 16, 1.55, 36), ("hq", -13, 13, 1.35, 30),
-                                ("office", 13.5, 13, 1.35, 42), ("natbank", -25, 11, 1.15, 26),
-                                ("hotel", 26, 10, 1.2, 46), ("cafe", -14.5, 2.2, 0.9, 26),
-                                ("factory", 15, 2.2, 0.95, 44), ("casino", 27.5, 0.5, 0.9, 48),
-                                ("store", -27, 1.5, 0.95, 22), ("bank", 0.5, 3.2, 0.9, 36)):
-        plot(name, x, y, s, turn)
-    with at(0, -13.5, 0):
-        box(0, 0, 0, 35, 2.6, 0.8, "#f6f3ec", 0.2)
-        letters(0, 0.45, 0.95, "QUORVANE", 7.6, 1.5, GOLD, FONT)
-    for x, paint, turn in ((-21, RED, 90), (19, BLUE, -90), (24, YELLOW, 90)):
-        with at(x, -5.0 if turn > 0 else -7.4, 0.05, turn=turn, scale=1.2):
-            car(paint, "sports" if paint == RED else "hatch")
-    for x in (-24, -20.5, 20.5, 24):
-        tree(x, -12.5, 0, 2.2)
+    """The name of the game before its city."""
+    backdrop("#c4ecfb", "#3aa6ee", 0.5, 1.0)
+    box(0, 100, -1, 600, 400, 1, "#8fcf5e", 0.0)
+    _hills()
+    _cumulus()
+    rows = (("apartments", "cardnet", "office", "hq", "hotel", "hospital"),
+            ("seven_star", "skyscraper", "hq", "office", "cardnet", "world_network"),
+            ("office", "hq", "apartments", "hotel", "university", "casino"),
+            ("hotel", "streamer", "record_label", "exchange", "mall", "theater"),
+            ("hotel", "natbank", "cinema", "store", "bank", "restaurant"),
+            ("themepark", "gym", "factory", "house_03", "cafe", "house_00"))
+    tall = {"hq": 1.6, "skyscraper": 2.1, "office": 1.4, "seven_star": 1.7, "apartments": 1.4, "cardnet": 2.1}
+    with at(0, 30, 0, turn=-45):
+        _streets(6)
+        for row, names in enumerate(rows):
+            for col, name in enumerate(names):
+                with at((col - 2.5) * 12.6, (2.5 - row) * 12.6, 0, scale=(1, 1, tall.get(name, 1))):
+                    (town.PICTURES.get(name) or getattr(town, name))()
+        for x, y, turn, paint, kind in ((37.2, -30, 0, RED, "hatch"), (37.2, -6, 0, BLUE, "sedan"),
+                                        (10, -37.2, 90, YELLOW, "hatch"), (25, -37.2, 90, WHITE, "suv"),
+                                        (24.5, -20, 0, TEAL, "hatch"), (-14, -37.2, 90, ORANGE, "pickup"),
+                                        (37.2, 16, 0, "#7d55c7", "coupe")):
+            with at(x, y, 0.02, turn=turn):
+                car(paint, kind)
+    _park()
+    _balloon(-34, 30, 33, RED, YELLOW)
+    _balloon(54, 90, 44, BLUE, WHITE)
+    with at(0, -36, 0):
+        letters(0, 0.9, 0.3, "QUORVANE", 8.6, 1.8, "#17356b gloss", FONT, 0.05)
+        letters(0, 0.0, 0.3, "QUORVANE", 8.6, 1.0, "#ffb02e enamel", FONT, 0.012)
+
+
+def _park():
+    """Trees and bushes on the lawns beside the city."""
+    chance = random.Random(11)
+    for i in range(150):
+        side, far = chance.choice((-1, 1)), chance.uniform(0, 1)
+        x, y = side * chance.uniform(12 + 40 * far, 34 + 62 * far), -34 + 62 * far
+        if abs(x) + abs(y - 30) < 60 or (abs(x) < 25 and y < -27):
+            continue
+        tree(x, y, 0, chance.uniform(1.6, 2.8), ("#5cb346", "#4c9f3c", "#6fc24e", "#3f8f42")[i % 4])
+
+
+def _balloon(x, y, z, paint, other):
+    """A hot-air balloon in stripes."""
+    with at(x, y, z):
+        for i in range(12):
+            with at(turn=30 * i):
+                puff(0, -1.35, 0, 1.9, 2.3, 6.4, (paint, other)[i % 2], 1, 1, 24)
+        for hand in (-1, 1):
+            tube([(hand * 0.9, 0, -2.6), (hand * 0.5, 0, -4.4)], 0.05, DARK)
+        box(0, 0, -5.2, 1.3, 1.3, 0.9, "#b9804a", 0.1)
+
+
+def _hills():
+    """Green hills behind the city, with woods on their slopes."""
+    chance = random.Random(5)
+    for i, (x, y, r, h) in enumerate(((-120, 110, 60, 13), (-60, 130, 70, 17), (10, 140, 80, 15), (80, 125, 66, 18),
+                                      (140, 112, 60, 12))):
+        ball(x, y, 0, r, ("#86c95c", "#78bf55")[i % 2], h / r, 48)
+        for k in range(70):
+            a, far = chance.uniform(math.pi, 2 * math.pi), chance.uniform(0.1, 0.95)
+            dx, dy = r * far * math.cos(a), r * far * math.sin(a)
+            tree(x + dx, y + dy, h * math.sqrt(1 - far * far) - 1, chance.uniform(1.6, 3.0),
+                 ("#5cb346", "#4c9f3c", "#6fc24e")[k % 3])
+
+
+def _cumulus():
+    """A few great clouds."""
+    for x, z, s in ((-92, 40, 6), (-40, 54, 5), (38, 52, 7), (96, 38, 6)):
+        for dx, dz, r in ((-1.9, -0.1, 0.7), (-1.0, 0.3, 1.0), (0, 0.7, 1.25), (1.1, 0.25, 1.0), (2.0, -0.1, 0.7),
+                          (0.2, -0.1, 0.9)):
+            ball(x + dx * s, 170, z + dz * s, r * s, "#ffffff haze", 0.85, 24)
 
 
 def company_banner():

@@ -1,18 +1,12 @@
 """The buildings of the city: each a small model on its lot with one strong sign of its trade."""
 import math
-import random
 
 import things
-from forms import (at, ball, box, cross, curve, cyl, disc, dome, heart, lathe, letters, panel, prism, puff, ring,
-                   rounded,
-                   sheet, star, tube)
-from parts import (BLUE, BRICK, BROWN, CREAM, DARK, GLASS, GOLD, GRASS, GREEN, GREY, LEAF, LIT, NAVY, ORANGE, PINK,
-                   PURPLE,
-                   RED, SILVER, SKY, SLATE, STEEL, STONE, TEAL, WHITE, WOOD, YELLOW, House, air_box, awning, barrel,
-                   bush,
-                   car, chimney, column, crate, curtain, dish, door, fence, flag, gable, hedge, hip, lamp_post, palm,
-                   parasol,
-                   pediment, person, pine, plinth, ribbon, sawtooth, shopfront, tank, tree, truck, window, windows)
+from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, sheet, tube
+from parts import (BLUE, BRICK, BROWN, CREAM, DARK, GLASS, GOLD, GRASS, GREEN, LEAF, LIT, NAVY, ORANGE, PINK, PURPLE,
+                   RED, SILVER, SKY, SLATE, STONE, TEAL, WHITE, WOOD, YELLOW, House, air_box, awning, barrel, bush,
+                   car, chimney, column, crate, curtain, dish, door, fence, flag, gable, hedge, hip, palm, parasol,
+                   pediment, pine, plinth, ribbon, sawtooth, shopfront, tank, tree, truck, window, windows)
 from stage import frame_sprite
 
 FOLDER = "buildings_modern"

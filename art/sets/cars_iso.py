@@ -1,13 +1,16 @@
 """The cars that drive through the city; each looks left."""
-from forms import at, box, cyl, panel, tube
-from parts import DARK, GOLD, ORANGE, RED, SILVER, WHITE, car, person
+from forms import at, box, tube
+from parts import DARK, GOLD, ORANGE, RED, SILVER, WHITE, car
 from stage import frame_sprite
 
 FOLDER = "cars_iso"
 
 
 def frame(key):
-    frame_sprite(512, share=(0.888 if key == "car_hatch" else 0.9, 0.7))
+    if key == "car_hatch":
+        frame_sprite(512, share=(0.887, 0.7), foot=0.946)
+    else:
+        frame_sprite(512, share=(0.9, 0.7))
 
 
 def _stripes(paint, top=1.14):

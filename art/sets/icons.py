@@ -2,10 +2,9 @@
 import math
 
 import things
-from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, ring, rounded, star, tube
-from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, PURPLE, RED, SILVER, SKY, SLATE, TEAL,
-                   WHITE,
-                   WOOD, YELLOW, car, palm)
+from forms import at, box, curve, cyl, disc, lathe, panel, prism, puff, rounded, soft, tube
+from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, PURPLE, RED, SKY, SLATE, TEAL, WHITE,
+                   WOOD, YELLOW, car)
 from stage import frame_sprite
 
 FOLDER = "icons"
@@ -26,6 +25,19 @@ def chart_up():
 
 def coins():
     things.coins()
+
+
+def money_stack():
+    """Bundles of notes with coins before them."""
+    for i in range(4):
+        with at(0.05 * math.sin(2 * i), 0, 0.36 * i, turn=(4, -3, 5, -2)[i]):
+            box(0, 0, 0, 2.3, 1.15, 0.32, "#57ad5a", 0.05)
+            box(0, 0, -0.01, 0.5, 1.18, 0.345, CREAM, 0.03)
+    with at(0, 0, 1.46, turn=-2):
+        prism(disc(0.27, 28, squash=0.9), 0, 0.05, "#2f7d45", 0.01)
+    for i in range(3):
+        cyl(0.75, -1.0, 0.2 * i, 0.44, 0.19, GOLD, edge=0.04)
+    cyl(-0.5, -1.0, 0, 0.44, 0.19, GOLD, edge=0.04)
 
 
 def megaphone():
@@ -122,7 +134,7 @@ def plat_podcasting():
 
 def cat_agriculture():
     """A sprout from the soil."""
-    lathe(0, 0, 0, [(0, 0), (0.8, 0), (1.15, 0.35), (0.9, 0.62), (0, 0.75)], "#8a5a34")
+    lathe(0, 0, 0, soft([(0, 0), (0.8, 0), (1.15, 0.35), (0.9, 0.62), (0, 0.75)]), "#8a5a34")
     tube(curve([(0, 0, 0.6), (0.05, 0, 1.2), (0, 0, 1.8)]), 0.1, GREEN)
     for hand, z in ((-1, 1.6), (1, 1.9)):
         with at(0.5 * hand, 0, z, roll=-hand * 28):
@@ -135,7 +147,9 @@ def cat_mining():
         tube([(0, 0, -1.2), (0, 0, 1.0)], 0.11, WOOD)
         tube(curve([(-1.05, 0, 0.55), (-0.5, 0, 0.98), (0, 0, 1.08), (0.5, 0, 0.98), (1.05, 0, 0.55)]), 0.15,
              "#8fa0b0 metal")
-    lathe(0.75, -0.5, 0, [(0, 0), (0.5, 0), (0.62, 0.3), (0.4, 0.7), (0, 0.8)], "#f0b428 metal", 7)
+    for x, y, r in ((0.75, -0.5, 0.52), (0.2, -0.75, 0.36), (1.2, -0.75, 0.3)):
+        with at(x, y, 0, turn=40 * x, scale=r):
+            lathe(0, 0, 0, [(0, 0), (0.9, 0), (1.1, 0.5), (0.7, 1.2), (0, 1.4)], GOLD, 7)
 
 
 def cat_materials():
@@ -149,8 +163,8 @@ def cat_materials():
 
 def cat_food():
     """A red apple."""
-    lathe(0, 0, 0, [(0, 0.08), (0.35, 0), (0.8, 0.35), (1.0, 0.95), (0.85, 1.5), (0.45, 1.7), (0.12, 1.6), (0, 1.45)],
-          f"{RED} gloss")
+    lathe(0, 0, 0, soft([(0, 0.08), (0.35, 0), (0.8, 0.35), (1.0, 0.95), (0.85, 1.5), (0.45, 1.7), (0.12, 1.6),
+                         (0, 1.45)]), f"{RED} gloss")
     tube(curve([(0, 0, 1.45), (0.05, 0, 1.8), (0.2, 0, 2.1)]), 0.07, BROWN)
     with at(0.45, 0, 2.0, roll=-15):
         puff(0, 0, 0, 0.75, 0.35, 0.12, GREEN, 1, 1)

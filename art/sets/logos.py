@@ -8,8 +8,7 @@ from stage import frame_sprite
 FOLDER = "logos"
 SHAPES = {
     "disc": disc(1.0, 48), "square": rounded(1.8, 1.8, 0.42),
-          "shield": [(0, -1.05), (0.6, -0.68), (0.88, -0.1), (0.88, 0.85), (-0.88, 0.85),
-                                                                         (-0.88, -0.1), (-0.6, -0.68)],
+    "shield": [(0, -1.05), (0.6, -0.68), (0.88, -0.1), (0.88, 0.85), (-0.88, 0.85), (-0.88, -0.1), (-0.6, -0.68)],
     "hexagon": disc(1.05, 6), "diamond": [(0, -1.12), (1.12, 0), (0, 1.12), (-1.12, 0)],
 }
 
@@ -48,7 +47,10 @@ def _wave():
 
 
 def _leaf():
-    _sign(_moved([(0, -0.62), (0.4, -0.2), (0.42, 0.25), (0, 0.7), (-0.42, 0.25), (-0.4, -0.2)], turn=-35))
+    rim = [(0.05 + 0.42 * math.sin(math.pi * i / 16), -0.52 + 1.2 * i / 16) for i in range(17)]
+    for half in (rim, [(-x, z) for x, z in rim]):
+        _sign(_moved(half, turn=-35))
+    _sign(_moved(rounded(0.09, 0.34, 0.04), -0.42, -0.58, turn=-35))
 
 
 def _flash():
@@ -79,9 +81,8 @@ def _star():
 
 
 def _drop():
-    _sign([(0, 0.74), (0.26, 0.26), (0.46, -0.12), (0.42, -0.42), (0.22, -0.62), (0, -0.68), (-0.22, -0.62),
-           (-0.42, -0.42),
-           (-0.46, -0.12), (-0.26, 0.26)])
+    round_ = [math.radians(150.7 + 238.6 * i / 24) for i in range(25)]
+    _sign([(0, 0.74), *((0.46 * math.cos(a), -0.2 + 0.46 * math.sin(a)) for a in round_)])
 
 
 def _rings():
@@ -89,8 +90,9 @@ def _rings():
     ring(0.26, -0.28, 0, 0.34, 0.1, WHITE, True)
 
 
-def _bird():
-    _sign([(-0.72, 0.34), (-0.2, 0.2), (0, -0.08), (0.2, 0.2), (0.72, 0.34), (0.34, -0.12), (0, -0.5), (-0.34, -0.12)])
+def _sail():
+    _sign([(-0.05, -0.24), (-0.05, 0.72), (-0.58, -0.24)], [(0.09, -0.24), (0.09, 0.5), (0.5, -0.24)],
+          [(-0.7, -0.36), (0.7, -0.36), (0.42, -0.66), (-0.42, -0.66)])
 
 
 def _gear():
@@ -115,7 +117,7 @@ def _heart():
 def _moon():
     outline = [(0.62 * math.cos(a), 0.62 * math.sin(a)) for a in (math.radians(50 + 13 * i) for i in range(21))]
     inner = [(0.28 + 0.5 * math.cos(a),
-              0.0 + 0.5 * math.sin(a)) for a in (math.radians(285 - 11 * i) for i in range(20))]
+              0.0 + 0.5 * math.sin(a)) for a in (math.radians(274 - 11 * i) for i in range(18))]
     _sign([*outline, *inner])
 
 
@@ -138,7 +140,7 @@ _MARKS = (("disc", "#e8402f", _peak), ("square", "#2467d6", _tower), ("shield", 
           ("hexagon", "#f28a1c", _sun),
           ("diamond", "#7a3fd0", _star), ("disc", "#14a0a8", _wave), ("square", "#e83f86", _heart),
           ("shield", "#25406f", _crown),
-          ("hexagon", "#c02a3a", _flash), ("diamond", "#2a8f3f", _arrow), ("square", "#f0a818", _bird),
+          ("hexagon", "#c02a3a", _flash), ("diamond", "#2a8f3f", _arrow), ("square", "#f0a818", _sail),
           ("disc", "#5a3fc0", _moon),
           ("hexagon", "#2f86e0", _drop), ("shield", "#d0601f", _gear), ("disc", "#2c3440", _rings),
           ("square", "#0f8f7a", _tree),

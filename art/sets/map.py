@@ -4,9 +4,8 @@ import random
 
 import numpy as np
 
-from forms import at, ball, box, curve, cyl, dome, lathe, panel, prism, puff, ring, sheet, terrain, tube
-from parts import (BLUE, BRICK, BROWN, CREAM, DARK, GREEN, LEAF, ORANGE, RED, SLATE, STONE, WHITE, WOOD, YELLOW, House,
-                   bush, car, fence, gable, palm, pine, tree)
+from forms import at, ball, box, cyl, dome, lathe, panel, prism, puff, sheet, terrain, tube
+from parts import BLUE, BROWN, CREAM, DARK, LEAF, ORANGE, RED, WHITE, WOOD, YELLOW, bush, gable, palm, pine, tree
 from stage import backdrop, frame_top, frame_view
 
 FOLDER = "map"

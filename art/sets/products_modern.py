@@ -2,11 +2,9 @@
 import math
 
 import things
-from forms import (at, ball, box, cross, curve, cyl, disc, dome, heart, lathe, panel, prism, puff, ring, rounded, star,
-                   tube)
-from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, GREY, LEAF, NAVY, ORANGE, PINK, PURPLE, RED, SILVER, SKY,
-                   SLATE,
-                   TEAL, WHITE, WOOD, YELLOW, barrel, tree, truck)
+from forms import at, ball, box, cross, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, star, tube
+from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, ORANGE, PINK, PURPLE, RED, SILVER, SKY, SLATE, TEAL, WHITE,
+                   WOOD, YELLOW, barrel)
 from parts import car as toy_car
 from stage import frame_sprite
 

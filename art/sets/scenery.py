@@ -1,90 +1,117 @@
-"""What the told scenes share: rooms, skylines, desks and weather."""
+"""What the told scenes share: skies, skylines, rooms, desks and weather."""
 import math
 import random
 
 import buildings_modern as town
-import things
-from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, ring, rounded, sheet, tube
-from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GRASS, GREEN, LIT, NAVY, ORANGE, PINK, PURPLE, RED, SILVER, SKY,
-                   SLATE,
-                   STONE, TEAL, WHITE, WOOD, YELLOW, person, tree)
+from forms import at, ball, box, cyl, lathe, puff, tube
+from parts import BLUE, DARK, GRASS, GREEN, NAVY, ORANGE, PINK, RED, SILVER, WHITE, YELLOW, tree
+from people import mix, person
 from stage import backdrop
 
-MORNING, EVENING, NIGHT, STORM = "#bfe3f7", "#ffcf9a", "#27376b", "#8f9dab"
+DAY, EVENING, STORM = ("#d3f0fb", "#46aeef"), ("#ffd9a0", "#f0876a"), ("#a3afba", "#66727f")
 
 
-def ground(paint=GRASS, sky=MORNING, size=400):
-    """An endless plain under a sky."""
-    backdrop(sky)
-    box(0, 0, -1, size, size, 1, paint, 0.0)
+def ground(paint=GRASS, sky=DAY, low=0.45):
+    """An endless plain under a sky, which deepens from `low` upwards."""
+    backdrop(*sky, low=low)
+    box(0, 0, -1, 600, 600, 1, paint, 0.0)
 
 
 def plot(name, x, y, scale=1.0, turn=0.0):
     """A building of the city, set down in a scene."""
     with at(x, y, 0, turn=turn, scale=scale):
-        getattr(town, name)()
+        (town.PICTURES.get(name) or getattr(town, name))()
 
 
-def skyline(y, count=18, width=150.0, paints=("#9cc4e0", "#b0d2e8", "#8ab4d4"), tall=(10, 30), seed=3):
-    """Plain towers in the haze of the distance."""
+def skyline(y=90, paints=("#a4cbe6 haze", "#b7d8ec haze", "#94bfdf haze"), tall=(9, 24), count=26, width=230, seed=3):
+    """Towers in the haze of the distance, the tallest in the middle."""
     chance = random.Random(seed)
     for i in range(count):
-        x = -width / 2 + width * (i + chance.uniform(-0.2, 0.2)) / (count - 1)
-        w, h = chance.uniform(4.5, 8.5), chance.uniform(*tall) * (1 - 0.35 * abs(2 * x / width))
-        box(x, y + chance.uniform(-5, 5), 0, w, w, h, paints[i % len(paints)], 0.15)
-        if i % 4 == 0:
-            cyl(x, y, h, 0.25, 5, paints[i % len(paints)], sides=8)
+        x = -width / 2 + width * (i + chance.uniform(-0.3, 0.3)) / (count - 1)
+        w, h = chance.uniform(5, 9), chance.uniform(*tall) * (1 - 0.6 * abs(2 * x / width) ** 1.5)
+        with at(x, y + chance.uniform(-8, 8), 0, turn=chance.choice((-38, -45, 0))):
+            box(0, 0, 0, w, w, h, paints[i % len(paints)], 0.1)
+            for row in range(int(h / 2.2)):
+                box(0, 0, 1.4 + 2.2 * row, w + 0.1, w + 0.1, 0.8, paints[(i + 1) % len(paints)], 0.0)
+            if i % 4 == 0:
+                cyl(0, 0, h, 0.2, 4, paints[i % len(paints)], sides=8)
 
 
-def clouds(y, z=24.0, paint="#ffffff", count=6, width=110.0, seed=5):
-    """Soft clouds in a row."""
-    chance = random.Random(seed)
-    for i in range(count):
-        x, s = -width / 2 + width * (i + chance.uniform(-0.3, 0.3)) / max(1, count - 1), chance.uniform(2.4, 4.6)
-        for dx, dz, r in ((-1.1, 0, 0.75), (0, 0.35, 1.05), (1.1, 0.05, 0.8), (0.4, -0.1, 0.7), (-0.45, -0.1, 0.7)):
-            ball(x + dx * s, y, z + dz * s + chance.uniform(-3, 3) * 0, r * s, paint, 0.8, 20)
+def cloud(x, y, z, s, paint="#ffffff haze"):
+    """One great cloud."""
+    for dx, dz, r in ((-1.9, -0.1, 0.7), (-1.0, 0.3, 1.0), (0, 0.7, 1.25), (1.1, 0.25, 1.0), (2.0, -0.1, 0.7),
+                      (0.2, -0.1, 0.9)):
+        ball(x + dx * s, y, z + dz * s, r * s, paint, 0.85, 24)
 
 
-def room(wall="#f0dcc0", floor="#b9804a", w=16.0, d=10.0, h=7.0, back=5.0):
+def hills(y=120, paints=("#86c95c", "#78bf55"), wooded=True):
+    """Green hills behind the scene, with woods on their slopes."""
+    chance = random.Random(5)
+    for i, (x, far, r, h) in enumerate(((-120, -10, 60, 13), (-60, 10, 70, 17), (10, 20, 80, 15), (80, 5, 66, 18),
+                                        (140, -8, 60, 12))):
+        ball(x, y + far, 0, r, paints[i % 2], h / r, 48)
+        for k in range(70 if wooded else 0):
+            a, share = chance.uniform(math.pi, 2 * math.pi), chance.uniform(0.1, 0.95)
+            tree(x + r * share * math.cos(a), y + far + r * share * math.sin(a), h * math.sqrt(1 - share * share) - 1,
+                 chance.uniform(1.6, 3.0), ("#5cb346", "#4c9f3c", "#6fc24e")[k % 3])
+
+
+def room(wall="#f0dcc0", floor="#b9804a", high=8.0, back=5.0, skirting=WHITE):
     """A room that opens towards the viewer."""
     backdrop(wall)
-    box(0, back - d / 2, -0.3, w * 2, d * 2, 0.3, floor, 0.0)
-    for i in range(-9, 10):
-        box(i * 1.8, back - d / 2, -0.28, 0.05, d * 2, 0.29, "#8f5f34", 0.0)
-    box(0, back + 0.2, 0, w * 2, 0.4, h, wall, 0.0)
-    box(0, back - 0.06, 0, w * 2, 0.2, 0.4, WHITE, 0.03)
+    box(0, 0, -0.3, 60, 40, 0.3, floor, 0.0)
+    joint = mix(floor, "#000000", 0.3)
+    for i in range(-16, 17):
+        box(i * 1.5, back - 10, -0.28, 0.04, 20, 0.285, joint, 0.0)
+    box(0, back + 0.2, 0, 60, 0.4, high, wall, 0.0)
+    box(0, back - 0.06, 0, 60, 0.2, 0.4, skirting, 0.03)
 
 
-def window_view(x, z, w, h, y=4.9, sky="#a8dcf7", towers=True):
-    """A wide window on a city."""
+def window_view(x, z, w, h, y=4.9):
+    """A wide window high above a city."""
     box(x, y, z, w + 0.5, 0.3, h + 0.5, WHITE, 0.05)
-    box(x, y - 0.1, z + 0.25, w, 0.3, h, f"{sky} glow", 0.0)
-    if towers:
-        chance = random.Random(4)
-        count = int(w / 0.75)
-        for i in range(count):
-            tall = chance.uniform(0.25, 0.78) * h
-            box(x - w / 2 + (i + 0.5) * w / count, y - 0.16, z + 0.26, w / count * 0.86, 0.3, tall,
-                ("#5fa6d6 glow", "#78b9e2 glow", "#4b92c6 glow")[i % 3], 0.0)
-    for i in range(1, max(2, round(w / 2.4))):
-        box(x - w / 2 + i * w / max(2, round(w / 2.4)), y - 0.24, z + 0.2, 0.12, 0.24, h, WHITE, 0.02)
+    for i in range(8):
+        box(x, y - 0.1, z + 0.25 + i * h / 8, w, 0.3, h / 8 + 0.01, mix("#d8f1fb", "#5db8f0", i / 7) + " glow", 0.0)
+    chance = random.Random(4)
+    count = int(w / 0.8)
+    for i in range(count):
+        tall, far = chance.uniform(0.12, 0.5) * h, x - w / 2 + (i + 0.5) * w / count
+        shade = ("#8fc0e4", "#a5cfeb", "#7db2db")[i % 3]
+        box(far, y - 0.16, z + 0.26, w / count * 0.9, 0.3, tall, shade + " glow", 0.0)
+        for row in range(int(tall / 0.24)):
+            for side in (-0.24, 0, 0.24):
+                box(far + side * w / count, y - 0.2, z + 0.36 + 0.24 * row, 0.11, 0.26, 0.09, "#dff1fb glow", 0.0)
+    panes = max(2, round(w / 2.6))
+    for i in range(1, panes):
+        box(x - w / 2 + i * w / panes, y - 0.24, z + 0.2, 0.12, 0.24, h, WHITE, 0.02)
 
 
 def desk(x, y, w=5.0, d=2.2, paint="#a5683a", h=1.5):
     """A desk."""
     box(x, y, h - 0.16, w, d, 0.2, paint, 0.05)
     for hand in (-1, 1):
-        box(x + hand * (w / 2 - 0.4), y, 0, 0.6, d - 0.3, h - 0.1, "#8a5430", 0.04)
-    box(x, y - d / 2 + 0.2, 0.4, w - 1.2, 0.1, h - 0.6, "#96603a", 0.02)
+        box(x + hand * (w / 2 - 0.4), y, 0, 0.6, d - 0.3, h - 0.1, mix(paint, "#000000", 0.2), 0.04)
+    box(x, y - d / 2 + 0.2, 0.4, w - 1.2, 0.1, h - 0.6, mix(paint, "#000000", 0.12), 0.02)
 
 
-def seat(x, y, turn=0.0, paint=NAVY):
-    """An office chair; it faces -y."""
-    with at(x, y, 0, turn=turn):
-        cyl(0, 0, 0.05, 0.5, 0.08, DARK, sides=12)
-        cyl(0, 0, 0.1, 0.07, 0.7, SILVER, sides=10)
-        box(0, 0, 0.75, 0.95, 0.9, 0.22, paint, 0.1)
-        box(0, 0.42, 0.95, 0.9, 0.2, 1.25, paint, 0.1)
+def sitting(who, x, y, turn=0, s=1.5, paint=NAVY, **look):
+    """Someone in an office chair."""
+    with at(x, y, 0, turn=turn, scale=s):
+        cyl(0, 0.05, 0.03, 0.32, 0.06, DARK, sides=16)
+        cyl(0, 0.05, 0.08, 0.05, 0.4, SILVER, sides=10)
+        box(0, 0.02, 0.4, 0.7, 0.62, 0.13, paint, 0.06)
+        box(0, 0.36, 0.5, 0.66, 0.13, 0.86, paint, 0.06)
+        person(who, 0, 0, 0.05, seated=True, **look)
+
+
+def plant(x, y, z=0.0, s=1.0, pot=WHITE):
+    """A leafy plant in its pot."""
+    with at(x, y, z, scale=s):
+        cyl(0, 0, 0, 0.5, 0.85, pot, 0.62)
+        cyl(0, 0, 0.8, 0.54, 0.06, "#5a3a26", edge=0.01)
+        for i in range(14):
+            with at(0, 0, 0.8, turn=137 * i, tilt=12 + 3.2 * i):
+                puff(0, 0, 0.85, 0.42, 0.1, 1.7 - 0.04 * i, ("#4fae4a", "#3d9a45", "#62c057")[i % 3], 1, 1, 20)
 
 
 def screen(x, y, z, w, h, ups=(1, 1, 0, 1, 1), turn=0.0, back="#1b2636"):
@@ -125,7 +152,7 @@ def arrow_chart(points, paint, r=0.2):
     """A thick line that ends in an arrow; points are (x, z)."""
     path = [(x, 0, z) for x, z in points]
     tube(path, r, paint, sides=14)
-    for p in path[1:-1]:
+    for p in path[:-1]:
         ball(*p, r, paint, sides=14)
     (ax, az), (bx, bz) = points[-2:]
     with at(bx, 0, bz, roll=math.degrees(math.atan2(bx - ax, bz - az))):
