@@ -1,7 +1,6 @@
 #include "simulation/digital.h"
 
 #include "base/text.h"
-#include "catalogue/digital.h"
 #include "simulation/effects.h"
 #include "simulation/equity.h"
 #include "simulation/fortune.h"
@@ -18,13 +17,10 @@ namespace quorvane {
 
 namespace {
 
-constexpr std::string_view HOUSE_ACCOUNT = "house:";
-constexpr std::string_view CLIENT_ACCOUNT = "acct:";
-
-// What an agency's slot names after the prefix; "" when it does not begin with it.
-std::string_view account(const UnitSlot& slot, std::string_view prefix) {
-    const std::string_view line = slot.product.id();
-    return line.starts_with(prefix) ? line.substr(prefix.size()) : std::string_view();
+// Months of an equal share each make a whole, whatever their sum was rounded to.
+double advanced(double progress, double by) {
+    const double sum = progress + by;
+    return sum > 1 - 1e-9 ? 1 : sum;
 }
 
 // Pays a month of development as far as the cash reaches; returns what was paid.
@@ -38,15 +34,14 @@ double develop(Company& co, Unit& unit, double burn) {
 
 void train(Game& game, Company& co, Unit& lab, UnitSlot& slot, const Db::AiModel& model) {
     const double paid = develop(co, lab, model.burn);
-    slot.progress = std::min(1.0, slot.progress + paid / std::max(model.burn, 1.0) / std::max(model.train, 1));
+    slot.progress = advanced(slot.progress, paid / std::max(model.burn, 1.0) / std::max(model.train, 1));
     slot.util = slot.progress;
     if (paid > 0 && slot.progress >= 1 && co.is_player)
         push_news(game, fill("%s is trained and licensing.", model.name));
 }
 
 void license(Game& game, Company& co, Unit& lab, UnitSlot& slot, const Db::AiModel& model) {
-    const double reach = Db::AI_LICENCE_BASE + Db::AI_LICENCE_PER_RIVAL * static_cast<double>(game.rivals.size());
-    const double income = model.licence * reach * game.economy * game.rules.demand_mult();
+    const double income = licence_income(game, model) * game.economy * game.rules.demand_mult();
     const double maintenance = model.burn * Db::AI_MAINTENANCE_SHARE;
     book_income(co, lab, income);
     co.cash -= maintenance;
@@ -81,7 +76,7 @@ void _tick_software(Game& game, Company& co, Unit& unit) {
         if (product.id.empty()) continue;
         if (slot.progress < 1) {
             if (develop(co, unit, product.burn) > 0)
-                slot.progress = std::min(1.0, slot.progress + 1.0 / std::max(product.dev_months, 1));
+                slot.progress = advanced(slot.progress, 1.0 / std::max(product.dev_months, 1));
             slot.util = slot.progress;
             if (slot.progress >= 1 && co.is_player) push_news(game, fill("%s shipped %s.", unit.name, product.name));
             continue;
@@ -139,11 +134,10 @@ void _tick_social(Game& game, Company& co, Unit& unit) {
 
 void _tick_agency(Game& game, Company& co, Unit& unit) {
     for (UnitSlot& slot : unit.slots) {
-        const std::string_view client = account(slot, CLIENT_ACCOUNT);
+        const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id());
         if (client.empty()) continue;
         const Rival* rival = rival_by_name(game, client);
-        const double fee =
-            rival ? std::clamp(Db::AGENCY_COMMISSION * rival_ad_spend(*rival), 0.0, Db::AGENCY_FEE_CAP) : 0;
+        const double fee = rival ? agency_fee(*rival) : 0;
         book_income(co, unit, fee);
         slot.revenue = fee;
         slot.util = fee / Db::AGENCY_FEE_CAP;
@@ -162,10 +156,22 @@ double ai_effect(const Company& co, std::string_view kind) {
     return best;
 }
 
+double licence_income(const Game& game, const Db::AiModel& model) {
+    return model.licence * (Db::AI_LICENCE_BASE + Db::AI_LICENCE_PER_RIVAL * static_cast<double>(game.rivals.size()));
+}
+
 double feed_crowding(const Game& game, std::string_view feed) {
     const int position = Db::SOCIAL_FEEDS.index(feed);
     const int platforms = position < 0 ? 1 : trade_counts(game).feeds[static_cast<size_t>(position)];
     return std::pow(std::max(1, platforms), -Db::FEED_CROWDING_POWER);
+}
+
+std::string_view account_of(std::string_view kind, std::string_view line) {
+    return line.starts_with(kind) ? line.substr(kind.size()) : std::string_view();
+}
+
+double agency_fee(const Rival& client) {
+    return std::clamp(Db::AGENCY_COMMISSION * rival_ad_spend(client), 0.0, Db::AGENCY_FEE_CAP);
 }
 
 double agency_house_rate(const Game& game, const Company& co, int product) {
@@ -174,7 +180,7 @@ double agency_house_rate(const Game& game, const Company& co, int product) {
     for (const Unit& unit : co.units) {
         if (unit.type != "agency") continue;
         for (const UnitSlot& slot : unit.slots)
-            if (!id.empty() && account(slot, HOUSE_ACCOUNT) == id) return Db::AGENCY_HOUSE_DISCOUNT;
+            if (!id.empty() && account_of(HOUSE_ACCOUNT, slot.product.id()) == id) return Db::AGENCY_HOUSE_DISCOUNT;
     }
     return 0;
 }
@@ -185,7 +191,8 @@ std::set<std::string, std::less<>> _agency_clients(const Game& game) {
     for (const Unit& unit : game.player().units) {
         if (unit.type != "agency") continue;
         for (const UnitSlot& slot : unit.slots)
-            if (const std::string_view client = account(slot, CLIENT_ACCOUNT); !client.empty()) clients.emplace(client);
+            if (const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id()); !client.empty())
+                clients.emplace(client);
     }
     return clients;
 }

@@ -1,6 +1,7 @@
 // What a slot may hold and how its line is called.
 #include "base/text.h"
 #include "catalogue/db.h"
+#include "simulation/digital.h"
 #include "simulation/films.h"
 #include "simulation/fortune.h"
 #include "simulation/slots.h"
@@ -12,32 +13,32 @@ namespace quorvane {
 
 namespace {
 
-struct LineNames {
+struct Menu {
     std::string_view type; // the buildings whose lines these are
-    std::string_view (*name_of)(std::string_view id);
+    LineText (*text_of)(std::string_view id);
 };
 
-template <const auto& TABLE> std::string_view name_in(std::string_view id) { return TABLE[id].name; }
+template <const auto& TABLE> LineText text_in(std::string_view id) { return {TABLE[id].name, TABLE[id].desc}; }
 
 // In the order in which they are asked: some ids stand in two of them.
-constexpr LineNames LINE_NAMES[] = {
-    {"ai_lab", name_in<Db::AI_MODELS>},
-    {"social", name_in<Db::SOCIAL_FEEDS>},
-    {"casino", name_in<Db::CASINO_FLOORS>},
-    {"bank", name_in<Db::BANK_DESKS>},
-    {"cafe", name_in<Db::CAFE_MENU>},
-    {"restaurant", name_in<Db::RESTAURANT_MENU>},
-    {"spa", name_in<Db::SPA_MENU>},
-    {"gym", name_in<Db::GYM_MENU>},
-    {"hospital", name_in<Db::HOSPITAL_MENU>},
-    {"insurance", name_in<Db::INSURANCE_LINES>},
-    {"fund", name_in<Db::FUND_MANDATES>},
-    {"apartments", name_in<Db::APARTMENT_LEASES>},
-    {"office", name_in<Db::OFFICE_LEASES>},
-    {"housing", name_in<Db::HOUSING_LINES>},
-    {"hotel", name_in<Db::HOTEL_ROOMS>},
-    {"software", name_in<Db::SOFTWARE_PRODUCTS>},
-    {"tv", name_in<Db::TV_SHOWS>},
+constexpr Menu MENUS[] = {
+    {"ai_lab", text_in<Db::AI_MODELS>},
+    {"social", text_in<Db::SOCIAL_FEEDS>},
+    {"casino", text_in<Db::CASINO_FLOORS>},
+    {"bank", text_in<Db::BANK_DESKS>},
+    {"cafe", text_in<Db::CAFE_MENU>},
+    {"restaurant", text_in<Db::RESTAURANT_MENU>},
+    {"spa", text_in<Db::SPA_MENU>},
+    {"gym", text_in<Db::GYM_MENU>},
+    {"hospital", text_in<Db::HOSPITAL_MENU>},
+    {"insurance", text_in<Db::INSURANCE_LINES>},
+    {"fund", text_in<Db::FUND_MANDATES>},
+    {"apartments", text_in<Db::APARTMENT_LEASES>},
+    {"office", text_in<Db::OFFICE_LEASES>},
+    {"housing", text_in<Db::HOUSING_LINES>},
+    {"hotel", text_in<Db::HOTEL_ROOMS>},
+    {"software", text_in<Db::SOFTWARE_PRODUCTS>},
+    {"tv", text_in<Db::TV_SHOWS>},
 };
 
 std::string_view corporate_name(std::string_view id) {
@@ -49,13 +50,14 @@ std::string_view corporate_name(std::string_view id) {
     return {};
 }
 
-std::string_view name_in_type(std::string_view type, std::string_view id) {
-    for (const LineNames& names : LINE_NAMES)
-        if (names.type == type) return names.name_of(id);
-    return Db::CORP_LINES[type][id].name;
-}
-
 } // namespace
+
+LineText line_text(std::string_view building_type, std::string_view id) {
+    for (const Menu& menu : MENUS)
+        if (menu.type == building_type) return menu.text_of(id);
+    const Db::CorpLine& line = Db::CORP_LINES[building_type][id];
+    return {line.name, line.desc};
+}
 
 std::vector<std::string> assignable_for(const Game& game, const Unit& unit) {
     std::vector<std::string> menu;
@@ -63,8 +65,8 @@ std::vector<std::string> assignable_for(const Game& game, const Unit& unit) {
         for (const Film* film : live_films(game)) menu.push_back(film->id);
     if (unit.type == "agency") {
         for (const int product : _shelf_products(game))
-            menu.push_back("house:" + std::string(game.products[product].id));
-        for (const Rival& rival : game.rivals) menu.push_back("acct:" + rival.name);
+            menu.push_back(fill("%s%s", HOUSE_ACCOUNT, game.products[product].id));
+        for (const Rival& rival : game.rivals) menu.push_back(fill("%s%s", CLIENT_ACCOUNT, rival.name));
     }
     for (const std::string_view id : Db::assignable(game.products, unit.type)) {
         const int product = game.products.find(id);
@@ -76,18 +78,18 @@ std::vector<std::string> assignable_for(const Game& game, const Unit& unit) {
 
 std::string slot_label(const Game& game, std::string_view id, std::string_view building_type) {
     if (id.empty()) return "Empty";
-    if (const auto name = name_in_type(building_type, id); !name.empty()) return std::string(name);
+    if (const auto name = line_text(building_type, id).name; !name.empty()) return std::string(name);
     if (const int product = game.products.find(id); product >= 0) return std::string(Db::pname(game.products, product));
-    for (const LineNames& names : LINE_NAMES)
-        if (const auto name = names.name_of(id); !name.empty()) return std::string(name);
+    for (const Menu& menu : MENUS)
+        if (const auto name = menu.text_of(id).name; !name.empty()) return std::string(name);
     if (const auto name = corporate_name(id); !name.empty()) return std::string(name);
     if (id.starts_with("film:")) {
         const Film* film = film_by_id(game, id);
         return film ? film->name : "Dark screen";
     }
-    if (id.starts_with("house:"))
-        return fill("House  ·  %s", Db::pname(game.products, game.products.find(id.substr(6))));
-    if (id.starts_with("acct:")) return fill("Client  ·  %s", id.substr(5));
+    if (const auto product = account_of(HOUSE_ACCOUNT, id); !product.empty())
+        return fill("House  ·  %s", Db::pname(game.products, game.products.find(product)));
+    if (const auto client = account_of(CLIENT_ACCOUNT, id); !client.empty()) return fill("Client  ·  %s", client);
     return std::string(id);
 }
 

@@ -25,6 +25,12 @@ void sell_now(Game& game, std::string_view product, double quantity);
 
 // What a unit's slots may hold, in menu order.
 std::vector<std::string> assignable_for(const Game& game, const Unit& unit);
+// What a line of a building's own menu is; empty for anything else.
+struct LineText {
+    std::string_view name;
+    std::string_view desc;
+};
+LineText line_text(std::string_view building_type, std::string_view id);
 // How a slot's line is called on screen. Some ids stand in several tables: the unit's type says which is meant.
 std::string slot_label(const Game& game, std::string_view id, std::string_view building_type = {});
 

@@ -59,11 +59,12 @@ Column* big_stat(std::string_view caption, std::string value, Colour colour) {
     return column;
 }
 
-Label* stars(int count, double size) {
+std::string star_text(int count) {
     std::string text;
     for (int star = 0; star < 5; ++star) text += star < count ? "★" : "☆";
-    return label(std::move(text), size, GOLD);
+    return text;
 }
+Label* stars(int count, double size) { return label(star_text(count), size, GOLD); }
 
 Colour money_color(double amount) { return amount > 0.5 ? GOOD : amount < -0.5 ? BAD : MUTED; }
 

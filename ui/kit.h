@@ -45,7 +45,8 @@ Label* wrap_title(std::string text, double size = FONT_L, Colour colour = TEXT);
 Label* heading(std::string_view text); // in capitals
 Row* stat_row(std::string key, std::string value, Colour value_colour = TEXT, double size = FONT_S);
 Column* big_stat(std::string_view caption, std::string value, Colour colour = TEXT);
-Label* stars(int count, double size = FONT_S); // of five
+std::string star_text(int count); // of five
+Label* stars(int count, double size = FONT_S);
 
 Colour money_color(double amount);
 

@@ -27,16 +27,14 @@ struct Business {
 
 using SlotCard = void(const Business& business, int slot, Column* card);
 
-// Products: ui/unit_products.cpp
-SlotCard _store_slot, _prod_slot, _lab_slot;
-// A building whose own cards this build lacks shows its menu plainly.
-[[gnu::weak]] SlotCard _exec_slot;                           // a headquarters' posts
-[[gnu::weak]] SlotCard _ai_slot, _social_slot, _agency_slot; // what the slot picker fills
-[[gnu::weak]] SlotCard _menu_slot;                           // all that pick from a fixed menu
+SlotCard _store_slot, _prod_slot, _lab_slot;   // products: ui/unit_products.cpp
+SlotCard _exec_slot;                           // a headquarters' posts: ui/hq_cards.cpp
+SlotCard _ai_slot, _social_slot, _agency_slot; // what the slot picker fills: ui/office_cards.cpp
+SlotCard _menu_slot;                           // all that pick from a fixed menu: ui/menu_slots.cpp
 
 // --- Cards on the whole building; each adds itself to the page ---
 
-[[gnu::weak]] void _salary_card(const Business& hq);
+void _salary_card(const Business& hq); // ui/hq_cards.cpp
 
 // ui/unit_books.cpp
 void _bank_overview(const Business& bank);

@@ -158,7 +158,7 @@ void UnitScreen::add_house_cards(const Business& business) {
         _bank_overview(business);
     }
     if (business.mine) add_casino_door(unit, "", body);
-    if (business.mine && unit.type == "hq" && _salary_card) _salary_card(business);
+    if (business.mine && unit.type == "hq") _salary_card(business);
     if (Db::CORP_LINES.has(unit.type) && !Db::UTILITIES[unit.type].bonus.empty()) {
         add_heading("What it does for the rest of the company");
         Column* card = add_card();
@@ -172,21 +172,6 @@ void UnitScreen::add_house_cards(const Business& business) {
 // --- Slots ---
 
 namespace {
-
-// What the building can do, as chips.
-void plain_slot(const Business& business, int slot, Column* card) {
-    UnitScreen& page = business.page;
-    const std::string_view type = business.unit.type;
-    const std::string& current = business.slot(slot).product.id();
-    card->add(label(fill("Slot %d", slot + 1), FONT_S, MUTED));
-    card->add(wrap_title(slot_label(page.game, current, type), FONT_M, current.empty() ? MUTED : TEXT));
-    if (!business.mine) return;
-    Grid* chips = card->add(grid(2));
-    for (const std::string& id : assignable_for(page.game, business.unit)) {
-        const auto choose = [&page, slot, id] { assign_slot(page.game, page.unit_id, slot, id); };
-        chips->add(chip(slot_label(page.game, id, type), id == current, page.then_refresh(choose)));
-    }
-}
 
 struct SlotSection {
     std::string_view type;
@@ -236,9 +221,8 @@ const SlotSection& section_of(std::string_view type) {
 
 void UnitScreen::add_slots(const Business& business) {
     const SlotSection& section = section_of(business.unit.type);
-    SlotCard* fill_card = section.card ? section.card : plain_slot;
     add_heading(section.heading);
-    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) fill_card(business, slot, add_card());
+    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) section.card(business, slot, add_card());
 }
 
 // --- Closing ---

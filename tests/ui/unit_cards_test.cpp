@@ -1,0 +1,251 @@
+#include "business.h"
+
+#include "catalogue/corporate.h"
+#include "catalogue/people.h"
+#include "simulation/digital.h"
+#include "simulation/equity.h"
+#include "simulation/executives.h"
+#include "simulation/films.h"
+#include "simulation/format.h"
+#include "simulation/rivals.h"
+#include "simulation/slots.h"
+
+namespace quorvane {
+namespace {
+
+using UnitCardsTest = BusinessTest;
+
+// --- Buildings with a menu ---
+
+TEST_F(UnitCardsTest, every_menu_is_offered_in_the_words_of_its_trade) {
+    struct Case {
+        std::string_view type, slot, empty, choose, figure;
+    };
+    constexpr Case CASES[] = {
+        {"casino", "Floor 1", "Empty", "SET THIS FLOOR TO", "House edge"},
+        {"bank", "Desk 1", "Unstaffed", "LEND TO", "Defaults, good times"},
+        {"cafe", "Station 1", "Not serving yet", "SERVE", "Ticket"},
+        {"restaurant", "Station 1", "Not serving yet", "SERVE", "Covers last month"},
+        {"spa", "Room 1", "Closed", "FIT OUT AS", "Therapist skill"},
+        {"gym", "Floor 1", "Closed", "FIT OUT AS", "Therapist skill"},
+        {"hospital", "Ward 1", "Closed", "FIT OUT AS", "Therapist skill"},
+        {"insurance", "Line 1", "Unstaffed", "UNDERWRITE", "Float allocated"},
+        {"fund", "Mandate 1", "Unstaffed", "RUN IT AS", "Under management"},
+        {"apartments", "Floor 1", "Unlet", "FIT OUT AS", "Occupancy"},
+        {"office", "Floor 1", "Unlet", "FIT OUT AS", "Occupancy"},
+        {"housing", "Floor 1", "Unlet", "FIT OUT AS", "Occupancy"},
+        {"hotel", "Floor 1", "Unlet", "FIT OUT AS", "Occupancy"},
+        {"software", "Product 1", "No project", "BUILD", "In development"},
+        {"tv", "Slot 1", "Off air", "PROGRAM", "of its ceiling"},
+    };
+    const auto check = [this](const Case& trade) {
+        SCOPED_TRACE(trade.type);
+        const Unit& unit = add_unit(trade.type);
+        for (int slot = 0; slot < std::ssize(unit.slots); ++slot) assign_slot(game, unit.id, slot, "");
+        open(unit);
+        for (const std::string_view text : {trade.slot, trade.empty, trade.choose}) EXPECT_TRUE(says(text)) << text;
+        EXPECT_FALSE(says(trade.figure));
+        for (const std::string& id : assignable_for(game, unit)) {
+            const LineText line = line_text(trade.type, id);
+            press(line.name);
+            EXPECT_TRUE(unit.slots[0].product == id);
+            EXPECT_TRUE(says(line.desc)) << id;
+            EXPECT_TRUE(says(trade.figure));
+        }
+        press("‹ Back");
+        demolish(game, unit.id);
+    };
+    for (const Case& trade : CASES) check(trade);
+    for (const Db::CorpBook& book : Db::CORP_LINES)
+        check({book.id, "Stream 1", "Unstaffed", "OPEN A STREAM", "Turnover"});
+}
+
+TEST_F(UnitCardsTest, choosing_what_already_runs_keeps_its_progress) {
+    Unit& studio = add_unit("software");
+    assign_slot(game, studio.id, 0, "erp");
+    studio.slots[0].progress = 8 * 0.1 - 1e-12; // as tenths add up
+    open(studio);
+    EXPECT_TRUE(says("80%  ($220,000/mo burn)"));
+    press("Business Suite");
+    EXPECT_GT(studio.slots[0].progress, 0.79);
+    press("Mobile Game");
+    EXPECT_EQ(studio.slots[0].progress, 0);
+}
+
+TEST_F(UnitCardsTest, an_insurer_swaps_a_line_that_another_desk_runs) {
+    const Unit& insurer = add_unit("insurance");
+    const std::vector<std::string> lines = assignable_for(game, insurer);
+    for (int slot = 0; slot < 2; ++slot) assign_slot(game, insurer.id, slot, lines[static_cast<size_t>(slot)]);
+    open(insurer);
+    press(line_text("insurance", lines[1]).name);
+    EXPECT_TRUE(insurer.slots[0].product == lines[1]);
+    EXPECT_TRUE(insurer.slots[1].product == lines[0]);
+}
+
+TEST_F(UnitCardsTest, a_cinema_tells_hype_from_what_audiences_say) {
+    game.films = {Film{.id = "film:1", .name = "New One", .hype = 1.85, .quality = 1, .age = 0},
+                  Film{.id = "film:2", .name = "Old One", .hype = 0.1, .quality = 1.2, .age = 3},
+                  Film{.id = "film:3", .name = "Gone One", .gone = true}};
+    open(add_unit("cinema"));
+    EXPECT_FALSE(says("Gone One"));
+    press("New One   ·   hype ★★★★★");
+    EXPECT_TRUE(says("opening month"));
+    EXPECT_TRUE(says("60%"));
+    EXPECT_FALSE(says("Audiences say"));
+    press("Old One   ·   hype ★☆☆☆☆   ·   out 3 mo");
+    EXPECT_TRUE(says("3 months"));
+    EXPECT_TRUE(says("40%"));
+    EXPECT_TRUE(says("★★★☆☆"));
+}
+
+TEST_F(UnitCardsTest, a_room_is_trained_within_its_budget) {
+    Unit& gym = add_unit("gym");
+    assign_slot(game, gym.id, 0, assignable_for(game, gym)[0]);
+    for (size_t slot = 1; slot < gym.slots.size(); ++slot) gym.slots[slot].product.clear();
+    open(gym);
+    press("+");
+    EXPECT_EQ(gym.slots[0].budget, 35'000);
+    gym.slots[0].budget = 300'000;
+    redraw();
+    EXPECT_TRUE(button("+")->disabled());
+}
+
+TEST_F(UnitCardsTest, a_subsidiarys_cards_only_inform) {
+    const Unit& floors = add_unit("casino");
+    assign_slot(game, floors.id, 0, "tables");
+    const Unit& office = add_unit("hq");
+    assign_slot(game, office.id, 0, "coo");
+    const Unit& platform = add_unit("social");
+    assign_slot(game, platform.id, 0, "forum");
+    const std::vector<int> units = {game.player().units[0].id, game.player().units[1].id, game.player().units[2].id};
+    spin_off();
+    constexpr std::string_view FIGURES[] = {"House edge", "Chief Operating Officer", "Community Forum"};
+    for (size_t i = 0; i < units.size(); ++i) {
+        open(*get_unit(game, units[i]));
+        EXPECT_TRUE(says(FIGURES[i]));
+        for (Button* found : all_of<Button>(*shell.stack.back()))
+            EXPECT_TRUE(found->text() == "‹ Back" || found->text().starts_with("Last ") || found->text() == "All time")
+                << found->text();
+    }
+}
+
+// --- Headquarters ---
+
+TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
+    const Unit& office = add_unit("hq");
+    for (int slot = 0; slot < std::ssize(office.slots); ++slot) assign_slot(game, office.id, slot, "");
+    open(office);
+    press("Appoint someone");
+    press("See who is available");
+    const Candidate chosen = exec_shortlist(game, "coo")[0];
+    const std::string pay = fmt_money(candidate_salary(game.player(), chosen)) + " a month";
+    EXPECT_TRUE(says(pay));
+    press("Hire " + chosen.name.substr(0, chosen.name.find(' ')));
+    ASSERT_TRUE(office.slots[0].product == "coo");
+    EXPECT_EQ(office.slots[0].hire->name, chosen.name);
+    EXPECT_TRUE(says(chosen.name));
+    EXPECT_TRUE(says(pay)) << "the post costs what was asked";
+    EXPECT_FALSE(button("Close")) << "the panel has closed";
+
+    get_unit(game, office.id)->slots[0].hire->skill = 1.1;
+    redraw();
+    EXPECT_TRUE(says("Cuts business upkeep by 16.5%."));
+    press("Replace");
+    EXPECT_TRUE(button("Seated")->disabled());
+    press("Close");
+    press("Fire them");
+    EXPECT_TRUE(office.slots[0].product.empty());
+    EXPECT_FALSE(button("Fire them"));
+}
+
+TEST_F(UnitCardsTest, a_role_sits_once_in_a_headquarters) {
+    const Unit& office = add_unit("hq");
+    for (int slot = 0; slot < 3; ++slot)
+        assign_slot(game, office.id, slot, Db::EXECUTIVE_ORDER[static_cast<size_t>(slot)]);
+    open(office);
+    press("Replace");
+    int offered = 0;
+    for (Button* found : all_of<Button>(*shell.content)) offered += found->text() == "See who is available";
+    EXPECT_EQ(offered, 3);
+    press("Leave the post vacant");
+    EXPECT_TRUE(office.slots[0].product.empty());
+    EXPECT_TRUE(button("Appoint someone"));
+}
+
+TEST_F(UnitCardsTest, the_founders_salary_ends_where_the_board_says) {
+    open(add_unit("hq"));
+    EXPECT_TRUE(says("$25,000 a month"));
+    for (const double salary : {10'000, 20'000, 25'000}) {
+        press("+");
+        EXPECT_EQ(game.salary, salary);
+    }
+    EXPECT_TRUE(says("$300,000")) << "a year";
+    EXPECT_TRUE(button("+")->disabled());
+}
+
+// --- What the slot picker fills ---
+
+TEST_F(UnitCardsTest, a_lab_trains_what_is_picked) {
+    game.rivals.resize(3);
+    Unit& lab = add_unit("ai_lab");
+    for (size_t slot = 0; slot < lab.slots.size(); ++slot) lab.slots[slot].product.clear();
+    open(lab);
+    press("Start a project");
+    EXPECT_TRUE(says("$157,550 a month"));
+    press("Choose");
+    EXPECT_TRUE(lab.slots[0].product == "logistics");
+    lab.slots[0].progress = 0.7999999999999999; // eight tenths, as they add up
+    redraw();
+    EXPECT_TRUE(says("-$180,000")) << "two months to go";
+
+    press("Change project (forfeits progress)");
+    EXPECT_TRUE(button("Selected")->disabled());
+    press("Leave empty");
+    EXPECT_TRUE(lab.slots[0].product.empty());
+    EXPECT_TRUE(says("No project"));
+
+    press("Start a project");
+    demolish(game, lab.id);
+    redraw();
+    EXPECT_TRUE(says("This business no longer exists."));
+}
+
+TEST_F(UnitCardsTest, a_feeds_advertising_goes_in_steps_of_five) {
+    Unit& platform = add_unit("social");
+    for (size_t slot = 1; slot < platform.slots.size(); ++slot) platform.slots[slot].product.clear();
+    assign_slot(game, platform.id, 0, "forum");
+    open(platform);
+    press("−");
+    EXPECT_DOUBLE_EQ(platform.slots[0].load, 0.45);
+    for (int step = 0; step < 11; ++step) press("+");
+    EXPECT_EQ(platform.slots[0].load, 1);
+    EXPECT_TRUE(button("+")->disabled());
+}
+
+TEST_F(UnitCardsTest, an_agency_serves_its_own_house_or_a_rival) {
+    game.rivals.resize(1);
+    game.rivals[0].revenue = 1e9;
+    game.rivals[0].brand = 50;
+    const int agency = add_unit("agency").id;
+    const auto account = [&] { return get_unit(game, agency)->slots[0].product.id(); };
+    for (int slot = 0; slot < std::ssize(get_unit(game, agency)->slots); ++slot) assign_slot(game, agency, slot, "");
+    open(*get_unit(game, agency));
+    press("Take an account");
+    EXPECT_TRUE(says("You aren't selling anything yet."));
+    EXPECT_TRUE(says("$260,000 a month")) << "the highest fee";
+    press("Choose");
+    EXPECT_EQ(account(), "acct:" + game.rivals[0].name);
+    EXPECT_TRUE(says("50 / 100"));
+    game.rivals.clear();
+    redraw();
+    EXPECT_TRUE(says("This client no longer exists."));
+
+    assign_slot(game, add_unit("shop").id, 0, "bread");
+    press("Change account");
+    press("Choose");
+    EXPECT_EQ(account(), "house:bread");
+    EXPECT_TRUE(says("35% further on this line"));
+}
+
+} // namespace
+} // namespace quorvane
