@@ -140,7 +140,7 @@ struct Trade {
     const char* slot;
     const char* empty;
     const char* choose;
-    int columns; // of chips
+    int columns; // of chips, as many as show every name whole on a phone
     SlotCard* add_figures;
     const char* hint = nullptr; // on an empty slot
     const char* note = nullptr; // on a filled one, below the chips
@@ -155,13 +155,13 @@ constexpr Trade TRADES[] = {
     {"restaurant", "Station", "Not serving yet", "Serve", 2, kitchen_station<Db::RESTAURANT_MENU>, PICK_A_CUISINE},
     {"spa", "Room", "Closed", "Fit out as", 3, wellness_room},
     {"gym", "Floor", "Closed", "Fit out as", 3, wellness_room},
-    {"hospital", "Ward", "Closed", "Fit out as", 3, wellness_room},
+    {"hospital", "Ward", "Closed", "Fit out as", 2, wellness_room},
     {"cinema", "Screen", "Dark", "Book a title", 1, cinema_screen},
     {"insurance", "Line", "Unstaffed", "Underwrite", 2, book_line},
     {"fund", "Mandate", "Unstaffed", "Run it as", 2, book_line},
     {"apartments", "Floor", "Unlet", "Fit out as", 3, lease},
     {"office", "Floor", "Unlet", "Fit out as", 3, lease},
-    {"housing", "Floor", "Unlet", "Fit out as", 3, lease},
+    {"housing", "Floor", "Unlet", "Fit out as", 1, lease},
     {"hotel", "Floor", "Unlet", "Fit out as", 3, lease},
     {"software", "Product", "No project", "Build", 3, software_product, nullptr,
      "Changing product abandons the codebase and its customers."},

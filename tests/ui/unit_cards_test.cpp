@@ -10,6 +10,8 @@
 #include "simulation/rivals.h"
 #include "simulation/slots.h"
 
+#include <cmath>
+
 namespace quorvane {
 namespace {
 
@@ -45,6 +47,11 @@ TEST_F(UnitCardsTest, every_menu_is_offered_in_the_words_of_its_trade) {
         open(unit);
         for (const std::string_view text : {trade.slot, trade.empty, trade.choose}) EXPECT_TRUE(says(text)) << text;
         EXPECT_FALSE(says(trade.figure));
+        for (Button* found : all_of<Button>(*shell.stack.back())) {
+            const double width = std::ceil(found->width());
+            EXPECT_LE(found->set_text_clipped(false)->min_width(), width) << found->text() << " is cut";
+            found->set_text_clipped(true);
+        }
         for (const std::string& id : assignable_for(game, unit)) {
             const LineText line = line_text(trade.type, id);
             press(line.name);
