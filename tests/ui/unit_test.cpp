@@ -1,39 +1,18 @@
-#include "scene.h"
+#include "business.h"
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
-#include "simulation/building.h"
 #include "simulation/format.h"
 #include "simulation/slots.h"
-#include "simulation/stock.h"
 #include "simulation/valuation.h"
 #include "simulation/world.h"
-#include "ui/pages.h"
 #include "ui/unit_screen.h"
 
 using namespace quorvane;
 
 namespace {
 
-struct UnitTest : PageTest {
-    void SetUp() override {
-        PageTest::SetUp();
-        game.player().cash = 1e13;
-        shell.push_screen(make<Page>(shell)); // below the page, to go back to
-    }
-    Unit& add_unit(std::string_view type) {
-        int plot = 0;
-        while (!game.plots[static_cast<size_t>(plot)].is_free()) ++plot;
-        return *get_unit(game, build(game, type, plot));
-    }
-    void open(const Unit& unit) {
-        shell.push_screen(make_unit_screen(shell, unit.id));
-        frames();
-    }
-    void redraw() {
-        shell.stack.back()->refresh();
-        frames();
-    }
+struct UnitTest : BusinessTest {
     TextField* field() { return all_of<TextField>(*shell.content).back(); }
 };
 
@@ -118,16 +97,10 @@ TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
 }
 
 TEST_F(UnitTest, a_subsidiary_is_watched_but_not_steered) {
-    Unit unit = add_unit("store");
-    assign_slot(game, unit.id, 0, "bread");
-    unit = *get_unit(game, unit.id);
-    std::erase_if(game.player().units, [&](const Unit& each) { return each.id == unit.id; });
-    Company sub = game.player();
-    sub.id = 9;
-    sub.name = "Daughter Ltd";
-    sub.units = {unit};
-    game.companies.push_back(sub);
-    open(unit);
+    const int id = add_unit("store").id;
+    assign_slot(game, id, 0, "bread");
+    spin_off();
+    open(*get_unit(game, id));
     EXPECT_TRUE(says("SUBSIDIARY"));
     EXPECT_TRUE(says("Run by Daughter Ltd"));
     EXPECT_TRUE(says("Shoppers expect"));
