@@ -74,11 +74,13 @@ std::string fmt_count(double n) {
 
 std::string fmt_fans(double n) { return grouped(n > 0 && std::isfinite(n) ? std::floor(n) : 0); }
 
-std::string date_string(const Game& game) {
+std::string date_text(int year, int month) {
     static constexpr const char* MONTHS[] = {"Jan", "Feb", "Mar", "Apr", "May", "Jun",
                                              "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
-    return fill("%s %d", MONTHS[std::clamp(game.month, 1, 12) - 1], game.year);
+    return fill("%s %d", MONTHS[std::clamp(month, 1, 12) - 1], year);
 }
+
+std::string date_string(const Game& game) { return date_text(game.year, game.month); }
 
 std::string plot_label(const Game& game, int index) {
     const bool known = index >= 0 && index < static_cast<int>(game.plots.size());

@@ -15,7 +15,8 @@ std::string fmt_int(double v);
 std::string fmt_price(double v); // cents below a thousand
 std::string fmt_count(double n); // 1.3M, 12K
 std::string fmt_fans(double n);
-std::string date_string(const Game& game); // Jan 2026
+std::string date_text(int year, int month); // Jan 2026
+std::string date_string(const Game& game);  // today's
 // A plot's name in its own city: C4, AB12.
 std::string plot_label(const Game& game, int index);
 

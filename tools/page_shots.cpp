@@ -105,6 +105,7 @@ std::vector<Shot> all_shots(const Game& game) {
         page("unit_screen", make_unit_screen, first_unit(game)),
         page("product_picker", make_product_picker, first_unit(game, "factory"), 0),
         page("product_screen", make_product_screen, text("bread")),
+        page("story_screen", make_story_screen, text("timeline")),
         page("found_sub_screen", make_found_sub_screen),
         page("ad_budget_screen", make_ad_budget_screen, text("bread")),
     };

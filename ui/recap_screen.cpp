@@ -4,6 +4,7 @@
 #include "ui/art.h"
 #include "ui/pages.h"
 #include "ui/screen.h"
+#include "ui/story_cards.h"
 
 namespace quorvane {
 
@@ -25,10 +26,7 @@ class RecapScreen : public Screen {
         card->add(separator());
         card->add(stat_row("Revenue", fmt_money(recap.revenue), GOOD));
         card->add(stat_row("Net result", fmt_money(recap.net), money_color(recap.net)));
-        const std::string sign = recap.worth_delta >= 0 ? "+" : "";
-        card->add(stat_row("Your worth",
-                           fill("%s  (%s%s)", fmt_money(recap.worth), sign, fmt_money_short(recap.worth_delta)),
-                           money_color(recap.worth_delta)));
+        card->add(stat_row("Your worth", worth_and_change(recap), money_color(recap.worth_delta)));
         card->add(stat_row("Businesses", fill("%d  (%d opened this year)", recap.sites, recap.built)));
         card->add(stat_row("Rich list", fill("#%d", recap.rank), ACCENT));
         card->add(stat_row("Fortune 100", fill("#%d", recap.fortune), LINK));

@@ -1,6 +1,7 @@
 #include "ui/story_cards.h"
 
 #include "base/text.h"
+#include "simulation/format.h"
 #include "simulation/photo.h"
 #include "ui/art.h"
 #include "ui/kit.h"
@@ -16,6 +17,11 @@ Colour kind_tint(std::string_view kind) {
     if (kind == "crisis") return Ui::BAD;
     if (kind == "year") return Ui::TEXT;
     return Ui::MUTED;
+}
+
+std::string worth_and_change(const Yearbook& year) {
+    return fill("%s  (%s%s)", fmt_money(year.worth), year.worth_delta >= 0 ? "+" : "",
+                fmt_money_short(year.worth_delta));
 }
 
 namespace {

@@ -4,6 +4,7 @@
 #include "scene/control.h"
 #include "simulation/records.h"
 
+#include <string>
 #include <string_view>
 
 namespace quorvane {
@@ -11,6 +12,7 @@ namespace quorvane {
 struct Game;
 
 Colour kind_tint(std::string_view kind);
+std::string worth_and_change(const Yearbook& year); // $1,250,000  (+$250K)
 Control* cover_card(const Game& game, const Cover& cover);
 
 } // namespace quorvane
