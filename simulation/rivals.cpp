@@ -42,8 +42,6 @@ int stores_wanted(const Rival& rival, int plots) {
     return std::max(2, static_cast<int>(std::round(std::clamp(3 + 5 * rival.size, 3.0, 10.0) * room)));
 }
 
-bool is_rival(const Game& game, int index) { return index >= 0 && static_cast<size_t>(index) < game.rivals.size(); }
-
 std::string store_kind(const Plot& plot) { return plot.rival_kind.value_or("store"); }
 
 void claim_stores(Game& game, int rival, const City& city) {
@@ -103,6 +101,8 @@ void _spawn_rivals(Game& game) {
     }
     for (size_t i = 0; i < count; ++i) _place_rival_stores(game, static_cast<int>(i));
 }
+
+bool is_rival(const Game& game, int index) { return index >= 0 && static_cast<size_t>(index) < game.rivals.size(); }
 
 void _place_rival_stores(Game& game, int rival, int only_city) {
     if (!is_rival(game, rival)) return;

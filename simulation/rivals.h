@@ -22,6 +22,8 @@ inline constexpr size_t CASINO_ROW = 2; // every field has its casino firm
 inline constexpr std::array<std::string_view, 8> CROWN_TYPES = {"casino",  "hotel", "supermarket", "mall",
                                                                 "factory", "farm",  "bank",        "store"};
 
+// Whether this position in the list of rivals is taken.
+bool is_rival(const Game& game, int index);
 Rival _make_rival(Game& game, std::string_view name, const std::array<double, 6>& focus,
                   std::string_view kind = "retail");
 // Rivals are smaller the more of them there are.

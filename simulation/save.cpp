@@ -3,10 +3,12 @@
 #include "base/clock.h"
 #include "base/files.h"
 #include "base/log.h"
+#include "simulation/blackjack.h"
 #include "simulation/news.h"
 #include "simulation/save_slots.h"
 #include "simulation/saved_run.h"
 #include "simulation/trading.h"
+#include "simulation/video_poker.h"
 
 #include <algorithm>
 
@@ -33,6 +35,8 @@ void call_off_hustle(Game& game) {
 bool save_game(Game& game, int slot) {
     end_session(game);
     call_off_hustle(game);
+    forfeit_bj(game);
+    forfeit_poker(game);
     if (slot < 0 && game.active_slot < 0) {
         push_news(game,
                   "This run has no save slot: every slot was full when it began. Pick a slot to replace under Save & "

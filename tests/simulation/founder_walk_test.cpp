@@ -175,7 +175,7 @@ TEST(FounderWalk, NothingPaysButWhatTheRulesPay) {
             const double scale = std::abs(personal_worth(founder.game)) + 1e9;
             const double gained = founder.act();
             ASSERT_TRUE(gained <= scale * 1e-12) << founder.doing << " with " << founder.amount << " brought " << gained
-                                                << " at step " << step << " of seed " << seed;
+                                                 << " at step " << step << " of seed " << seed;
             ASSERT_TRUE(founder.game.personal_cash >= std::min(pocket, 0.0) - 1e-3)
                 << founder.doing << " with " << founder.amount << " overdrew the pocket";
             founder.pass_time();
