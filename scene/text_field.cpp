@@ -72,7 +72,6 @@ TextField* TextField::set_text(std::string_view text) {
     text_ = one_line(text);
     unfinished_.clear();
     caret_ = anchor_ = text_.size();
-    scroll_ = 0;
     keep_caret_in_view();
     redraw();
     return this;
@@ -139,7 +138,12 @@ double TextField::room() const {
 
 size_t TextField::place_at(double x) const { return text_place(text_, size_, x - insets().left + scroll_); }
 
+// Without the focus, the text shows from its beginning.
 void TextField::keep_caret_in_view() {
+    if (!has_focus()) {
+        scroll_ = 0;
+        return;
+    }
     const std::string shown = shown_text();
     const double caret = text_width(std::string_view(shown).substr(0, caret_ + unfinished_.size()), size_);
     const double longest = std::max(0.0, text_width(shown, size_) + CARET_WIDTH - room());
@@ -194,6 +198,7 @@ void TextField::update(double seconds) {
 void TextField::focused(bool on) {
     set_updates(on ? Updates::WhileVisible : Updates::Off);
     blink_ = 0;
+    keep_caret_in_view();
     redraw();
     if (on) {
         unfinished_.clear();
@@ -212,9 +217,7 @@ void TextField::pointer(PointerEvent& event) {
     if (event.kind == PointerEvent::Press) {
         held_ = true;
         if (event.touch || clear_area().contains(event.position)) return;
-        take_focus();
-        if (!in_tree()) return;
-        move_caret(place_at(event.position.x), false);
+        take_focus_at(event.position.x);
     } else if (event.kind == PointerEvent::Move) {
         if (held_ && !event.touch && has_focus()) move_caret(place_at(event.position.x), true);
     } else if (event.kind == PointerEvent::Release && std::exchange(held_, false) && inside) {
@@ -222,10 +225,16 @@ void TextField::pointer(PointerEvent& event) {
             select(0, text_.size());
             insert("");
         } else if (event.touch) {
-            take_focus();
-            if (in_tree()) move_caret(place_at(event.position.x), false);
+            take_focus_at(event.position.x);
         }
     }
+}
+
+// The focus may scroll the text, so the place is read first.
+void TextField::take_focus_at(double x) {
+    const size_t place = place_at(x);
+    take_focus();
+    if (in_tree()) move_caret(place, false);
 }
 
 void TextField::move_caret(size_t to, bool selects) {

@@ -58,6 +58,7 @@ class TextField : public Chained<TextField> {
     double room() const;
     void insert(std::string_view text);
     void edited();
+    void take_focus_at(double x);
     void move_caret(size_t to, bool selects);
     void keep_caret_in_view();
     bool shortcut(Key key);

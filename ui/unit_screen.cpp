@@ -25,6 +25,8 @@ using namespace Ui;
 
 Page* make_unit_screen(Shell& shell, int unit_id) { return make<UnitScreen>(shell, unit_id); }
 
+UnitScreen::UnitScreen(Shell& shell, int unit_id) : Screen(shell), unit_id(unit_id), run_(game.run_serial) {}
+
 void UnitScreen::refresh() {
     send_name();
     const int offset = begin_rebuild();
@@ -100,9 +102,11 @@ void UnitScreen::add_name(const Business& business, Column* card) {
     field->listen(field->focus_lost, [this] { send_name(); });
 }
 
-// A field that goes with its page tells nobody, so the page keeps what was typed.
+// A field that goes with its page tells nobody, so the page keeps what was typed. After a load the id may be another
+// business's.
 void UnitScreen::send_name() {
-    if (const auto name = std::exchange(typed_name_, std::nullopt)) rename_unit(game, unit_id, *name);
+    const auto name = std::exchange(typed_name_, std::nullopt);
+    if (name && run_ == game.run_serial) rename_unit(game, unit_id, *name);
 }
 
 void UnitScreen::add_casino_door(const Unit& unit, std::string_view arrow, Column* column) {

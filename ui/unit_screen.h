@@ -15,7 +15,7 @@ struct Unit;
 
 class UnitScreen : public Screen {
   public:
-    UnitScreen(Shell& shell, int unit_id) : Screen(shell), unit_id(unit_id) {}
+    UnitScreen(Shell& shell, int unit_id);
     void refresh() override;
     void left() override { send_name(); }
 
@@ -38,6 +38,7 @@ class UnitScreen : public Screen {
     void close();
 
     std::optional<std::string> typed_name_; // not yet given to the business
+    const int run_;                         // in which the name was typed
     bool _confirm_demolish = false;
 };
 

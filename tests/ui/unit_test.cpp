@@ -81,6 +81,12 @@ TEST_F(UnitTest, a_name_is_kept_however_its_field_is_left) {
     type("Left with the page");
     press("‹ Back");
     EXPECT_EQ(shop.name, "Left with the page");
+
+    open(shop);
+    type("Typed in another run");
+    ++game.run_serial;
+    press("‹ Back");
+    EXPECT_EQ(shop.name, "Left with the page");
 }
 
 TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
