@@ -85,7 +85,7 @@ void show_portfolio(Screen& page, int& chart_months) {
             card->add(pill(fill("%s%.1f%% in window", move >= 0 ? "▲ " : "▼ ", std::abs(move)), move >= 0 ? GOOD : BAD))
                 ->fit_x(Fit::Begin);
         }
-        card->add<Sparkline>()->setup(series, LINK)->set_min_height(240);
+        card->add<Sparkline>()->setup(series, LINK)->set_min_height(260);
     }
 
     Row* windows = card->add(hbox(8));

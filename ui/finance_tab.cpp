@@ -21,8 +21,7 @@ Page* make_finance_tab(Shell& shell) { return make<FinanceTab>(shell); }
 
 void FinanceTab::refresh() {
     const int offset = begin_rebuild();
-    if (shell.stack.size() > 1 && shell.stack.back() == this)
-        body->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    add_way_back();
     add_crisis_banner();
     show_fortune();
     show_doors();

@@ -189,7 +189,7 @@ namespace {
 // Neither part may vanish from the layout.
 void share_out(Control* filled, Control* rest, double value) {
     const double share = value > 0 ? std::min(value, 1.0) : 0;
-    filled->wide(std::max(share, 0.001));
+    filled->wide(std::max(share, 0.001))->set_opacity(share > 0 ? 1 : 0);
     rest->wide(std::max(1 - share, 0.001));
 }
 

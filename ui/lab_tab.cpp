@@ -21,8 +21,7 @@ Page* make_lab_tab(Shell& shell) { return make<LabTab>(shell); }
 
 void LabTab::refresh() {
     const int offset = begin_rebuild();
-    if (shell.stack.size() > 1 && shell.stack.back() == this)
-        body->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    add_way_back();
     const bool research = tab == "rnd";
     Column* head = add_card();
     head->add(title(research ? "Research & Development" : "Advertising"));

@@ -52,6 +52,11 @@ Column* Screen::add_card(Colour fill) {
 
 void Screen::add_heading(std::string_view text) { body->add(Ui::heading(text)); }
 
+void Screen::add_way_back() {
+    if (shell.stack.size() > 1 && shell.stack.back() == this)
+        body->add(Ui::hbox())->add(Ui::back_button([this] { shell.pop_screen(); }));
+}
+
 Column* Screen::add_side_card(Column* side, std::string caption) {
     Column* card = Ui::card();
     side->add(Ui::card_root(card));

@@ -31,6 +31,7 @@ class Screen : public Page {
     // At the column's end, for the page itself and for the cards that several pages share.
     Column* add_card(Colour fill = Ui::PANEL); // the column inside
     void add_heading(std::string_view text);
+    void add_way_back(); // where there is a page below this one
 
     // Raises the room below the column, so that its end can be scrolled above what covers the page's foot.
     void reserve_bottom(double height);

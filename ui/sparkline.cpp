@@ -53,8 +53,15 @@ void Sparkline::draw(Canvas& canvas) {
     canvas.disc(last, 2, Colour(1, 1, 1));
 
     const auto written = [&](double value) { return fmt ? fmt(value) : fmt_money_short(value); };
-    canvas.text({PAD + 2, PAD + 12}, written(hi), Ui::FONT_XS - 4, Ui::FAINT);
-    canvas.text({PAD + 2, PAD + h - 3}, written(lo), Ui::FONT_XS - 4, Ui::FAINT);
+    // On a plate, since the line may pass there
+    const auto corner = [&](double value, double baseline) {
+        constexpr double SIZE = Ui::FONT_XS - 4;
+        const std::string text = written(value);
+        canvas.box({PAD - 1, baseline - 15, text_width(text, SIZE) + 6, 20}, Ui::_box(Ui::BG.with_alpha(0.75f), 6));
+        canvas.text({PAD + 2, baseline}, text, SIZE, Ui::FAINT);
+    };
+    corner(hi, PAD + 12);
+    corner(lo, PAD + h - 3);
 
     constexpr double TAG_H = 26;
     const std::string text = written(values.back());

@@ -54,7 +54,8 @@ void StocksTab::add_book() {
                                  if (now.name == shown.name && now.face == shown.face && now.rate == shown.rate)
                                      sell_bond(game, index);
                              }),
-                             true));
+                             true))
+            ->fit_y(Fit::Centre);
         ++index;
     }
 }

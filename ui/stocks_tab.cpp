@@ -25,7 +25,7 @@ std::span<const StocksTab::Section> StocksTab::visible_tabs() {
 
 void StocksTab::refresh() {
     const int offset = begin_rebuild();
-    if (shell.stack.size() > 1) body->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    add_way_back();
     Column* head = add_card();
     head->add(title("My Wealth"));
     head->add(wrap_label("Equity, holdings and what you own personally"));

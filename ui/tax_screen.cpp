@@ -56,7 +56,7 @@ void TaxScreen::refresh() {
     if (outcome) {
         show_receipt();
     } else {
-        if (shell.stack.size() > 1) body->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+        add_way_back();
         if (game.tax_due) {
             show_assessment(*game.tax_due);
             show_answers(*game.tax_due);

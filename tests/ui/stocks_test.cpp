@@ -42,6 +42,14 @@ TEST_F(StocksTest, every_section_opens_at_its_own_chip) {
     EXPECT_TRUE(button("Pay dividend"));
 }
 
+TEST_F(StocksTest, only_a_page_with_another_below_leads_back) {
+    StocksTab* first = open("company");
+    EXPECT_FALSE(button("‹ Back"));
+    open("bonds");
+    press("‹ Back");
+    EXPECT_EQ(shell.stack.back(), first);
+}
+
 TEST_F(StocksTest, shares_are_issued_and_bought_back_in_round_lots) {
     game.player().cash = 50e6;
     StocksTab* page = open("company");
