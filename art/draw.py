@@ -1,7 +1,8 @@
 """Draws the pictures of one set inside Blender; art/render starts it.
 
 A set is a module in sets/: FOLDER names the folder under assets/, `frame` places the camera, and each public function
-draws the picture of its name. PICTURES may add further ones that come from a table.
+draws the picture of its name. PICTURES may add further ones that come from a table. THEN names an asset tool that
+finishes the set.
 """
 import importlib
 import os
@@ -28,15 +29,21 @@ def pictures_of(module):
     return {**drawn, **getattr(module, "PICTURES", {})}
 
 
+def _tool(*order):
+    subprocess.run([os.environ["ASSETS_TOOL"], "--project", str(ASSETS.parent), *order], check=True,
+                   stdout=subprocess.DEVNULL)
+
+
 def convert(source, target, module):
     """Packs a rendered picture for the game."""
     if target.suffix == source.suffix:
         target.parent.mkdir(parents=True, exist_ok=True)
         shutil.copyfile(source, target)
+        if hasattr(module, "THEN"):
+            _tool(module.THEN)
         return
     widest, quality = "4096", str(getattr(module, "QUALITY", 85) / 100)
-    subprocess.run([os.environ["ASSETS_TOOL"], "--project", str(ASSETS.parent), "fit_bake", str(source), module.FOLDER,
-                    widest, quality], check=True, stdout=subprocess.DEVNULL)
+    _tool("fit_bake", str(source), module.FOLDER, widest, quality)
 
 
 def main():

@@ -242,7 +242,7 @@ def dome(x, y, z, r, paint, squash=1.0, sides=40):
 
 
 @_cached
-def _puff(w, d, h, flat, round_, sides):
+def _puff(w, d, h, flat, round_, sides, low):
     """A superellipsoid: from ball to nearly a box by its two exponents."""
     def part(value, power):
         return math.copysign(abs(value) ** power, value)
@@ -250,9 +250,10 @@ def _puff(w, d, h, flat, round_, sides):
     points, faces = [], []
     for i in range(steps + 1):
         a = -math.pi / 2 + math.pi * i / steps
+        wide = w * (1 + (low - 1) * max(0.0, -math.sin(a)) ** 1.5)
         for j in range(sides):
             b = 2 * math.pi * j / sides
-            points.append((w / 2 * part(math.cos(a), flat) * part(math.cos(b), round_),
+            points.append((wide / 2 * part(math.cos(a), flat) * part(math.cos(b), round_),
                            d / 2 * part(math.cos(a), flat) * part(math.sin(b), round_),
                            h / 2 * part(math.sin(a), flat)))
     for i in range(steps):
@@ -262,9 +263,12 @@ def _puff(w, d, h, flat, round_, sides):
     return Shape(points, faces, [True] * len(faces))
 
 
-def puff(x, y, z, w, d, h, paint, flat=0.5, round_=0.5, sides=48):
-    """A soft cushion centred on (x, y, z): `flat` shapes its side view, `round_` its view from above; 1 is a ball."""
-    _put(_puff(round(w, 4), round(d, 4), round(h, 4), flat, round_, sides), paint, x, y, z)
+def puff(x, y, z, w, d, h, paint, flat=0.5, round_=0.5, sides=48, low=1.0):
+    """A soft cushion centred on (x, y, z): `flat` shapes its side view, `round_` its view from above; 1 is a ball.
+
+    `low` is the share of its width that it keeps towards its foot.
+    """
+    _put(_puff(round(w, 4), round(d, 4), round(h, 4), flat, round_, sides, low), paint, x, y, z)
 
 
 @_cached

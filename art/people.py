@@ -13,8 +13,7 @@ PALE, FAIR, TAN, OLIVE, BRONZE, UMBER, EBONY = ("#f6d3bd", "#efc09c", "#dda278",
 
 def head(skin, jaw=1.0, nose=1.0, eye="#5b3a22", brow=BROWN, brow_tilt=0, lips=None, smile=1.0, lashes=False):
     """The bare head: skull, jaw, ears and all that makes an expression."""
-    puff(0, 0, 0.06, 1.66, 1.7, 2.0, skin, 0.95, 0.95)
-    puff(0, -0.08, -0.42, 1.34 * jaw, 1.36, 1.22, skin, 0.85, 0.85)
+    puff(0, 0, 0.02, 1.68, 1.7, 2.1, skin, 0.86, 0.92, low=0.83 * jaw)
     for hand in (-1, 1):
         puff(0.84 * hand, 0.05, -0.02, 0.24, 0.34, 0.46, skin, 0.9, 0.9)
         x = 0.31 * hand

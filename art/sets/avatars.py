@@ -1,6 +1,7 @@
 """The founders and rivals: twelve men and twelve women, each with a face, hair and dress of their own."""
 import math
 
+import forms
 from forms import at, ball, curve, panel, puff, ring, tube
 from parts import CREAM, GOLD, RED, SILVER, WHITE, YELLOW
 from people import (BRONZE, EBONY, FAIR, OLIVE, PALE, TAN, UMBER, afro, bald, beanie, beard, blouse, bob, body, braids,
@@ -12,12 +13,10 @@ FOLDER = "avatars"
 SAMPLES = 12
 
 
-TALL = {"m7", "m10", "m11", "f3", "f4"}  # hair or hats that need more room above
-
-
-def frame(key):
-    high = key in TALL
-    frame_view(384, 384, (0.02, 0, -0.08 if high else -0.31), 3.95 if high else 3.45, 5, 10)
+def frame(_key):
+    """Head and shoulders, as near as the hair allows."""
+    top = max(1.35, max(float(points[:, 2].max()) for points in forms.model.seen)) + 0.1
+    frame_view(384, 384, (0.02, 0, (top - 2.03) / 2), top + 2.03, 5, 10)
 
 
 def m1():

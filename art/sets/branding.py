@@ -1,13 +1,14 @@
-"""The title page, the banners of the house, and the app's icon."""
+"""The title page and the banners of the house."""
 import math
 import random
 
 import buildings_modern as town
-import things
-from forms import at, ball, box, cyl, letters, panel, puff, rounded, tube
-from parts import BLUE, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, TEAL, WHITE, YELLOW, car, flag, hedge, person, tree
-from scenery import clouds, ground, plot, skyline
-from stage import backdrop, frame_shot, frame_sprite, frame_view
+from forms import at, ball, box, curve, cyl, letters, puff, tube
+from parts import (BLUE, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, TEAL, WHITE, YELLOW, House, car, column, flag,
+                   hedge, hip, pediment, tree)
+from people import person
+from scenery import DAY, cloud, ground, hills, plot, skyline
+from stage import backdrop, frame_shot, frame_view
 
 FOLDER = "branding"
 FONT = "/usr/share/fonts/opentype/urw-base35/URWGothic-Demi.otf"  # Debian: fonts-urw-base35
@@ -16,18 +17,14 @@ QUALITY = 88
 
 
 def frame(key):
-    if key == "app_icon":
-        frame_sprite(512, tilt=0, turn=0, share=(1.0, 1.0), foot=None)
-    elif key == "app_sign":
-        frame_sprite(512, tilt=24, turn=32, share=(0.96, 0.96), foot=None)
-    elif key == "citymap_modern":
+    if key == "citymap_modern":
         frame_view(1280, 640, (0, 0, 3), 92)
     elif key == "main_image":
         frame_shot(1280, 800, (0, -100, 20), (0, 0, 11), 46)
     elif key == "company_banner":
-        frame_shot(1280, 540, (14, -38, 13), (0, 0, 5.2), 50)
+        frame_shot(1280, 540, (4, -52, 9), (0, 0, 5.4), 50)
     else:
-        frame_shot(1280, 540, (12, -34, 12), (0, 2, 3.2), 46)
+        frame_shot(1280, 540, (5, -52, 8), (0, 0, 5.2), 50)
 
 
 def _streets(cells, pitch=12.6):
@@ -69,10 +66,10 @@ def citymap_modern():
 
 def main_image():
     """The name of the game before its city."""
-    backdrop("#c4ecfb", "#3aa6ee", 0.5, 1.0)
-    box(0, 100, -1, 600, 400, 1, "#8fcf5e", 0.0)
-    _hills()
-    _cumulus()
+    ground("#8fcf5e", ("#c4ecfb", "#3aa6ee"), 0.5)
+    hills(120)
+    for x, z, s in ((-92, 36, 6), (-40, 46, 5), (38, 44, 7), (96, 34, 6)):
+        cloud(x, 170, z, s)
     rows = (("apartments", "cardnet", "office", "hq", "hotel", "hospital"),
             ("seven_star", "skyscraper", "hq", "office", "cardnet", "world_network"),
             ("office", "hq", "apartments", "hotel", "university", "casino"),
@@ -122,98 +119,64 @@ def _balloon(x, y, z, paint, other):
         box(0, 0, -5.2, 1.3, 1.3, 0.9, "#b9804a", 0.1)
 
 
-def _hills():
-    """Green hills behind the city, with woods on their slopes."""
-    chance = random.Random(5)
-    for i, (x, y, r, h) in enumerate(((-120, 110, 60, 13), (-60, 130, 70, 17), (10, 140, 80, 15), (80, 125, 66, 18),
-                                      (140, 112, 60, 12))):
-        ball(x, y, 0, r, ("#86c95c", "#78bf55")[i % 2], h / r, 48)
-        for k in range(70):
-            a, far = chance.uniform(math.pi, 2 * math.pi), chance.uniform(0.1, 0.95)
-            dx, dy = r * far * math.cos(a), r * far * math.sin(a)
-            tree(x + dx, y + dy, h * math.sqrt(1 - far * far) - 1, chance.uniform(1.6, 3.0),
-                 ("#5cb346", "#4c9f3c", "#6fc24e")[k % 3])
-
-
-def _cumulus():
-    """A few great clouds."""
-    for x, z, s in ((-92, 40, 6), (-40, 54, 5), (38, 52, 7), (96, 38, 6)):
-        for dx, dz, r in ((-1.9, -0.1, 0.7), (-1.0, 0.3, 1.0), (0, 0.7, 1.25), (1.1, 0.25, 1.0), (2.0, -0.1, 0.7),
-                          (0.2, -0.1, 0.9)):
-            ball(x + dx * s, 170, z + dz * s, r * s, "#ffffff haze", 0.85, 24)
-
-
 def company_banner():
     """Head office on its plaza, with flags and people."""
-    ground("#9fd070", "#aee0f8")
-    skyline(46, 21, 140, tall=(12, 30))
-    clouds(58, 24, "#ffffff", 6, 130)
-    box(0, -3, -0.5, 60, 16, 0.6, "#e0dacd", 0.05)
-    plot("hq", 0, 4, 1.15, 34)
-    plot("lab", -17, 6, 0.95, 26)
-    plot("factory", 17.5, 6, 1.0, 42)
-    plot("warehouse", 32, 9, 1.0, 46)
-    plot("store", -31, 9, 1.0, 22)
+    ground("#7fc450", DAY)
+    skyline(100, width=280)
+    hills(130, wooded=False)
+    for x, z, s in ((-44, 29, 4), (34, 32, 5)):
+        cloud(x, 110, z, s)
+    box(0, -4, -0.5, 70, 13, 0.56, "#e6e0d3", 0.05)
+    for name, x, y, s, turn in (("hq", 0, 5, 0.92, -42), ("lab", -14.5, 6, 0.85, -38), ("factory", 14.5, 6, 0.9, -46),
+                                ("warehouse", 28, 9, 0.95, -50), ("store", -28, 9, 0.95, -34)):
+        plot(name, x, y, s, turn)
     for i, paint in enumerate((RED, BLUE, YELLOW)):
         for hand in (-1, 1):
-            with at(hand * (9.5 + 2.2 * i), -4.5, 0.1):
+            with at(hand * (8.5 + 2.4 * i), -3.2, 0):
                 flag(0, 0, 0, 5.5, paint, 1.8)
-    looks = ((PINK, "#a9683f", "#2a1c17"), (TEAL, "#f0c79c", "#23232a"), (ORANGE, "#7e4a2c", "#1f1815"),
-             ("#2c4a7c", "#efc09c", "#5a3a26"))
-    for i, (dress, skin, hair) in enumerate(looks):
-        person(-7.5 + 4.3 * i, -8.6 + (i % 2), 0.1, dress, skin, hair, 1.5, -20 + 15 * i, long_hair=i == 0)
-    with at(13, -8.4, 0.1, turn=-90, scale=1.25):
+    for i, who in enumerate(("engineer", "trader", "partner", "founder", "artist", "builder", "banker")):
+        person(who, -6.6 + 2.2 * i, -7.6 + 0.4 * abs(i - 3), 0.06, 2.1, -5 * (i - 3),
+               (20, 130) if i == 3 else (15, 15), 1.6)
+    with at(13.6, -7.2, 0.06, turn=-70, scale=1.3):
         car(RED, "sedan")
+    with at(-13.6, -7.2, 0.06, turn=62, scale=1.3):
+        car(WHITE, "hatch")
 
 
 def founder_estate():
     """The founder's house in its park."""
-    ground("#8bcb5e", "#b5e3f8")
-    clouds(70, 24, "#ffffff", 6, 150)
+    ground("#7fc450", DAY)
+    hills(120)
+    for x, z, s in ((-46, 27, 4), (4, 33, 4.4), (46, 28, 5)):
+        cloud(x, 130, z, s)
     for i in range(34):
-        tree(-50 + 3.1 * i, 26 + 3 * (i % 3), 0, 3.4 + 0.5 * (i % 4), ("#4c9f3c", "#5cb346", "#3f8f42")[i % 3])
-    box(0, -10, -0.4, 5.5, 30, 0.5, "#ece3cf", 0.05)
+        tree(-50 + 3.1 * i, 24 + 3 * (i % 3), 0, 2.2 + 0.4 * (i % 4), ("#4c9f3c", "#5cb346", "#3f8f42")[i % 3])
+    box(0, -10, -0.4, 5.5, 30, 0.45, "#ece3cf", 0.05)
     for w, x, h in ((11, 0, 6.4), (8, -9.4, 4.9), (8, 9.4, 4.9)):
-        house = town.House(x, 6 + 0.4 * abs(x) / 9, 0, w, 7, h, "#f8efdc", 0.08)
+        house = House(x, 6 + 0.4 * abs(x) / 9, 0, w, 7, h, "#f8efdc", 0.08)
         house.windows(5 if w > 8 else 4, 2, 3, size=(0.42, 0.68))
-        town.hip(x, house.y, h, w, 7, 2.2, "#4f6f88", 0.4, 7, 0.4)
+        hip(x, house.y, h, w, 7, 2.2, "#4f6f88", 0.4, 7, 0.4)
         house.band(h - 0.3, 0.3, WHITE)
     for i in range(4):
-        town.column(-2.4 + 1.6 * i, 1.6, 0, 4.6, 0.34)
-    town.pediment(0, 2.3, 4.6, 6.6, 2.2, 1.6, WHITE, "#c9dbe6")
+        column(-2.4 + 1.6 * i, 1.6, 0, 4.6, 0.34)
+    pediment(0, 2.3, 4.6, 6.6, 2.2, 1.6, WHITE, "#c9dbe6")
     cyl(0, -6.2, 0, 3.0, 0.55, WHITE, sides=48)
     cyl(0, -6.2, 0.45, 2.65, 0.14, "#42c3e0 gloss", sides=48)
     cyl(0, -6.2, 0.4, 0.35, 1.4, WHITE)
     cyl(0, -6.2, 1.7, 1.05, 0.2, WHITE)
     ball(0, -6.2, 2.1, 0.35, "#b9ecf8 gloss")
+    for i in range(8):
+        with at(0, -6.2, 2.1, turn=45 * i):
+            tube(curve([(0, 0, 0), (0.8, 0, 0.8), (1.6, 0, 0.1), (2.0, 0, -1.5)]), 0.07, "#c9f2fb", taper=0.6)
     for hand in (-1, 1):
         for i in range(5):
             hedge(hand * (4.6 + 2.7 * i), -3.2, 0, 1.9, 1.0, 1.1)
             ball(hand * (4.6 + 2.7 * i), -5.6, 0.75, 0.8, "#5cb346")
-    with at(-8.4, -10, 0, turn=62, scale=1.25):
+        for i in range(9):
+            ball(hand * (4.0 + 1.5 * i), -7.6, 0.25, 0.34, (PINK, YELLOW, RED)[i % 3], sides=14)
+    with at(-8.0, -10.4, 0, turn=62, scale=1.25):
         car(NAVY, "sedan", trim=GOLD)
-    with at(8.6, -10.4, 0, turn=-60, scale=1.25):
+    with at(8.6, -10.6, 0, turn=-60, scale=1.25):
         car(RED, "sports")
-    person(2.9, -10.2, 0.1, "#2c4a7c", "#efc09c", "#5a3a26", 1.4, -10, tie=RED)
-
-
-def app_icon():
-    """The app's icon: three towers of gold on deep blue."""
-    panel(rounded(2.4, 2.4, 0.5), 0.2, 0.2, "#173a7a", 0.04)
-    _towers()
-
-
-def app_sign():
-    """The icon's sign alone, for layered icons."""
-    _towers()
-
-
-def _towers():
-    for x, h, paint in ((-0.56, 1.0, "#ffd25a"), (0, 1.55, "#ffc234"), (0.56, 0.72, "#ffd25a")):
-        box(x, 0, -0.85, 0.48, 0.4, h, paint, 0.05)
-        for row in range(int(h / 0.27)):
-            for side in (-0.1, 0.1):
-                box(x + side, -0.2, -0.74 + 0.26 * row, 0.1, 0.06, 0.13, "#173a7a", 0.01)
-    with at(0, 0, 0.72, scale=0.25):
-        things.star_sign("#ffffff")
-    box(0, 0, -0.98, 1.85, 0.5, 0.14, "#ffffff", 0.04)
+    person("founder", 3.2, -10.8, 0, 1.9, -8, (20, 130), 1.6)
+    person("partner", -3.2, -10.8, 0, 1.85, 8, smile=1.6)

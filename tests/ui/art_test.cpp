@@ -1,0 +1,91 @@
+#include "base/text.h"
+#include "catalogue/db.h"
+#include "image/codec.h"
+#include "scene/program.h"
+#include "ui/art.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+using namespace quorvane;
+
+namespace {
+
+constexpr std::string_view STREET_CARS[] = {"car_hatch",     "car_ev",        "car_gemini",    "car_kestrel",
+                                            "car_argent",    "car_citrona",   "car_azzurro",   "car_crimsonne",
+                                            "car_amberline", "car_greenwold", "car_cobaltine", "car_burgunder"};
+
+// What a folder must hold, and how wide its pictures are
+struct ArtSet {
+    std::string folder;
+    int width;
+    std::vector<std::string> keys;
+};
+
+template <class Rows> std::vector<std::string> ids(const Rows& rows) {
+    std::vector<std::string> keys;
+    for (const auto& row : rows) keys.emplace_back(row_id(row));
+    return keys;
+}
+
+std::vector<std::string> numbered(std::string_view pattern, int count) {
+    std::vector<std::string> keys;
+    for (int i = 0; i < count; ++i) keys.push_back(fill(pattern, i));
+    return keys;
+}
+
+std::vector<ArtSet> main_road() {
+    std::vector<std::string> maps;
+    for (const auto& map : Db::CITY_MAPS) maps.push_back("city_" + std::string(row_id(map)));
+    std::vector<std::string> icons = {"medal", "star",     "handshake", "chart_bars", "coins",   "megaphone",
+                                      "flask", "calendar", "chart_up",  "tag",        "package", "money_stack"};
+    for (const std::string_view niche : Db::NICHE_ORDER) icons.push_back("niche_" + std::string(niche));
+    for (const std::string_view platform : Db::PLATFORM_ORDER) icons.push_back("plat_" + std::string(platform));
+    std::set<std::string> categories;
+    for (const Db::ProductSpec& product : Db::PRODUCTS) categories.insert("cat_" + lower(product.cat));
+    icons.insert(icons.end(), categories.begin(), categories.end());
+    return {{"map", 1200, maps},
+            {"map", 0, {"countryside", "grass", "street", "plot_stone", "paving"}},
+            {"buildings", 512, ids(Db::BUILDINGS)},
+            {"buildings", 512, numbered("house_%02d", 12)},
+            {"products", 384, ids(Db::PRODUCTS)},
+            {"cars_iso", 512, {std::begin(STREET_CARS), std::end(STREET_CARS)}},
+            {"avatars", 384, ids(Db::AVATARS)},
+            {"logos", 256, numbered("co%02d", 20)},
+            {"icons", 192, icons},
+            {"branding", 1280, {"main_image", "citymap_modern", "company_banner", "founder_estate"}},
+            {"branding", 0, {"app_icon_192", "app_icon_fg_432", "app_icon_bg_432"}},
+            {"exchange", 640, {"company", "holdings", "penny", "predict", "vc", "bonds", "crypto", "fx"}},
+            {"scenarios", 640, ids(Db::SCENARIOS)},
+            {"covers",
+             1024,
+             {"route_boardroom", "route_spotlight", "recap_banner", "ending_won", "ending_expired", "ending_insolvent",
+              "founders_life", "tax_bill", "tax_audit", "cash_crisis"}}};
+}
+
+} // namespace
+
+TEST(Art, shows_everything_that_a_first_evening_meets) {
+    std::string missing;
+    for (const ArtSet& set : main_road()) {
+        EXPECT_FALSE(set.keys.empty()) << set.folder;
+        for (const std::string& key : set.keys) {
+            const Picture picture = IconView::art_for(set.folder, key);
+            if (!picture) missing += fill("\n  %s/%s", set.folder, key);
+            EXPECT_TRUE(!picture || set.width == 0 || picture.width() == set.width) << set.folder << "/" << key;
+        }
+    }
+    EXPECT_TRUE(missing.empty()) << "without a picture:" << missing;
+}
+
+TEST(Art, trims_each_car_of_the_street_to_its_body) {
+    for (const std::string_view key : STREET_CARS) {
+        const auto car = decode_image(read_packaged(fill("cars_iso/%s.webp", key)).value_or(""));
+        ASSERT_TRUE(car) << key;
+        const PixelRect body = car->alpha_bounds(10), trim = Db::CAR_TRIM[key].rect;
+        const auto near = [](int a, int b) { return std::abs(a - b) <= 1; };
+        EXPECT_TRUE(near(trim.x, body.x) && near(trim.y, body.y) && near(trim.w, body.w) && near(trim.h, body.h))
+            << fill("%s: {%d, %d, %d, %d}", key, body.x, body.y, body.w, body.h);
+    }
+}
