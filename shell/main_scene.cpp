@@ -69,7 +69,7 @@ void Main::build() {
     body_ = column_->add<Row>(BODY_GAP)->tall();
     content = body_->add<Control>()->wide()->set_clips(true, false);
     side_ = body_->add<ScrollArea>()->set_min_width(SIDE_W + SIDE_PAD)->set_visible(false);
-    side_column_ = side_->add<Margin>(0, 0, SIDE_PAD, 0)->add(Ui::vbox(11));
+    side_column_ = side_->add<Margin>(0, 12, SIDE_PAD, 12)->add(Ui::vbox(11));
 
     control_bar_ = column_->add<ControlBar>(
         [this] {

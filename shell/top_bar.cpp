@@ -40,7 +40,7 @@ TopBar::Amount TopBar::add_pill(Row& row, std::string_view caption, Colour tint,
     Label* name = pill->add<Label>(std::string(caption), Ui::FONT_XS, Chrome::FAINT, Face::Bold, TextAlign::Right);
     name->fit_y(Fit::Centre);
     Label* value = pill->add<Label>("", Ui::FONT_L, WHITE, Face::Bold, TextAlign::Right);
-    value->set_mode(Label::Clipped)->set_min_width(least_width);
+    value->set_min_width(least_width);
     return {name, value};
 }
 

@@ -6,12 +6,12 @@
 #include "simulation/fortune.h"
 #include "simulation/inventions.h"
 #include "simulation/rebrand.h"
-#include "simulation/ruin.h"
 #include "simulation/utilities.h"
 #include "simulation/valuation.h"
 #include "simulation/world.h"
 #include "ui/art.h"
 #include "ui/finance_cards.h"
+#include "ui/lab_tab.h"
 #include "ui/pages.h"
 #include "ui/sparkline.h"
 
@@ -33,7 +33,7 @@ struct Section {
     std::string_view label;
 };
 constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz", "Businesses"},
-                                 Section{"money", "Money"}};
+                                 Section{"money", "Money"}, Section{"growth", "Growth"}};
 
 int cities_of(const Game& game) {
     std::set<int> cities;
@@ -57,6 +57,8 @@ void OpsTab::refresh() {
     add_sections();
     if (section == "money") {
         add_money();
+    } else if (section == "growth") {
+        add_growth();
     } else if (game.player().units.empty() && !game.rules.no_building()) {
         add_first_steps();
     } else if (section == "biz") {
@@ -94,7 +96,7 @@ void OpsTab::add_ways_to_grow() {
 }
 
 void OpsTab::add_sections() {
-    Grid* chips = body->add(grid(3));
+    Grid* chips = body->add(grid(4));
     for (const Section& door : SECTIONS)
         chips->add(chip(std::string(door.label), section == door.key,
                         then_refresh([this, key = door.key] { section = key; })));
@@ -113,6 +115,19 @@ void OpsTab::add_money() {
     build_income_statement(*this, stmt_period, [this](int months) { stmt_period = months; });
     build_company_balance(*this);
     build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
+}
+
+void OpsTab::add_growth() {
+    Grid* chips = body->add(grid(2));
+    const auto add_chip = [&](const char* name, std::string_view key) {
+        chips->add(chip(name, growth_tab == key, then_refresh([this, key] { growth_tab = key; })));
+    };
+    add_chip("Advertising", "ads");
+    add_chip("R&D labs", "rnd");
+    if (growth_tab == "rnd")
+        build_research(*this);
+    else
+        build_ads(*this);
 }
 
 // --- The dashboard ---
@@ -215,14 +230,9 @@ void OpsTab::add_top_businesses() {
 
 bool OpsTab::build_side(Column* side) {
     if (!game.configured || game.companies.empty()) return false;
-    const std::string upkeep = fmt_money_short(monthly_upkeep(game));
     const std::string bills = fmt_money_short(monthly_bill(game));
-    const auto add_till = [this](Column* card) {
-        card->add(cash_crisis(game) ? stat_row("Till", "tight", BAD) : stat_row("Till", "healthy", GOOD));
-    };
-
     Column* cost = add_side_card(side, "Running cost");
-    cost->add(stat_row("Upkeep", upkeep, BAD));
+    cost->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
     cost->add(stat_row("Bills", bills, BAD));
     cost->add(stat_row("Monthly out", bills, BAD)); // the upkeep is among the bills
 
@@ -230,16 +240,10 @@ bool OpsTab::build_side(Column* side) {
     group->add(stat_row("Companies", std::to_string(game.companies.size())));
     group->add(stat_row("Worth", fmt_money_short(net_worth(game))));
     group->add(stat_row("Your stake", fill("%.0f%%", ownership(game) * 100), ACCENT));
-    add_till(group);
+    group->add(balance_row("Till"));
 
-    Column* month = add_side_card(side, "This month");
-    month->add(stat_row("Upkeep", upkeep, BAD));
-    month->add(stat_row("Bills", bills, BAD));
-
-    Column* place = add_side_card(side, "Where you are");
-    place->add(stat_row("Year", std::to_string(game.year)));
-    place->add(stat_row("Collection", std::to_string(game.luxuries.size())));
-    add_till(place);
+    add_month_card(side);
+    add_place_card(side, "Till");
     return true;
 }
 

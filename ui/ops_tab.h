@@ -17,12 +17,13 @@ class OpsTab : public Screen {
     void refresh() override;
     bool build_side(Column* side) override;
 
-    std::string section = "overview"; // or "biz" or "money"
+    std::string section = "overview"; // or "biz", "money" or "growth"
     std::string period = "month";     // of all figures of single businesses
     ListState list_state;             // the list of businesses
     std::string list_cat = "All";
     int stmt_period = 1; // months of the income statement; 0 is all
     double loan_amount = 1'000'000;
+    std::string growth_tab = "ads"; // or "rnd"
 
   private:
     // A business with its books over the chosen period, for the length of one rebuild.
@@ -38,6 +39,7 @@ class OpsTab : public Screen {
     void add_sections();
     void add_first_steps();
     void add_money();
+    void add_growth();
 
     // The dashboard
     void _add_dashboard();

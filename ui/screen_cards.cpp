@@ -97,12 +97,16 @@ void Screen::add_month_card(Column* side) {
     month->add(Ui::stat_row("Bills", fmt_money_short(monthly_bill(game)), Ui::BAD));
 }
 
-void Screen::add_place_card(Column* side) {
+void Screen::add_place_card(Column* side, std::string balance) {
     Column* place = add_side_card(side, "Where you are");
     place->add(Ui::stat_row("Year", std::to_string(game.year)));
     place->add(Ui::stat_row("Collection", std::to_string(game.luxuries.size())));
-    place->add(cash_crisis(game) ? Ui::stat_row("Balance", "tight", Ui::BAD)
-                                 : Ui::stat_row("Balance", "healthy", Ui::GOOD));
+    place->add(balance_row(std::move(balance)));
+}
+
+Row* Screen::balance_row(std::string name) {
+    return cash_crisis(game) ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
+                             : Ui::stat_row(std::move(name), "healthy", Ui::GOOD);
 }
 
 } // namespace quorvane

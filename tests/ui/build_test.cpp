@@ -64,6 +64,15 @@ TEST_F(BuildTest, categories_keep_their_headings_when_nothing_is_affordable) {
     EXPECT_FALSE(says("STARTER"));
 }
 
+TEST_F(BuildTest, a_heading_comes_with_its_buildings) {
+    build_page();
+    press("Category");
+    EXPECT_TRUE(says("FOOD & LEISURE"));
+    EXPECT_FALSE(says("HEALTH & LEARNING")) << "its buildings are on the next page";
+    press("Show 15 more  ·  71 still to see");
+    EXPECT_TRUE(says("HEALTH & LEARNING"));
+}
+
 TEST_F(BuildTest, a_cheaper_city_needs_a_plot_to_build_on) {
     ASSERT_GT(game.cities.size(), 2u);
     for (City& city : game.cities) city.open = false, city.rent = 1;
