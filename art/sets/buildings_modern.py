@@ -1145,8 +1145,8 @@ def streamer():
                 for k in range(2):
                     box(x, -0.04, 0.45 + 1.3 * k, (face.width - 1.0) / 5 - 0.2, 0.16, 1.1,
                         ("#f2587a glow", "#5cc7f2 glow", "#f6c445 glow", "#72d68a glow")[(i * 3 + k * 2) % 4], 0.05)
-    base.parapet(RED, 0.3)
-    _sign(things.play, 0, 1.0, 3.7, 2.9)
+    base.parapet(ORANGE, 0.3)
+    _sign(things.play, 0, 1.0, 3.7, 2.9, paint=ORANGE)
 
 
 # Sport and prestige

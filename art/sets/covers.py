@@ -14,16 +14,16 @@ from stage import backdrop, frame_shot
 FOLDER = "covers"
 SAMPLES = 12
 VIEWS = {  # where the camera stands and looks, and how long its lens is
-    "route_boardroom": ((0, -15, 5.6), (0, 0.6, 2.15), 40), "route_spotlight": ((1.5, -15, 4.4), (0, 0.5, 2.75), 38),
-    "recap_banner": ((2.5, -15, 5.2), (0, 0, 2.7), 40), "ending_won": ((0, -25, 5.0), (0, 0, 4.3), 42),
-    "ending_expired": ((2, -18, 4.2), (0, 0, 3.2), 42), "ending_insolvent": ((6, -20, 5.0), (0.6, 0, 2.9), 42),
+    "route_boardroom": ((0, -18, 6.2), (0, 0.6, 2.35), 40), "route_spotlight": ((1.5, -18.5, 4.4), (0, 0.5, 2.6), 40),
+    "recap_banner": ((2.5, -15, 5.2), (0, 0, 2.7), 40), "ending_won": ((0, -28, 5.4), (0, 0, 4.4), 42),
+    "ending_expired": ((2, -20, 4.4), (0, 0, 3.1), 42), "ending_insolvent": ((6, -20, 5.0), (0.6, 0, 2.9), 42),
     "founders_life": ((8, -28, 7.0), (0, 0, 3.0), 42), "tax_bill": ((1.8, -11.5, 8.4), (0.1, -0.1, 0.4), 40),
     "tax_audit": ((2, -14.5, 4.6), (0, 0.4, 2.2), 40), "cash_crisis": ((2, -15, 4.8), (0, 0, 2.5), 40),
 }
 
 
 def frame(key):
-    frame_shot(1024, 512, *VIEWS[key])
+    frame_shot(1024, 400 if key.startswith("route") else 512, *VIEWS[key])
 
 
 def route_boardroom():

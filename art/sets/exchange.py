@@ -3,37 +3,36 @@ import math
 
 import things
 from forms import at, ball, box, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, soft, star, tube
-from parts import BLUE, DARK, GOLD, GREEN, ORANGE, RED, SILVER, WHITE, barrel, column, crate, pediment
+from parts import BLUE, DARK, GOLD, GREEN, ORANGE, RED, SILVER, WHITE, column, pediment
 from people import person
 from scenery import DAY, arrow_chart, cloud, desk, ground, plot, room, screen, sitting, skyline
 from stage import frame_shot
 
 FOLDER = "exchange"
 SAMPLES = 14
-VIEWS = {"company": ((7, -27, 8.0), (0.4, 0, 4.4), 42), "holdings": ((0, -15, 5.4), (0, 1.0, 3.0), 40),
+VIEWS = {"company": ((3, -27, 6.0), (0, 0, 2.9), 42), "holdings": ((0, -17.5, 5.6), (0, 1.0, 3.1), 40),
          "bonds": ((2.5, -18, 4.6), (0, 0, 2.9), 42), "vc": ((1.5, -18, 4.2), (0.2, 0, 2.9), 42)}
 
 
 def frame(key):
-    frame_shot(640, 320, *VIEWS.get(key, ((1.2, -15.5, 4.8), (0, 0, 2.6), 42)))
+    frame_shot(640, 200 if key == "company" else 320, *VIEWS.get(key, ((1.2, -15.5, 4.8), (0, 0, 2.6), 42)))
 
 
 def company():
-    """The firm's own tower among the goods it trades."""
+    """The firm's own buildings, and those who run them."""
     ground("#7fc450", DAY)
-    skyline(80)
-    cloud(-26, 85, 27, 3.0)
-    cloud(22, 85, 30, 3.4)
-    plot("hq", 0, 4, 0.78, -38)
-    with at(-7.4, -1.2, 0, turn=10):
-        for x, y, z, s in ((0, 0, 0, 1.7), (1.8, 0.3, 0, 1.4), (0.3, 0.1, 1.7, 1.3)):
-            crate(x, y, z, s)
-    for x, paint in ((-9.4, BLUE), (-10.6, RED)):
-        barrel(x, -0.6, 0, 0.6, 1.6, paint)
-    with at(8.2, -0.8, 0, scale=1.9):
+    skyline(80, tall=(6, 13))
+    cloud(-24, 85, 17, 2.2)
+    cloud(20, 85, 19, 2.6)
+    for name, x, y, s, turn in (("hq", 0, 4, 0.42, -42), ("lab", -6.0, 3.4, 0.42, -38), ("factory", 6.2, 3.4, 0.46, -45),
+                                ("store", -12, 4.4, 0.46, -35), ("warehouse", 12.4, 4.4, 0.46, -48)):
+        plot(name, x, y, s, turn)
+    for x, who in ((-4.2, "engineer"), (-2.1, "partner"), (0, "founder"), (2.1, "builder"), (4.2, "trader")):
+        person(who, x, -2.6 + 0.1 * abs(x), 0, 1.7, -4 * x, (20, 130) if x == 0 else (15, 15), 1.6)
+    with at(8.6, -2.4, 0, scale=1.3):
         things.bars(arrow=RED)
-    person("founder", 4.4, -3.4, 0, 1.9, 4, (20, 120))
-    person("builder", -4.0, -3.6, 0, 1.8, 14, (110, 20))
+    with at(-8.4, -2.4, 0, scale=1.2):
+        things.coins()
 
 
 def holdings():

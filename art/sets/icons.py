@@ -73,9 +73,8 @@ def handshake():
     """Two hands, one deal."""
     for hand, sleeve, skin in ((-1, NAVY, "#efc09c"), (1, RED, "#8a5233")):
         with at(0, 0, 1, roll=hand * 12):
-            tube([(1.5 * hand, 0, 0), (0.85 * hand, 0, 0)], 0.42, sleeve, sides=20)
-            cyl_at = 0.82 * hand
-            tube([(cyl_at, 0, 0), (0.7 * hand, 0, 0)], 0.44, WHITE, sides=20)
+            tube([(1.16 * hand, 0, 0), (0.8 * hand, 0, 0)], 0.45, sleeve, sides=24)
+            tube([(0.82 * hand, 0, 0), (0.66 * hand, 0, 0)], 0.47, WHITE, sides=24)
             puff(0.25 * hand, 0.12 * hand, 0, 1.0, 0.5, 0.66, skin, 0.7, 0.7)
     for i in range(4):
         puff(-0.26 + 0.02 * i, -0.3, 0.74 + 0.16 * i, 0.5, 0.24, 0.17, "#8a5233", 0.9, 0.9)
@@ -196,7 +195,7 @@ def cat_electronics():
 
 
 def cat_auto():
-    with at(turn=-42):
+    with at(turn=-10):
         car(RED, "hatch")
 
 

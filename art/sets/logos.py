@@ -144,7 +144,7 @@ _MARKS = (("disc", "#e8402f", _peak), ("square", "#2467d6", _tower), ("shield", 
           ("disc", "#5a3fc0", _moon),
           ("hexagon", "#2f86e0", _drop), ("shield", "#d0601f", _gear), ("disc", "#2c3440", _rings),
           ("square", "#0f8f7a", _tree),
-          ("hexagon", "#a02f8f", _eye), ("disc", "#d09a10", _bricks), ("square", "#d42f2f", _play),
+          ("hexagon", "#a02f8f", _eye), ("disc", "#d09a10", _bricks), ("square", "#0f6f86", _play),
           ("disc", "#1f55a8", _orbit))
 
 

@@ -2,7 +2,7 @@
 import math
 
 import things
-from forms import at, ball, box, cross, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, star, tube
+from forms import at, ball, box, cross, curve, cyl, disc, heart, lathe, panel, prism, puff, ring, rounded, star, tube
 from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, ORANGE, PINK, PURPLE, RED, SILVER, SKY, SLATE, TEAL, WHITE,
                    WOOD, YELLOW, barrel)
 from parts import car as toy_car
@@ -712,14 +712,15 @@ def watch_sport():
 
 
 def smartwatch():
-    """A square watch with three rings of light."""
+    """A square watch that counts heartbeats."""
     def body():
         panel(rounded(1.6, 1.8, 0.42), -0.3, 0.5, "#2b313a gloss", 0.12)
         panel(rounded(1.34, 1.54, 0.3), -0.34, 0.12, "#10141a gloss", 0.02)
 
     def shown():
-        for r, paint, end in ((0.5, "#ff4f6a glow", 330), (0.34, "#7df04a glow", 290), (0.18, "#3fd6ff glow", 250)):
-            ring(0, -0.36, 0, r, 0.06, paint, True, part=(60, 60 + end))
+        panel(heart(0.3), -0.37, 0.06, "#ff4f6a glow", 0.0, z=0.28)
+        path = [(-0.52, -0.3), (-0.25, -0.3), (-0.12, -0.08), (0.05, -0.52), (0.18, -0.3), (0.52, -0.3)]
+        tube([(x, -0.36, z) for x, z in path], 0.05, "#5ff0c0 glow")
     _watch("#e9edf1", body, shown)
 
 
@@ -921,14 +922,14 @@ def gaming_pc():
 
 
 def handheld():
-    """A handheld console with red and blue sides."""
+    """A handheld console with yellow and purple sides."""
     with at(0, 0, 0.95, tilt=-14):
         panel(rounded(2.2, 1.7, 0.08), -0.15, 0.3, "#2b303a", 0.05)
         panel(rounded(1.95, 1.35, 0.06), -0.19, 0.08, "#8fe06a glow", 0.01)
         panel([(-0.95, -0.65), (0.95, -0.65), (0.95, -0.3), (0.3, -0.3), (0.3, -0.05), (-0.3, -0.05), (-0.3, -0.35),
                (-0.95, -0.35)], -0.23, 0.06, "#c9773a glow", 0.0)
         panel(disc(0.15), -0.23, 0.05, f"{RED} glow", 0.0, x=0, z=0.18)
-        for hand, paint in ((-1, BLUE), (1, RED)):
+        for hand, paint in ((-1, YELLOW), (1, PURPLE)):
             with at(1.42 * hand, 0, 0):
                 panel(rounded(0.68, 1.74, 0.3), -0.19, 0.38, f"{paint} gloss", 0.08)
                 panel(disc(0.17), -0.32, 0.2, DARK, 0.04, z=0.4 * -hand)
@@ -1013,7 +1014,7 @@ def ev_battery():
 
 
 def _drive(paint, kind, **look):
-    with at(turn=-38):
+    with at(turn=-8):
         toy_car(paint, kind, **look)
 
 
@@ -1024,7 +1025,7 @@ def car():
 
 def compact():
     """A tiny town car."""
-    with at(turn=-38, scale=(1.0, 0.78, 1.06)):
+    with at(turn=-8, scale=(1.0, 0.78, 1.06)):
         toy_car("#58c7d8", "hatch")
 
 
@@ -1036,7 +1037,7 @@ def sedan():
 def suv():
     """A tall car for rough ground, with a roof rack."""
     _drive("#3f8f56", "suv")
-    with at(turn=-38):
+    with at(turn=-8):
         for x in (-0.75, 0.75):
             tube([(x, -0.7, 2.08), (x, 1.6, 2.08)], 0.06, DARK)
         for y in (-0.3, 0.5, 1.3):
@@ -1046,7 +1047,7 @@ def suv():
 def pickup():
     """A pickup with crates in its bed."""
     _drive("#d9702a", "pickup")
-    with at(turn=-38):
+    with at(turn=-8):
         box(0, 1.35, 1.28, 1.7, 1.9, 0.1, DARK, 0.02)
         for x, y, s in ((-0.4, 0.95, 0.75), (0.42, 1.0, 0.65), (0, 1.75, 0.7)):
             box(x, y, 1.34, s, s, s * 0.9, WOOD, 0.04)
@@ -1054,7 +1055,7 @@ def pickup():
 
 def van():
     """A delivery van with a parcel on its side."""
-    with at(turn=-38):
+    with at(turn=-8):
         with at(turn=90):
             panel([(-2.4, 0.35), (-2.45, 1.0), (-2.15, 1.25), (-1.55, 2.35), (-1.3, 2.45), (2.3, 2.45), (2.4, 2.3),
                    (2.4, 0.35)], -1.05, 2.1,
@@ -1099,7 +1100,7 @@ def motorbike():
 
 def car_luxury():
     """A long dark saloon with gold trim."""
-    with at(turn=-38, scale=(1.02, 1.1, 1.0)):
+    with at(turn=-8, scale=(1.02, 1.1, 1.0)):
         toy_car("#2d3442", "sedan", trim="#e8b23c metal")
         box(0, -2.42, 0.6, 0.62, 0.14, 0.34, GOLD, 0.04)
         ball(0, -2.2, 1.05, 0.08, GOLD, sides=12)
@@ -1113,7 +1114,7 @@ def coupe():
 def sports():
     """A yellow sports car with black stripes and a spoiler."""
     _drive("#ffc41f", "sports")
-    with at(turn=-38):
+    with at(turn=-8):
         box(0, 2.0, 1.12, 2.0, 0.42, 0.08, DARK, 0.03)
         for x in (-0.7, 0.7):
             box(x, 2.0, 0.9, 0.1, 0.2, 0.26, DARK, 0.02)
@@ -1122,7 +1123,7 @@ def sports():
 def exotic():
     """A low green car with a great wing."""
     _drive("#3fbf4a", "hyper", trim=DARK)
-    with at(turn=-38):
+    with at(turn=-8):
         box(0, 2.05, 1.28, 2.3, 0.5, 0.09, DARK, 0.03)
         for x in (-0.75, 0.75):
             box(x, 2.05, 0.92, 0.12, 0.3, 0.4, DARK, 0.02)
@@ -1130,7 +1131,7 @@ def exotic():
 
 def hyper():
     """A pearl-white hypercar with lines of blue light."""
-    with at(turn=-38, scale=(1.0, 1.08, 0.95)):
+    with at(turn=-8, scale=(1.0, 1.08, 0.95)):
         toy_car("#f4f6fa", "hyper", trim="#2f9fff glow")
         for x in (-1.06, 1.06):
             tube([(x, -1.0, 0.5), (x, 1.0, 0.62)], 0.05, "#2fb4ff glow")
