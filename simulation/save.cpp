@@ -4,7 +4,9 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "simulation/blackjack.h"
+#include "simulation/heads_up.h"
 #include "simulation/news.h"
+#include "simulation/ring_table.h"
 #include "simulation/save_slots.h"
 #include "simulation/saved_run.h"
 #include "simulation/trading.h"
@@ -35,6 +37,8 @@ void call_off_hustle(Game& game) {
 bool save_game(Game& game, int slot) {
     end_session(game);
     call_off_hustle(game);
+    forfeit_heads_up(game);
+    forfeit_table(game);
     forfeit_bj(game);
     forfeit_poker(game);
     if (slot < 0 && game.active_slot < 0) {

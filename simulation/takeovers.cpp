@@ -36,16 +36,15 @@ constexpr int TALKS_COOLDOWN = 12; // months after a walk-out
 
 constexpr double MERGER_PREMIUM = 1.15;
 
-// A rival keeps its style for the whole run.
-const CeoStyle& style_of(const Game& game, std::string_view rival) {
-    return CEO_STYLES.at((stable_hash(rival) + game._rng.seed()) % CEO_STYLES.size());
-}
-
 double minority_of(const Rival& rival) { return std::max(0.0, rival.shares - rival.held); }
 
 } // namespace
 
 constinit const Table<CeoStyle> CEO_STYLES{CEO_STYLE_ROWS};
+
+const CeoStyle& ceo_style(const Game& game, std::string_view rival) {
+    return CEO_STYLES.at((stable_hash(rival) + game._rng.seed()) % CEO_STYLES.size());
+}
 
 double fair_value(const Rival& rival) { return (rival.shares - rival.held) * rival.price; }
 
@@ -76,7 +75,7 @@ int talks_blocked_until(const Game& game, std::string_view name) {
 const Talks* begin_talks(Game& game, std::string_view name) {
     const Rival* rival = rival_by_name(game, name);
     if (!can_negotiate(game, rival)) return nullptr;
-    const CeoStyle& style = style_of(game, rival->name);
+    const CeoStyle& style = ceo_style(game, rival->name);
     Talks talks;
     talks.rival = rival->name;
     talks.style = style.key;

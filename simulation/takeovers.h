@@ -19,6 +19,8 @@ struct CeoStyle {
 };
 constexpr std::string_view row_id(const CeoStyle& style) { return style.key; }
 extern const Table<CeoStyle> CEO_STYLES;
+// A rival's chief executive keeps one temper for the whole run, in talks and at the card tables.
+const CeoStyle& ceo_style(const Game& game, std::string_view rival);
 
 double fair_value(const Rival& rival);
 double merger_cost(const Game& game, const Rival& rival);

@@ -1,0 +1,247 @@
+// Hold'em against rival founders: every chip is somewhere, every hand ends, and every pot is paid to the cent.
+#include "scene.h"
+#include "simulation/heads_up.h"
+#include "simulation/holdem.h"
+#include "simulation/poker_hands.h"
+#include "simulation/ring_hand.h"
+#include "simulation/ring_table.h"
+#include "simulation/rivals.h"
+#include "simulation/save.h"
+#include "simulation/takeovers.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <set>
+
+namespace quorvane {
+namespace {
+
+// ---- Heads-up
+
+TEST(HeadsUp, MovesExactlyWhatTheFounderWinsOrLoses) {
+    Game game = founded();
+    std::set<std::string_view> outcomes;
+    int folds = 0;
+    int hands = 0;
+    for (; hands < 4'000; ++hands) {
+        game.table_cooldown.clear();
+        const int rival = hands % static_cast<int>(game.rivals.size());
+        Rival& firm = game.rivals[static_cast<size_t>(rival)];
+        const double pocket = game.personal_cash = hands % 3 ? 1e9 : 1'700'000;
+        firm.house_pnl = 0;
+        const HeadsUpHand* hand = start_holdem(game, rival, 500'000);
+        ASSERT_TRUE(hand);
+        ASSERT_EQ(hand->pot, 1e6);
+        ASSERT_EQ(game.personal_cash, pocket - 5e5);
+        ASSERT_FALSE(start_holdem(game, rival, 500'000)) << "one hand a month";
+        ASSERT_EQ(table_wait(game, firm.name), 1);
+        int moves = 0;
+        for (; hand->outcome.empty(); ++moves) {
+            ASSERT_LT(moves, 8);
+            if (hand->to_call > 0)
+                holdem_act(game, hands % 5 == 4 ? "fold" : "call");
+            else if (hands % 2 && hand->raises == 0)
+                holdem_act(game, "bet", hand->pot * 0.6);
+            else
+                holdem_act(game, "check");
+            // A bet with an empty pocket changes nothing.
+            if (hand->outcome.empty() && hand->to_call <= 0 && game.personal_cash <= 0) holdem_act(game, "check");
+        }
+        outcomes.insert(hand->outcome);
+        folds += hands % 2 && hand->outcome == "won_fold";
+        ASSERT_NEAR(game.personal_cash - pocket, hand->won, 0.005) << hand->outcome;
+        ASSERT_NEAR(firm.house_pnl, hand->outcome == "split" ? 0 : -hand->won, 0.005) << hand->outcome;
+        ASSERT_TRUE(hand->outcome != "split" || std::abs(hand->won + 0.06 * hand->staked) < 0.005);
+        ASSERT_TRUE(!hand->revealed || hand->board.size() == 5);
+        const double before = game.personal_cash;
+        holdem_act(game, "bet", 1e6);
+        forfeit_heads_up(game);
+        ASSERT_EQ(game.personal_cash, before) << "a finished hand moves no more money";
+    }
+    EXPECT_EQ(outcomes, (std::set<std::string_view>{"folded", "won_fold", "won", "lost", "split"}));
+    EXPECT_GT(folds, 0);
+    EXPECT_LT(folds, hands / 2 * 3 / 4);
+}
+
+TEST(HeadsUp, NobodyPaysTwice) {
+    Game game = founded();
+    game.personal_cash = 1e9;
+    HeadsUpHand* hand = nullptr;
+    do {
+        game.table_cooldown.clear();
+        start_holdem(game, 0, 1e6);
+        hand = &*game.heads_up;
+        holdem_act(game, "check");
+    } while (!hand->outcome.empty() || hand->to_call <= 0);
+    const double pocket = game.personal_cash;
+    const double owed = hand->to_call;
+    for (const char* action : {"bet", "check", "dance"}) holdem_act(game, action, 5);
+    EXPECT_EQ(hand->to_call, owed);
+    EXPECT_EQ(game.personal_cash, pocket);
+    holdem_act(game, "fold");
+    EXPECT_EQ(hand->won, -1e6);
+}
+
+TEST(HeadsUp, RefusesAndForfeits) {
+    Game game = founded();
+    game.personal_cash = 100;
+    for (const int rival : {-1, 99}) EXPECT_FALSE(start_holdem(game, rival, 50));
+    for (const double ante : {0.0, -5.0, std::nan(""), HUGE_VAL}) EXPECT_FALSE(start_holdem(game, 0, ante));
+    game.personal_cash = -100;
+    EXPECT_FALSE(start_holdem(game, 0, -50));
+    EXPECT_TRUE(game.table_cooldown.empty());
+
+    game.personal_cash = 100;
+    ASSERT_TRUE(start_holdem(game, 2, 500));
+    EXPECT_EQ(game.personal_cash, 0);
+    _reindex_rival_refs(game, 0);
+    EXPECT_EQ(game.heads_up->rival, 1);
+    forfeit_heads_up(game);
+    EXPECT_EQ(game.rivals[1].house_pnl, 100);
+    EXPECT_FALSE(game.heads_up);
+    forfeit_heads_up(game);
+    EXPECT_EQ(game.rivals[1].house_pnl, 100);
+}
+
+TEST(HeadsUp, AFounderKeepsOneTemper) {
+    Game game = founded();
+    game.personal_cash = 1e9;
+    std::set<std::string_view> tempers;
+    for (size_t i = 0; i < game.rivals.size(); ++i) {
+        const std::string_view temper = ceo_style(game, game.rivals[i].name).key;
+        tempers.insert(temper);
+        EXPECT_EQ(start_holdem(game, static_cast<int>(i), 1)->style, temper);
+        EXPECT_TRUE(POKER_STYLES.has(temper));
+    }
+    EXPECT_GT(tempers.size(), 1u);
+}
+
+// ---- The ring table
+
+double chips_on(const RingTable& table) {
+    double chips = table.rake;
+    for (const TableSeat& seat : table.seats) chips += seat.stack + seat.total;
+    return chips;
+}
+
+// A random move that the founder may make, or one that changes nothing.
+void move_at_random(Game& game, Rng& dice) {
+    static constexpr std::string_view ACTIONS[] = {"check", "check", "call", "call", "call", "raise", "fold", "allin"};
+    const std::string_view action = ACTIONS[static_cast<size_t>(dice.whole(0, 7))];
+    const double least = table_min_raise_to(game);
+    table_act(game, action, dice.uniform(0, 3) * least);
+    if (table_your_turn(game) && action == "check") table_act(game, "call");
+}
+
+TEST(RingTable, LosesAndCreatesNoChip) {
+    const char* asked = std::getenv("QUORVANE_RING_HANDS");
+    const int wanted = asked ? std::atoi(asked) : 5'000;
+    Game game = founded();
+    Rng dice(90210);
+    int hands = 0;
+    int walked_out = 0;
+    while (hands < wanted) {
+        game.table_cooldown.clear();
+        game.personal_cash = 1e9 + 0.37;
+        for (Rival& rival : game.rivals) rival.house_pnl = 0;
+        const double sb = std::array{5'000.0, 25'000.0, 33.35, 1.0}[static_cast<size_t>(dice.whole(0, 3))];
+        const double pocket = game.personal_cash;
+        ASSERT_TRUE(table_start(game, sb * dice.uniform(10, 300), sb, dice.whole(1, 5)));
+        const double chips = game.table->buyin * static_cast<double>(game.table->seats.size());
+        ASSERT_NEAR(game.personal_cash, pocket - game.table->buyin, 1e-6);
+        game.table_paced = dice.uniform() < 0.3;
+        table_deal(game);
+        const int leave_after = dice.whole(1, 120); // moves
+        for (int moves = 0; moves < leave_after && game.table->phase != "closed"; ++moves) {
+            ASSERT_NEAR(chips_on(*game.table), chips, 1e-9 * chips) << game.table->log.back();
+            for (const TableSeat& seat : game.table->seats) ASSERT_GE(seat.stack, 0) << seat.name;
+            if (game.table->phase == "showdown")
+                table_deal(game);
+            else if (table_your_turn(game))
+                move_at_random(game, dice);
+            else
+                ASSERT_TRUE(table_step_rival(game)) << "nobody's turn";
+        }
+        walked_out += game.table->phase == "hand";
+        const auto visit = table_leave(game);
+        hands += visit->hands;
+        double sum = visit->net + visit->rake;
+        for (const Rival& rival : game.rivals) sum += rival.house_pnl;
+        ASSERT_NEAR(sum, 0, 1e-9 * chips);
+        ASSERT_NEAR(game.personal_cash, pocket + visit->net, 1e-6);
+        ASSERT_EQ(table_wait_months(game), 1);
+        ASSERT_FALSE(table_start(game, 1e6, 5'000, 3));
+    }
+    EXPECT_GT(walked_out, 0);
+}
+
+TEST(RingTable, PlaysTheSameWatchedOrNot) {
+    std::vector<std::vector<double>> ends;
+    for (const bool paced : {false, true}) {
+        Game game = founded();
+        game.personal_cash = 1e9;
+        ASSERT_TRUE(table_start(game, 1e6, 5'000, 5));
+        game.table_paced = paced;
+        Rng dice(3);
+        for (table_deal(game); game.table->phase != "closed";) {
+            if (game.table->phase == "showdown")
+                table_deal(game);
+            else if (table_your_turn(game))
+                table_act(game, dice.uniform() < 0.8 ? "call" : "fold");
+            else
+                table_step_rival(game);
+        }
+        ends.emplace_back();
+        for (const TableSeat& seat : game.table->seats) ends.back().push_back(seat.stack);
+    }
+    EXPECT_EQ(ends[0], ends[1]);
+}
+
+struct SeatCase {
+    const char* hole;
+    double total;
+    bool live;
+    double stack; // afterwards
+};
+
+TEST(RingTable, PaysEveryPotToTheCent) {
+    struct Case {
+        const char* what;
+        std::vector<SeatCase> seats;
+        double rake;
+    };
+    const Case cases[] = {
+        {"one pot", {{"AS AH", 100, true, 188}, {"KS KH", 100, true, 0}}, 12},
+        {"a split pot", {{"AS 3H", 100, true, 141}, {"AD 3C", 100, true, 141}, {"KS KH", 100, false, 0}}, 18},
+        {"side pots, the last of them uncalled",
+         {{"AS AH", 100, true, 282}, {"KS KH", 300, true, 376}, {"QS QH", 500, true, 200}},
+         18 + 24},
+        {"a folded seat's chips are in the pots that they reach",
+         {{"AS AH", 100, true, 376}, {"KS KH", 300, true, 470}, {"QS QH", 300, true, 0}, {"2S 3H", 200, false, 0}},
+         24 + 30},
+        {"what no seat left in the hand has matched goes back",
+         {{"AS AH", 500, false, 200}, {"KS KH", 300, true, 731.2}, {"QS QH", 160, true, 0}},
+         28.8},
+        {"rounding makes no pot of its own", {{"AS AH", 100, true, 188}, {"KS KH", 100.000001, true, 0}}, 12},
+    };
+    for (const Case& c : cases) {
+        RingTable table;
+        table.phase = "hand";
+        table.board = to_cards("2D 7C 9S JD 4H");
+        for (const SeatCase& s : c.seats) {
+            TableSeat& seat = table.seats.emplace_back();
+            std::ranges::copy(to_cards(s.hole), seat.hole.begin());
+            seat.total = s.total;
+            seat.live = s.live;
+        }
+        _table_showdown(table);
+        for (size_t i = 0; i < c.seats.size(); ++i)
+            EXPECT_NEAR(table.seats[i].stack, c.seats[i].stack, 0.005) << c.what << ", seat " << i;
+        EXPECT_NEAR(table.rake, c.rake, 0.005) << c.what;
+        EXPECT_EQ(table.phase, "showdown");
+    }
+}
+
+} // namespace
+} // namespace quorvane
