@@ -1,6 +1,9 @@
 // A page's first frame up to the renderer: built, laid out, and turned into a drawing list.
+#include "empire.h"
 #include "scene/draw_list.h"
 #include "scene/scene.h"
+#include "ui/ops_tab.h"
+#include "ui/plain_shell.h"
 
 #include <benchmark/benchmark.h>
 
@@ -53,5 +56,39 @@ void first_frame(benchmark::State& state) {
     state.counters["controls"] = controls;
 }
 BENCHMARK(first_frame)->Name("page/first_frame")->Arg(600)->Arg(7500)->Unit(benchmark::kMillisecond);
+
+// The company tab opens on its list of businesses, each with the amounts of a new month.
+void business_list(benchmark::State& state) {
+    Game game;
+    found_empire(game, 1, static_cast<int>(state.range(0)));
+    Stage stage;
+    PlainShell shell(game);
+    shell.push_screen(make<Page>(shell));
+    DrawList list;
+    int month = 0;
+    const int before = live_controls();
+    for (auto _ : state) {
+        state.PauseTiming();
+        ++month;
+        for (Unit& unit : game.player().units) {
+            unit.fin.revenue = month * 7919 + unit.id * 131;
+            unit.fin.net = month * 1931 - unit.id * 57;
+        }
+        state.ResumeTiming();
+        auto* page = make<OpsTab>(shell);
+        page->section = "biz";
+        shell.push_screen(page);
+        stage.layout();
+        list.start(720, 1280);
+        Canvas canvas(list, 1);
+        stage.draw(canvas);
+        state.PauseTiming();
+        state.counters["controls"] = live_controls() - before;
+        shell.pop_screen();
+        destroy_loose_controls();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(business_list)->Name("page/business_list")->Arg(500)->Unit(benchmark::kMillisecond);
 
 } // namespace
