@@ -94,6 +94,17 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
     EXPECT_TRUE(cells().empty());
 }
 
+TEST_F(MarketTest, a_tap_that_ends_a_search_still_counts) {
+    MarketTab* page = open("goods");
+    all_of<TextField>(*page).at(0)->take_focus();
+    stage.handle(TextEvent{.text = "cho"});
+    for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+        stage.handle(PointerEvent{.kind = kind, .touch = true, .position = button("Food")->global_rect().centre()});
+    frames();
+    EXPECT_EQ(page->filter_cat, "Food");
+    EXPECT_EQ(cells(), std::vector<std::string>{"Chocolate"});
+}
+
 TEST_F(MarketTest, supply_is_told_only_beyond_a_noticeable_pressure) {
     const int bread = product("bread");
     const std::pair<double, Supply> cases[] = {
