@@ -97,9 +97,10 @@ void _store_slot(const Business& shop, int slot, Column* card) {
 
     const double expected = expected_price(game, product);
     const double delta = (shelf.price / std::max(expected, 0.01) - 1) * 100;
+    const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
     card->add(stat_row("Shoppers expect", fmt_price(expected)));
     card->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), std::round(delta) + 0.0),
-                       delta <= 0 ? GOOD : WARN));
+                       fair ? GOOD : WARN));
     if (shop.mine) {
         add_pricing(shop, slot, card);
         _shelf_marketing_row(shop.page, product, card);
@@ -152,15 +153,16 @@ void add_shelf_door(UnitScreen& page, int product, Column* card) {
                              "to stock it appears here.",
                              FONT_XS, FAINT));
     } else if (shelf.sells) {
-        card->add(nav_button(fill("On the shelf at %s  ›", shelf.shop), open_shop));
+        card->add(nav_button(fill("On the shelf at %s  ›", shelf.shop), open_shop, true))->set_text_clipped(true);
     } else {
-        card->add(buy_button(fill("Stock it at %s", shelf.shop), [=, &page] {
+        const auto stock = [=, &page] {
             const Unit* shop = get_unit(page.game, shelf.unit);
             // Somebody else may have filled it since.
             if (!shop || !shop->slots[static_cast<size_t>(shelf.slot)].product.empty()) return page.refresh();
             assign_slot(page.game, shelf.unit, shelf.slot, page.game.products[product].id);
             open_shop();
-        }));
+        };
+        card->add(buy_button(fill("Stock it at %s", shelf.shop), stock, true))->set_text_clipped(true);
     }
 }
 
@@ -182,11 +184,13 @@ void add_inputs(const Business& maker, int product, double capacity, Column* car
         const char* pattern = enough ? "%s a month  ·  %s in stock"
                               : buys ? "%s a month  ·  bought in as needed"
                                      : "%s a month  ·  only %s in stock, not buying";
-        card->add(stat_row(fill("  %s", Db::pname(products, input.product)),
-                           fill(pattern, fmt_int(need), fmt_int(have)),
-                           enough ? GOOD
-                           : buys ? MUTED
-                                  : BAD));
+        const Colour colour = enough ? GOOD : buys ? MUTED : BAD;
+        // The longest of these take two lines on a phone.
+        Row* row = card->add(hbox(8));
+        row->add(label(fill("  %s", Db::pname(products, input.product)), FONT_XS, MUTED));
+        row->add<Label>(fill(pattern, fmt_int(need), fmt_int(have)), FONT_XS, colour, Face::Bold, TextAlign::Right)
+            ->set_mode(Label::Wrapped)
+            ->wide();
         short_of_any |= !enough && !buys;
     }
     if (short_of_any)

@@ -40,6 +40,10 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     EXPECT_GT(shelf.price, 0.9 * expected + 0.005);
     press("Match market");
     EXPECT_NEAR(shelf.price, expected, 0.01);
+    const auto labels = all_of<Label>(*shell.content);
+    const auto price = std::ranges::find(labels, fmt_price(shelf.price) + "  (+0%)", &Label::text);
+    ASSERT_NE(price, labels.end());
+    EXPECT_EQ((*price)->colour(), Ui::GOOD);
 }
 
 TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
