@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """A small band that reads a lead sheet: band.py SHEET FOLDER writes one MIDI file for each player into FOLDER.
+It prints how many seconds the tune takes to come round; what still rings then belongs over its beginning.
 
 The sheet has the tune and the chords. What a rhythm section makes up on the spot (voicings, bass line, brushes) is
 made up here by the rules such players follow: the nearest hand position, no voice a semitone from another, a root on
@@ -29,7 +30,8 @@ PROGRAMS = {"guitar": 24, "keys": 4, "vibes": 11, "strings": 49, "bass": 32, "br
 # How hard each one plays the tune at G4, and how much harder for every semitone above: high guitar strings are thin.
 LEADS = {"guitar": (86, 1.4), "keys": (78, 0.3), "strings": (80, 0.3)}
 SWING = 0.59  # where the second eighth falls in its beat; 0.5 is straight
-BREATH = 0.35  # seconds of silence before the first note
+BREATH = 0.05  # seconds before the first note
+RING = 5  # seconds that the last notes and the room may ring on
 
 # Rhythms of an accompanying hand as (beat, length); the second list is for bars with two chords.
 COMPING = [
@@ -323,10 +325,11 @@ def main():
     band.accompany()
     band.bass()
     band.brushes()
-    end = band.starts[-1] + 1.2
+    end = band.starts[-1] + RING
     for player, notes in band.parts.items():
         write_midi(folder / f"{player}.mid", player, notes, end)
     (folder / "stirring.sco").write_text("\n".join([*band.stirring(), f"f 0 {end:.3f}", ""]))
+    print(band.starts[-1] - band.starts[0])
 
 
 if __name__ == "__main__":
