@@ -34,7 +34,6 @@ int main(int count, char** values) {
         run_clock(game, seconds);
         ads.update(seconds);
     });
-    const Connection years = game.year_closed.connect([&](const Yearbook&) { ads.note_year(game.year); });
 
     if (!start_harness(shell, HARNESSES)) shell.start();
     stage.time.after_drawing(Sfx::start);

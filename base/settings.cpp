@@ -3,6 +3,9 @@
 #include "base/json.h"
 #include "base/text.h"
 
+#include <algorithm>
+#include <optional>
+
 namespace quorvane {
 
 namespace {
@@ -55,12 +58,13 @@ Settings Settings::load(const Path& path, Found* found) {
             continue;
         }
         const size_t equals = line.find('=');
-        const auto value = equals == std::string_view::npos ? std::nullopt : parse_value(line.substr(equals + 1));
-        if (!value) {
+        if (equals == std::string_view::npos) {
             result = Found::broken;
-            return Settings();
+            continue;
         }
-        settings.set(section, trimmed(line.substr(0, equals)), *value);
+        const std::string_view value = trimmed(line.substr(equals + 1));
+        if (!parse_json(value, 2)) result = Found::broken;
+        settings.entry(section, trimmed(line.substr(0, equals))).value = value;
     }
     return settings;
 }
@@ -70,54 +74,49 @@ bool Settings::save(const Path& path) const {
     for (const Section& section : sections_) {
         if (!out.empty()) out += '\n';
         out += '[' + section.name + "]\n";
-        for (const Entry& entry : section.entries) out += entry.key + '=' + value_text(entry.value) + '\n';
+        for (const Entry& entry : section.entries) out += entry.key + '=' + entry.value + '\n';
     }
     return replace_file(path, out);
 }
 
-const Settings::Value* Settings::find(std::string_view section, std::string_view key) const {
+template <class T> std::optional<T> Settings::find(std::string_view section, std::string_view key) const {
     for (const Section& candidate : sections_) {
         if (candidate.name != section) continue;
-        for (const Entry& entry : candidate.entries)
-            if (entry.key == key) return &entry.value;
+        for (const Entry& entry : candidate.entries) {
+            if (entry.key != key) continue;
+            const std::optional<Value> value = parse_value(entry.value);
+            if (value && std::holds_alternative<T>(*value)) return std::get<T>(*value);
+        }
     }
-    return nullptr;
+    return std::nullopt;
 }
 
 bool Settings::flag(std::string_view section, std::string_view key, bool otherwise) const {
-    const Value* value = find(section, key);
-    return value && std::holds_alternative<bool>(*value) ? std::get<bool>(*value) : otherwise;
+    return find<bool>(section, key).value_or(otherwise);
 }
 
 int64_t Settings::whole(std::string_view section, std::string_view key, int64_t otherwise) const {
-    const Value* value = find(section, key);
-    return value && std::holds_alternative<int64_t>(*value) ? std::get<int64_t>(*value) : otherwise;
+    return find<int64_t>(section, key).value_or(otherwise);
 }
 
 std::string Settings::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
-    const Value* value = find(section, key);
-    return std::string(value && std::holds_alternative<std::string>(*value) ? std::get<std::string>(*value)
-                                                                            : otherwise);
+    return find<std::string>(section, key).value_or(std::string(otherwise));
 }
 
 std::vector<std::string> Settings::texts(std::string_view section, std::string_view key) const {
-    const Value* value = find(section, key);
-    using Texts = std::vector<std::string>;
-    return value && std::holds_alternative<Texts>(*value) ? std::get<Texts>(*value) : Texts();
+    return find<std::vector<std::string>>(section, key).value_or(std::vector<std::string>());
 }
 
-void Settings::set(std::string_view section, std::string_view key, Value value) {
-    for (Section& candidate : sections_) {
-        if (candidate.name != section) continue;
-        for (Entry& entry : candidate.entries) {
-            if (entry.key != key) continue;
-            entry.value = std::move(value);
-            return;
-        }
-        candidate.entries.push_back({std::string(key), std::move(value)});
-        return;
-    }
-    sections_.push_back({std::string(section), {{std::string(key), std::move(value)}}});
+Settings::Entry& Settings::entry(std::string_view section, std::string_view key) {
+    auto place = std::ranges::find(sections_, section, &Section::name);
+    if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
+    auto found = std::ranges::find(place->entries, key, &Entry::key);
+    if (found == place->entries.end()) found = place->entries.insert(found, {std::string(key), {}});
+    return *found;
+}
+
+void Settings::set(std::string_view section, std::string_view key, const Value& value) {
+    entry(section, key).value = value_text(value);
 }
 
 } // namespace quorvane

@@ -1,12 +1,12 @@
 // A settings file: sections of keys with flags, whole numbers, texts and lists of texts. It is read whole and written
-// whole, so sections and keys that this build does not know survive.
+// whole, so sections, keys and values that this build does not know survive.
 #pragma once
 
 #include "base/files.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
-#include <utility>
 #include <variant>
 #include <vector>
 
@@ -16,7 +16,7 @@ class Settings {
   public:
     enum class Found { missing, read, unreadable, broken };
 
-    // What could not be read leaves the settings empty; `found` tells why.
+    // A broken line is left out, and `found` tells of it.
     static Settings load(const Path& path, Found* found = nullptr);
     bool save(const Path& path) const;
 
@@ -26,18 +26,19 @@ class Settings {
     std::vector<std::string> texts(std::string_view section, std::string_view key) const;
 
     using Value = std::variant<bool, int64_t, std::string, std::vector<std::string>>;
-    void set(std::string_view section, std::string_view key, Value value);
+    void set(std::string_view section, std::string_view key, const Value& value);
 
   private:
     struct Entry {
         std::string key;
-        Value value;
+        std::string value; // as it stands in the file
     };
     struct Section {
         std::string name;
         std::vector<Entry> entries;
     };
-    const Value* find(std::string_view section, std::string_view key) const;
+    template <class T> std::optional<T> find(std::string_view section, std::string_view key) const;
+    Entry& entry(std::string_view section, std::string_view key);
 
     std::vector<Section> sections_;
 };

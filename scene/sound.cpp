@@ -3,6 +3,7 @@
 #include "base/log.h"
 #include "scene/program.h"
 
+#include <mutex>
 #include <string>
 
 #include <SDL_mixer.h>
@@ -53,6 +54,7 @@ class Sound {
   private:
     SDL_RWops* file() const { return SDL_RWFromConstMem(bytes_.data(), int(bytes_.size())); }
     template <class T, class Make> T* made(T*& known, Make make) {
+        const std::lock_guard lock(mutex_);
         if (known || broken_) return known;
         known = make();
         if (!known) {
@@ -63,6 +65,7 @@ class Sound {
     }
 
     std::string bytes_;
+    std::mutex mutex_;
     Mix_Chunk* chunk_ = nullptr;
     Mix_Music* music_ = nullptr;
     bool broken_ = false;
@@ -72,6 +75,12 @@ SoundRef load_sound(std::string_view path) {
     auto bytes = read_packaged(path);
     return bytes ? std::make_shared<Sound>(std::move(*bytes)) : nullptr;
 }
+
+// Whether an ambience is still asked for when it is decoded.
+struct SoundPlayer::Turn {
+    std::mutex mutex;
+    bool over = false;
+};
 
 SoundPlayer::SoundPlayer(Kind kind) : kind_(kind) {}
 
@@ -92,19 +101,40 @@ void SoundPlayer::play(SoundRef sound) {
         channel_ = next_channel();
         Mix_Volume(channel_, kind_ == Ambience ? AMBIENCE_VOLUME : EFFECT_VOLUME);
     }
-    if (Mix_Chunk* chunk = sound_->chunk()) Mix_PlayChannel(channel_, chunk, kind_ == Ambience ? -1 : 0);
+    if (kind_ == Ambience)
+        play_when_decoded();
+    else if (Mix_Chunk* chunk = sound_->chunk())
+        Mix_PlayChannel(channel_, chunk, 0);
+}
+
+// A minute and a half takes longer to decode than a frame may last.
+void SoundPlayer::play_when_decoded() {
+    turn_ = std::make_shared<Turn>();
+    decoding_ = std::async(std::launch::async, [turn = turn_, sound = sound_, channel = channel_]() mutable {
+        Mix_Chunk* chunk = sound->chunk();
+        const std::lock_guard lock(turn->mutex);
+        if (chunk && !turn->over) Mix_PlayChannel(channel, chunk, -1);
+        sound.reset();
+    });
 }
 
 void SoundPlayer::stop() {
-    if (!playing()) return;
-    if (kind_ == Music)
-        Mix_HaltMusic();
-    else
-        Mix_HaltChannel(channel_);
+    if (turn_) {
+        const std::lock_guard lock(turn_->mutex);
+        turn_->over = true;
+    }
+    if (playing()) {
+        if (kind_ == Music)
+            Mix_HaltMusic();
+        else
+            Mix_HaltChannel(channel_);
+    }
+    sound_.reset();
 }
 
 bool SoundPlayer::playing() const {
     if (!sound_ || !has_device()) return false;
+    if (kind_ == Ambience) return true;
     return kind_ == Music ? Mix_PlayingMusic() != 0 : channel_ >= 0 && Mix_Playing(channel_) != 0;
 }
 

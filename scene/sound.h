@@ -2,6 +2,7 @@
 // device everything stays silent and behaves the same.
 #pragma once
 
+#include <future>
 #include <memory>
 #include <string_view>
 
@@ -29,9 +30,14 @@ class SoundPlayer {
     bool playing() const;
 
   private:
+    struct Turn;
+    void play_when_decoded();
+
     Kind kind_;
     int channel_ = -1;
     SoundRef sound_;
+    std::shared_ptr<Turn> turn_;
+    std::future<void> decoding_;
 };
 
 } // namespace quorvane

@@ -16,15 +16,23 @@ constexpr std::string_view SECTION = "career";
 
 Path career_file() { return data_file("career.cfg"); }
 
+// Empty when the file is broken: half a record is none.
+Settings career_record(Settings::Found* found = nullptr) {
+    Settings::Found state;
+    Settings record = Settings::load(career_file(), &state);
+    if (found) *found = state;
+    return state == Settings::Found::broken ? Settings() : record;
+}
+
 bool contains(const std::vector<std::string>& list, std::string_view text) {
     return std::ranges::find(list, text) != list.end();
 }
 
 } // namespace
 
-int career_wins() { return static_cast<int>(Settings::load(career_file()).whole(SECTION, "wins", 0)); }
+int career_wins() { return static_cast<int>(career_record().whole(SECTION, "wins", 0)); }
 
-std::vector<std::string> career_scenarios_won() { return Settings::load(career_file()).texts(SECTION, "scenarios"); }
+std::vector<std::string> career_scenarios_won() { return career_record().texts(SECTION, "scenarios"); }
 
 bool difficulty_unlocked(std::string_view key) {
     return !Db::DIFFICULTIES.has(key) || career_wins() >= Db::DIFFICULTIES[key].fields.unlock_wins.value_or(0);
@@ -38,7 +46,7 @@ void _career_record_win(const Game& game) {
 
     // A file that cannot be opened just now may hold every win so far: better to lose this one than all of them.
     Settings::Found found;
-    Settings career = Settings::load(career_file(), &found);
+    Settings career = career_record(&found);
     if (found == Settings::Found::unreadable) return;
     if (found == Settings::Found::broken && !rename_file(career_file(), data_file("career.bad"))) return;
 
@@ -51,8 +59,8 @@ void _career_record_win(const Game& game) {
     if (!scenario.empty() && !contains(scenarios, scenario)) scenarios.push_back(scenario);
 
     career.set(SECTION, "wins", career.whole(SECTION, "wins", 0) + 1);
-    career.set(SECTION, "runs", std::move(runs));
-    career.set(SECTION, "scenarios", std::move(scenarios));
+    career.set(SECTION, "runs", runs);
+    career.set(SECTION, "scenarios", scenarios);
     career.save(career_file());
 }
 

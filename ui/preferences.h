@@ -5,9 +5,9 @@
 
 namespace quorvane {
 
-// As the file says now; empty when it is missing or broken.
+// As the file says now; empty when it is missing.
 Settings preferences();
 // Changes one setting and keeps all others. The file is replaced as a whole or not at all.
-bool set_preference(std::string_view section, std::string_view key, Settings::Value value);
+bool set_preference(std::string_view section, std::string_view key, const Settings::Value& value);
 
 } // namespace quorvane

@@ -70,21 +70,23 @@ TEST_F(FilesTest, a_process_killed_at_any_step_leaves_one_whole_file) {
 
 TEST_F(FilesTest, settings_keep_what_they_do_not_know) {
     const Path path = folder / "prefs.cfg";
-    replace_file(path, "[future]\nshape=\"round\"\n\n[audio]\nmusic=false\nwins=[\"a \\\"b\\\"\",\"c\"]\n");
+    replace_file(path, "[future]\nshape=\"round\"\nscale=1.25\nplace=Vector2(3, 4)\n\n[audio]\nmusic=false\nwins=[\"a "
+                       "\\\"b\\\"\",\"c\"]\n");
     Settings::Found found;
     Settings settings = Settings::load(path, &found);
-    EXPECT_EQ(found, Settings::Found::read);
+    EXPECT_EQ(found, Settings::Found::broken);
     EXPECT_FALSE(settings.flag("audio", "music", true));
     settings.set("audio", "sfx", true);
     settings.set("career", "count", int64_t{12});
     ASSERT_TRUE(settings.save(path));
     const Settings again = Settings::load(path);
     EXPECT_EQ(again.text("future", "shape", ""), "round");
+    EXPECT_NE(read_file(path).value_or("").find("scale=1.25\nplace=Vector2(3, 4)\n"), std::string::npos);
     EXPECT_EQ(again.texts("audio", "wins"), (std::vector<std::string>{"a \"b\"", "c"}));
     EXPECT_TRUE(again.flag("audio", "sfx", false));
     EXPECT_EQ(again.whole("career", "count", 0), 12);
 
-    replace_file(path, "[audio\nmusic");
-    Settings::load(path, &found);
+    replace_file(path, "[audio]\nmusic=false\nsf");
+    EXPECT_FALSE(Settings::load(path, &found).flag("audio", "music", true)) << "a torn line loses only itself";
     EXPECT_EQ(found, Settings::Found::broken);
 }

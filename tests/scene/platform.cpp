@@ -3,6 +3,7 @@
 #include "scene/device.h"
 #include "scene/program.h"
 #include "scene/sound.h"
+#include "scene/watchdog.h"
 #include "scene/window.h"
 
 #include <gtest/gtest.h>
@@ -36,6 +37,16 @@ TEST(Program, finds_packaged_files) {
     EXPECT_FALSE(has_packaged("fonts/missing.ttf"));
     EXPECT_EQ(read_packaged("fonts/Inter-Variable.ttf", 64)->size(), 64u);
     EXPECT_FALSE(read_packaged("fonts")) << "a folder is no file";
+}
+
+TEST(Program, is_ended_by_the_watchdog_also_while_it_computes) {
+    EXPECT_EXIT(
+        {
+            arm_watchdog(0.02, "the harness hangs");
+            for (const volatile bool hangs = true; hangs;) {
+            }
+        },
+        testing::ExitedWithCode(2), "the harness hangs");
 }
 
 TEST(Window, fits_its_canvas_into_any_size) {
@@ -195,4 +206,10 @@ TEST(Sound, each_player_holds_one_sound) {
     effect.play(nullptr);
     EXPECT_TRUE(ambience.playing());
     EXPECT_FALSE(effect.playing() || track.playing());
+    // An ambience decodes beside the game, and may be left before it sounds.
+    for (int visit = 0; visit < 2; ++visit) {
+        ambience.play(load_sound("audio/sfx_casino_amb.mp3"));
+        ambience.stop();
+        EXPECT_FALSE(ambience.playing());
+    }
 }
