@@ -15,6 +15,8 @@ from pathlib import Path
 here = Path(__file__).resolve().parent
 sys.path[:0] = [str(here), str(here / "sets")]
 
+import bpy
+
 import forms
 import stage
 
@@ -34,7 +36,7 @@ def _tool(*order):
                    stdout=subprocess.DEVNULL)
 
 
-def convert(source, target, module):
+def convert(source, target, module, width):
     """Packs a rendered picture for the game."""
     if target.suffix == source.suffix:
         target.parent.mkdir(parents=True, exist_ok=True)
@@ -42,8 +44,7 @@ def convert(source, target, module):
         if hasattr(module, "THEN"):
             _tool(module.THEN)
         return
-    widest, quality = "4096", str(getattr(module, "QUALITY", 85) / 100)
-    _tool("fit_bake", str(source), module.FOLDER, widest, quality)
+    _tool("fit_bake", str(source), module.FOLDER, str(width), str(getattr(module, "QUALITY", 85) / 100))
 
 
 def main():
@@ -56,16 +57,16 @@ def main():
         wanted = [key for key in pictures if not (folder / (key + suffix)).exists()]
     elif wanted == ["all"]:
         wanted = list(pictures)
-    stage.open_stage(int(threads), getattr(module, "SAMPLES", 20))
+    stage.open_stage(int(threads))
     for key in wanted:
         began = time.time()
         forms.begin()
         stage.backdrop(None)
         pictures[key]()
         module.frame(key)
-        source = Path(scratch) / module.FOLDER / f"{key}.png"
+        source = Path(scratch) / name / f"{key}.png"
         stage.render(str(source))
-        convert(source, folder / (key + suffix), module)
+        convert(source, folder / (key + suffix), module, bpy.context.scene.render.resolution_x)
         print(f"drew {module.FOLDER}/{key} in {time.time() - began:.1f} s", flush=True)
 
 

@@ -12,6 +12,8 @@ import forms
 # redder than they shall look.
 DEPTH, RICHNESS, WARMTH = 0.85, 1.12, 0.25
 
+FINE = 2  # pictures are drawn this much larger than the game shows them, so that edges become smooth
+
 FINISHES = {  # name: roughness, metallic, clear coat, glow
     "": (0.62, 0.0, 0.0, 0.0),
     "gloss": (0.28, 0.0, 0.6, 0.0),
@@ -111,7 +113,7 @@ def _sky(strength):
     links.new(place.outputs["Window"], height.inputs[0])
     links.new(height.outputs["Y"], blend.inputs["Fac"])
     links.new(blend.outputs["Color"], seen.inputs["Color"])
-    seen.inputs["Strength"].default_value = 1.2
+    seen.inputs["Strength"].default_value = 1.8
     links.new(path.outputs["Is Camera Ray"], mix.inputs["Fac"])
     links.new(nodes["Background"].outputs[0], mix.inputs[1])
     links.new(seen.outputs[0], mix.inputs[2])
@@ -119,7 +121,7 @@ def _sky(strength):
     bpy.context.scene.world = world
 
 
-def open_stage(threads, samples=20):
+def open_stage(threads, samples=6):
     """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
@@ -127,13 +129,13 @@ def open_stage(threads, samples=20):
     scene.cycles.device = "CPU"
     scene.cycles.samples = samples
     scene.cycles.use_denoising = False
-    scene.cycles.use_adaptive_sampling = True
-    scene.cycles.adaptive_threshold = 0.02
+    scene.cycles.use_adaptive_sampling = False
     scene.cycles.max_bounces = 3
     scene.cycles.sample_clamp_indirect = 3.0
     scene.render.threads_mode, scene.render.threads = "FIXED", threads
     scene.render.film_transparent = True
     scene.render.image_settings.color_mode = "RGBA"
+    scene.render.resolution_percentage = 100 * FINE
     scene.view_settings.view_transform = "Filmic"
     scene.view_settings.look = "Medium High Contrast"
     scene.view_settings.exposure = 0.25
@@ -161,7 +163,7 @@ def _smooth_grain(scene):
         mix.blend_type = "ADD"
         mix.inputs["Fac"].default_value = 1.0
     raised.inputs[2].default_value = (1, 1, 1, 1)  # sets the sky apart from the nothing beyond the picture's edge
-    blur.iterations, blur.sigma_color, blur.sigma_space = 2, 0.12, 3.0
+    blur.iterations, blur.sigma_color, blur.sigma_space = 2, 0.12, 5.0
     links.new(source.outputs["Normal"], guide.inputs[1])
     links.new(source.outputs["DiffCol"], guide.inputs[2])
     links.new(source.outputs["Image"], blur.inputs["Image"])

@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "image/codec.h"
 #include "scene/device.h"
 #include "scene/picture_source.h"
 #include "scene/program.h"
@@ -93,6 +94,17 @@ PointerEvent::Button held_button(Uint32 buttons) {
     return PointerEvent::None;
 }
 
+// What the title bar and the list of open programs show
+void set_icon(SDL_Window* window) {
+    auto icon = decode_image(read_packaged("branding/app_icon_192.png").value_or(""));
+    if (!icon) return;
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon->pixels().data(), icon->width(), icon->height(), 32,
+                                                              4 * icon->width(), SDL_PIXELFORMAT_RGBA32);
+    if (!surface) return;
+    SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
+}
+
 } // namespace
 
 struct Window::Inner {
@@ -161,6 +173,7 @@ void Window::Inner::open(const WindowOptions& options) {
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, w, h, flags);
     if (!window) return;
     SDL_SetWindowMinimumSize(window, 360, 640);
+    set_icon(window);
     renderer.emplace(window);
     SDL_StopTextInput(); // SDL starts with it, which would open a phone's keyboard
     read_size();

@@ -6,11 +6,10 @@ from stage import frame_sprite
 FOLDER = "../app icons"
 SUFFIX = ".png"
 THEN = "icon_bake"
-SAMPLES = 48
 
 
 def frame(_key):
-    frame_sprite(512, tilt=0, turn=0, share=(1.0, 1.0), foot=None)
+    frame_sprite(256, tilt=0, turn=0, share=(1.0, 1.0), foot=None)
 
 
 def _icon():

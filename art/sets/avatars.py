@@ -10,7 +10,6 @@ from people import (BRONZE, EBONY, FAIR, OLIVE, PALE, TAN, UMBER, afro, bald, be
 from stage import backdrop, frame_view
 
 FOLDER = "avatars"
-SAMPLES = 12
 
 
 def frame(_key):

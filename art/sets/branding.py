@@ -7,12 +7,11 @@ from forms import at, ball, box, curve, cyl, letters, puff, tube
 from parts import (BLUE, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, TEAL, WHITE, YELLOW, House, car, column, flag,
                    hedge, hip, pediment, tree)
 from people import person
-from scenery import DAY, cloud, ground, hills, plot, skyline
+from scenery import DAY, cloud, ground, hills, plot
 from stage import backdrop, frame_shot, frame_view
 
 FOLDER = "branding"
-FONT = "/usr/share/fonts/opentype/urw-base35/URWGothic-Demi.otf"  # Debian: fonts-urw-base35
-SAMPLES = 12
+FONT = "/usr/share/fonts/opentype/urw-base35/URWGothic-Demi.otf"
 QUALITY = 88
 
 
@@ -122,9 +121,8 @@ def _balloon(x, y, z, paint, other):
 def company_banner():
     """Head office on its plaza, with flags and people."""
     ground("#7fc450", DAY)
-    skyline(100, width=280)
-    hills(130, wooded=False)
-    for x, z, s in ((-44, 29, 4), (34, 32, 5)):
+    hills(120)
+    for x, z, s in ((-44, 27, 4), (34, 29, 5)):
         cloud(x, 110, z, s)
     box(0, -4, -0.5, 70, 13, 0.56, "#e6e0d3", 0.05)
     for name, x, y, s, turn in (("hq", 0, 5, 0.92, -42), ("lab", -14.5, 6, 0.85, -38), ("factory", 14.5, 6, 0.9, -46),

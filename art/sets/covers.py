@@ -7,12 +7,11 @@ from forms import at, ball, box, curve, cyl, disc, heart, lathe, panel, prism, p
 from parts import (BLUE, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, SILVER, SLATE, TEAL, WHITE, WOOD, YELLOW,
                    House, awning, car, palm, shopfront)
 from people import person
-from scenery import (DAY, EVENING, STORM, arrow_chart, cloud, confetti, desk, ground, hills, plant, rain, room,
-                     sitting, skyline, window_view)
+from scenery import (DAY, EVENING, STORM, arrow_chart, cloud, confetti, desk, ground, plant, rain, room, sitting,
+                     skyline, window_view)
 from stage import backdrop, frame_shot
 
 FOLDER = "covers"
-SAMPLES = 12
 VIEWS = {  # where the camera stands and looks, and how long its lens is
     "route_boardroom": ((0, -18, 6.2), (0, 0.6, 2.35), 40), "route_spotlight": ((1.5, -18.5, 4.4), (0, 0.5, 2.6), 40),
     "recap_banner": ((2.5, -15, 5.2), (0, 0, 2.7), 40), "ending_won": ((0, -28, 5.4), (0, 0, 4.4), 42),
@@ -110,8 +109,7 @@ def recap_banner():
 def ending_won():
     """On top of the city, with a cup and paper in the air."""
     ground("#8fcf6a", DAY)
-    skyline(70)
-    hills(120, wooded=False)
+    skyline(80)
     for x, z, s in ((-34, 30, 3.4), (30, 32, 3.8), (-4, 35, 2.6)):
         cloud(x, 80, z, s)
     for i, (r, paint) in enumerate(((6.0, "#f3ead6"), (4.5, BLUE), (3.0, "#f3ead6"))):
@@ -219,7 +217,7 @@ def founders_life():
         car(RED, "sports")
     for x, y, s in ((-10.8, 1.0, 2.0), (-9.2, -4.6, 1.6), (13.4, 1.0, 1.9)):
         palm(x, y, 0.3, s, 0.4)
-    with at(9, 50, 0, scale=2.6, turn=6):
+    with at(9, 50, 0, scale=1.7, turn=6):
         prism([(-4.4, 0), (-2.4, -1.0), (3.6, -1.0), (3.6, 1.0), (-2.4, 1.0)], 0, 1.0, NAVY, 0.12)
         box(0.9, 0, 0.95, 3.8, 1.5, 0.75, "#f4f6f8", 0.1)
         box(0.9, -0.72, 1.1, 3.4, 0.1, 0.36, "#2f5f80 glass", 0.02)

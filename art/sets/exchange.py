@@ -9,7 +9,6 @@ from scenery import DAY, arrow_chart, cloud, desk, ground, plot, room, screen, s
 from stage import frame_shot
 
 FOLDER = "exchange"
-SAMPLES = 14
 VIEWS = {"company": ((3, -27, 6.0), (0, 0, 2.9), 42), "holdings": ((0, -17.5, 5.6), (0, 1.0, 3.1), 40),
          "bonds": ((2.5, -18, 4.6), (0, 0, 2.9), 42), "vc": ((1.5, -18, 4.2), (0.2, 0, 2.9), 42)}
 

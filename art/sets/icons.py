@@ -8,7 +8,6 @@ from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, PU
 from stage import frame_sprite
 
 FOLDER = "icons"
-SAMPLES = 12
 
 
 def frame(_key):

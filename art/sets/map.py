@@ -9,7 +9,6 @@ from parts import BLUE, BROWN, CREAM, DARK, LEAF, ORANGE, RED, WHITE, WOOD, YELL
 from stage import backdrop, frame_top, frame_view
 
 FOLDER = "map"
-SAMPLES = 16
 QUALITY = 88
 WIDTH, HEIGHT = 1200, 1600
 CELL, LOT, STREET, LOT_TOP = 12.8, 10.0, 2.8, 0.48
@@ -290,7 +289,10 @@ def city_island():
         if i % 5 == 4:
             bush(x, y, 0, random.uniform(1.8, 2.8), LEAVES[i % 4])
         else:
-            palm(x, y, 0, random.uniform(1.5, 2.2), random.uniform(-0.7, 0.7))
+            tall = random.uniform(1.5, 2.2)
+            if x - y > 2 * MIDDLE:  # before the city: not so tall that it hides a lot
+                tall = min(tall, (float(_beside_city(x, y)) - 1) / 4.5)
+            palm(x, y, 0, tall, random.uniform(-0.7, 0.7))
     huts = _scatter(16, 14, 6, where=lambda x, y: out(x, y) < -9)
     for i, (x, y) in enumerate(huts):
         _hut(x, y, 0.1, (WHITE, CREAM, "#cfe9f2")[i % 3], ("#d9a04e", ORANGE, "#2fa5b0")[i % 3], 1.5, 90 * (i % 2))
@@ -362,21 +364,21 @@ def city_alpine():
 
 def city_desert():
     """A town among dunes and red rocks."""
-    backdrop("#eec57c")
+    backdrop("#e5a95a")
 
     def height(x, y):
-        dune = np.sin((x * 0.8 + y * 0.35) / 7 + 2.2 * _noise(x, y, 30, 2))
+        dune = np.sin((x * 0.8 + y * 0.35) / 6 + 2.4 * _noise(x, y, 30, 2))
         flat = np.clip(np.minimum(np.abs(x - MIDDLE), np.abs(y + MIDDLE)) / 10 - 0.3, 0, 1)
-        return -0.05 + (2.2 * (dune + 1) ** 1.4 * (0.6 + 0.4 * _noise(x, y, 40, 7)) + 0.3) * _rise(x, y, 4, 30) * flat
-    _land(height, "heights 0 #eec27a 2 #f2c980 5 #f7d896 9 #fae3ad", 1.2)
+        return -0.05 + (2.8 * (dune + 1) ** 1.5 * (0.6 + 0.4 * _noise(x, y, 40, 7)) + 0.3) * _rise(x, y, 4, 30) * flat
+    _land(height, "heights 0 #e3a556 1.5 #eab565 4 #f4c97f 8 #fbdfa4", 1.2)
     _city("#e6dcc6", "#f5ecd8", "#84807c")
     _roads(paint="#8d8883")
-    
+
     def free(x, y):
         apart = [np.hypot(x - a, y - b) > 24 for a, b in OASES]
-        return ~_on_road(x, y, 7) & np.logical_and.reduce(apart)
+        return ~_on_road(x, y, 13) & np.logical_and.reduce(apart)
     for i, (x, y) in enumerate(_scatter(26, 24, 15, where=free)):
-        _mesa(x, y, random.uniform(5, 11), i)
+        _mesa(x, y, float(height(x, y)), random.uniform(5, 11), i)
     for i, (x, y) in enumerate(_scatter(190, 6, 3, where=lambda x, y: ~_on_road(x, y, 3.4))):
         _cactus(x, y, float(height(x, y)), random.uniform(1.3, 2.3))
     for i, (x, y) in enumerate(_scatter(80, 6, 3, where=lambda x, y: ~_on_road(x, y, 3.4))):
@@ -390,15 +392,15 @@ def city_desert():
             palm(x + 9.6 * math.cos(a), y + 7 * math.sin(a), z, 1.9, 0.6 * math.cos(a))
 
 
-def _mesa(x, y, r, seed):
+def _mesa(x, y, ground, r, seed):
     """A table mountain in bands of red and orange."""
     outline = [(r * (1 + 0.25 * math.sin(3 * a + seed) + 0.14 * math.sin(5 * a + 2 * seed)) * math.cos(a),
                 r * (1 + 0.25 * math.sin(3 * a + seed) + 0.14 * math.sin(5 * a + 2 * seed)) * math.sin(a) * 0.85)
                for a in np.arange(0, 2 * math.pi, 0.3)]
-    z = -0.6
+    z = ground - 2.5
     for i, paint in enumerate(("#d98a52", "#c4613a", "#e0985c", "#b9532f", "#dd8a50")[:3 + seed % 3]):
         share = 1 - 0.13 * i
-        tall = r * 0.26
+        tall = r * 0.26 + (2.0 if i == 0 else 0)
         prism([(round(px * share, 3), round(py * share, 3)) for px, py in outline], z, tall, paint, 0.35, x, y)
         z += tall - 0.2
 

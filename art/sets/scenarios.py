@@ -10,7 +10,6 @@ from scenery import DAY, EVENING, STORM, arrow_chart, cloud, confetti, ground, p
 from stage import backdrop, frame_shot
 
 FOLDER = "scenarios"
-SAMPLES = 14
 NEAR, STREET = ((1.2, -26, 5.8), (0, 0, 2.45), 42), ((6, -56, 13), (0, 0, 5.0), 42)
 VIEWS = {"from_nothing": ((1.2, -26, 3.6), (0, 0, 2.6), 42), "retail_king": STREET, "boomtown": STREET,
          "real_estate_baron": STREET, "recession_survival": STREET,

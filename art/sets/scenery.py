@@ -44,13 +44,13 @@ def cloud(x, y, z, s, paint="#ffffff haze"):
         ball(x + dx * s, y, z + dz * s, r * s, paint, 0.85, 24)
 
 
-def hills(y=120, paints=("#86c95c", "#78bf55"), wooded=True):
+def hills(y=120):
     """Green hills behind the scene, with woods on their slopes."""
     chance = random.Random(5)
     for i, (x, far, r, h) in enumerate(((-120, -10, 60, 13), (-60, 10, 70, 17), (10, 20, 80, 15), (80, 5, 66, 18),
                                         (140, -8, 60, 12))):
-        ball(x, y + far, 0, r, paints[i % 2], h / r, 48)
-        for k in range(70 if wooded else 0):
+        ball(x, y + far, 0, r, ("#86c95c", "#78bf55")[i % 2], h / r, 48)
+        for k in range(70):
             a, share = chance.uniform(math.pi, 2 * math.pi), chance.uniform(0.1, 0.95)
             tree(x + r * share * math.cos(a), y + far + r * share * math.sin(a), h * math.sqrt(1 - share * share) - 1,
                  chance.uniform(1.6, 3.0), ("#5cb346", "#4c9f3c", "#6fc24e")[k % 3])
