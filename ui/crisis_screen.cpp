@@ -71,8 +71,7 @@ class CrisisScreen : public Screen {
         card->add(wrap_label(
             credit <= REAL_MONEY
                 ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
-                  "-- "
-                  "but the bills keep coming, and the run ends when nothing here can cover them."
+                  "-- but the bills keep coming, and the run ends when nothing here can cover them."
                 : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
                   "ways out are hidden."));
         const double profit = statement(game, 12).net;

@@ -76,7 +76,8 @@ std::vector<Section> sections() {
              "When the cash runs out, the bank fills the gap for as long as you have credit, and charges interest for "
              "it. The more the company owns and the less it owes, the more credit there is.",
              "Without credit the company is overdrawn, and it is time to raise money: sell stock, issue shares, close "
-             "a site, or put in your own. If all of that together could not close the gap, the run is over.",
+             "a site, or put in your own. The run is over once all that you and the company could still sell would no "
+             "longer close the gap.",
          }},
         {"Money and tax",
          "money",
@@ -98,8 +99,7 @@ std::vector<Section> sections() {
              "Gyms, spas and hospitals earn more as their people learn, so pay for training. Cinemas need new films, "
              "because every film fades.",
              "Coffee shops and restaurants cook with goods from your stock. A restaurant also lives on its reputation, "
-             "which "
-             "suffers in every month in which the ingredients run out.",
+             "which grows while the ingredients last and suffers when half of the guests go without.",
              "Hotel guests come for what the city offers: an airport, a casino, a mall, a cinema. Too many rooms in "
              "one town leave all of them emptier.",
              "Flats, offices and houses fill slowly and then pay every month. Homes sold on mortgages bring more than "
@@ -112,8 +112,8 @@ std::vector<Section> sections() {
              "desk the deposits only cost you interest.",
              "An insurer collects premiums and pays claims. In good years that is easy money; in a slump the claims "
              "grow on every line at once.",
-             "Bonds pay your company the same interest every month. The Treasury always pays back. A rival pays more, "
-             "but if it fails you see only a part of your money again.",
+             "Bonds pay your company the same interest every month, and can be sold at any time for a little less. The "
+             "Treasury never fails. A rival may, and then you see only a part of your money again, so it pays more.",
          }},
         {"The corporate tier",
          "covers:route_boardroom",

@@ -95,9 +95,10 @@ void SavesScreen::slot_card(const Slot& slot) {
 
 void SavesScreen::naming(Column* card, const Slot& slot) {
     const int at = slot.slot;
-    const auto edit = [this](int edited) {
-        return [this, edited] {
+    const auto edit = [this, label = slot.label](int edited) {
+        return [this, label, edited] {
             naming_ = edited;
+            name_ = label;
             refresh();
         };
     };
@@ -106,7 +107,7 @@ void SavesScreen::naming(Column* card, const Slot& slot) {
         return;
     }
     TextField* field = card->add(text_field(
-        slot.label, [](const std::string&) {}, 0, "Name this run"));
+        name_, [this](const std::string& typed) { name_ = typed; }, 0, "Name this run"));
     card->add(Ui::primary_button("Save name", [this, at, field] {
         name_slot(game, at, field->text());
         naming_ = -1;

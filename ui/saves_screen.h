@@ -44,7 +44,8 @@ class SavesScreen : public Screen {
     // Arms one thing, disarms all others, and shows it.
     Ui::Callback arm(Armed armed);
 
-    int naming_ = -1; // the slot whose name is being edited
+    int naming_ = -1;  // the slot whose name is being edited
+    std::string name_; // as typed so far
     Armed armed_;
 };
 

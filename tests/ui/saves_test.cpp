@@ -113,7 +113,10 @@ TEST_F(SavesTest, a_run_can_be_named) {
     game.configured = false;
     show<SavesScreen>();
     press("Name this run");
-    all_of<TextField>(*shell.content).front()->set_text("  The good one ");
+    TextField* field = all_of<TextField>(*shell.content).front();
+    field->set_text("  The good one ");
+    field->changed.emit(field->text());
+    press("Back up"); // rebuilds the page, as a month of the running game does
     press("Save name");
     EXPECT_TRUE(says("The good one"));
     EXPECT_EQ(slot_info(0)->label, "The good one");
