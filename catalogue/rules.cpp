@@ -2,6 +2,8 @@
 
 #include "catalogue/world.h"
 
+#include <algorithm>
+
 namespace quorvane::Db {
 
 constexpr DifficultySpec DIFFICULTY_ROWS[] = {
@@ -35,7 +37,9 @@ constexpr DifficultySpec DIFFICULTY_ROWS[] = {
 };
 constinit const Table<DifficultySpec> DIFFICULTIES{DIFFICULTY_ROWS};
 
-double RunRules::goal_for_entry_prices() const { return fields.goal.value_or(COUNTRY_ENTRY_GOAL_FLOOR); }
+double RunRules::goal_for_entry_prices() const {
+    return std::clamp(fields.goal.value_or(0), COUNTRY_ENTRY_GOAL_FLOOR, COUNTRY_ENTRY_GOAL_CAP);
+}
 
 RunRules preset_rules(std::string_view difficulty) {
     const DifficultySpec& preset = DIFFICULTIES.row_or(difficulty, "standard");

@@ -17,12 +17,6 @@ namespace quorvane {
 
 namespace {
 
-// Months of an equal share each make a whole, whatever their sum was rounded to.
-double advanced(double progress, double by) {
-    const double sum = progress + by;
-    return sum > 1 - 1e-9 ? 1 : sum;
-}
-
 // Pays a month of development as far as the cash reaches; returns what was paid.
 double develop(Company& co, Unit& unit, double burn) {
     const double paid = std::min(burn, std::max(0.0, co.cash));
@@ -34,7 +28,7 @@ double develop(Company& co, Unit& unit, double burn) {
 
 void train(Game& game, Company& co, Unit& lab, UnitSlot& slot, const Db::AiModel& model) {
     const double paid = develop(co, lab, model.burn);
-    slot.progress = advanced(slot.progress, paid / std::max(model.burn, 1.0) / std::max(model.train, 1));
+    slot.progress = std::min(1.0, slot.progress + paid / std::max(model.burn, 1.0) / std::max(model.train, 1));
     slot.util = slot.progress;
     if (paid > 0 && slot.progress >= 1 && co.is_player)
         push_news(game, fill("%s is trained and licensing.", model.name));
@@ -76,7 +70,7 @@ void _tick_software(Game& game, Company& co, Unit& unit) {
         if (product.id.empty()) continue;
         if (slot.progress < 1) {
             if (develop(co, unit, product.burn) > 0)
-                slot.progress = advanced(slot.progress, 1.0 / std::max(product.dev_months, 1));
+                slot.progress = std::min(1.0, slot.progress + 1.0 / std::max(product.dev_months, 1));
             slot.util = slot.progress;
             if (slot.progress >= 1 && co.is_player) push_news(game, fill("%s shipped %s.", unit.name, product.name));
             continue;

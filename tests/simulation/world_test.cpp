@@ -45,6 +45,17 @@ TEST(World, LicencesClimbAndClosedCountriesRefuse) {
     EXPECT_TRUE(open_city(game, abroad));
 }
 
+TEST(World, ACountryCostsItsShareOfAGoalWithinBounds) {
+    Game game = founded();
+    const auto price = [&](double goal) {
+        game.rules.fields.goal = goal;
+        return country_entry_cost(game, "de");
+    };
+    EXPECT_EQ(price(17'500'000'000), 1'750'000'000);
+    EXPECT_EQ(price(1'000'000'000), 200'000'000);
+    EXPECT_EQ(price(1e12), 2'500'000'000);
+}
+
 TEST(Building, RefusesInOrder) {
     Game game = founded();
     game.player().cash = 1e12;
