@@ -109,7 +109,7 @@ void merge_subsidiary(Game& game, int company_id) {
     Company* found = subsidiary_by_id(game, company_id);
     if (!found) return;
     const double cost = merge_cost_subsidiary(*found);
-    if (std::max(0.0, game.cash()) < cost) return;
+    if (game.cash() < cost) return;
     Company sub = std::move(*found);
     game.companies.erase(game.companies.begin() + (found - game.companies.data()));
 

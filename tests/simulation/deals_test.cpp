@@ -108,6 +108,10 @@ TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
     EXPECT_GT(cost, 0);
     const double group = game.cash() + game.companies[2].cash;
     game.companies[2].stock[3].qty = 10;
+    const double cash = std::exchange(game.player().cash, cost - 1);
+    merge_subsidiary(game, id);
+    ASSERT_EQ(subsidiaries(game).size(), 3u) << "a dollar short";
+    game.player().cash = cash;
     merge_subsidiary(game, id);
     ASSERT_EQ(subsidiaries(game).size(), 2u);
     EXPECT_DOUBLE_EQ(game.cash(), group - cost);
