@@ -1,6 +1,7 @@
 #include "tools/known_games.h"
 
 #include "catalogue/buildings.h"
+#include "catalogue/creator.h"
 #include "simulation/building.h"
 #include "simulation/coins.h"
 #include "simulation/equity.h"
@@ -83,13 +84,16 @@ int business_of(Game& game, std::string_view type) {
 
 void found_known_game(Game& game, std::string_view state) {
     game.no_autosave = true;
-    game.tutorial_seen = true;
-    game.mode = state == "creator" ? "influencer" : "business";
     game.player_name = state == "overfull" ? "Maximiliana Featherstonehaugh-Cholmondeley" : "Ada Winter";
     const std::string company =
         state == "overfull" ? "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings" : "Winter & Co";
     new_game(game, 7, 20e6, company);
     game.configured = true;
+    game.tutorial_seen = true;
+    if (state == "creator") {
+        game.mode = "influencer";
+        game.self_creator = Channel{.niche = "gaming", .followers = Db::CREATOR_START_FANS};
+    }
     if (state == "empty" || state == "creator") return;
 
     // Neither a win nor the year may end it.

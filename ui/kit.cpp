@@ -48,7 +48,10 @@ Label* heading(std::string_view text) { return make<Label>(upper(text), FONT_XS,
 Row* stat_row(std::string key, std::string value, Colour value_colour, double size) {
     Row* row = hbox(8);
     row->add(label(std::move(key), size, MUTED))->set_mode(Label::Ended)->wide();
-    row->add<Label>(std::move(value), size, value_colour, Face::Bold, TextAlign::Right);
+    Label* shown = row->add<Label>(std::move(value), size, value_colour, Face::Bold, TextAlign::Right);
+    // What players name may be longer than a phone is wide.
+    constexpr double WIDEST = 460;
+    if (shown->min_width() > WIDEST) shown->set_mode(Label::Ended)->wide(3);
     return row;
 }
 

@@ -14,5 +14,7 @@ TEST(KnownGames, hold_what_their_names_say) {
         found_known_game(game, state);
         EXPECT_TRUE(game.configured && !game.finished) << state;
         EXPECT_GE(game.player().units.size(), least_units) << state;
+        EXPECT_EQ(game.mode == "influencer", game.self_creator.has_value()) << state;
+        EXPECT_EQ(game.mode == "influencer", state == std::string_view("creator"));
     }
 }

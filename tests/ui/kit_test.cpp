@@ -50,6 +50,15 @@ struct KitTest : PageTest {
 
 } // namespace
 
+TEST_F(KitTest, a_name_too_long_for_its_row_is_cut_and_not_the_page) {
+    auto* page = show<Screen>();
+    page->body->add(Ui::stat_row("Company", "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings"));
+    page->body->add(Ui::stat_row("Worth", "$1,250,000  (+$250K)"));
+    frames();
+    EXPECT_LE(page->body->min_width(), 720 - 2 * Screen::EDGE_PAD);
+    for (const Label* part : all_of<Label>(*page->body)) EXPECT_GT(part->width(), 80) << part->text();
+}
+
 TEST_F(KitTest, a_drag_on_a_button_scrolls_the_page_and_a_rebuild_keeps_the_place) {
     auto* page = show<LongPage>();
     drag({300, 900}, {0, -400});
