@@ -14,6 +14,7 @@
 #include "ui/ads.h"
 #include "ui/pages.h"
 #include "ui/screen.h"
+#include "ui/setup_screen.h"
 
 #include <algorithm>
 #include <functional>
@@ -73,6 +74,15 @@ std::vector<Shot> all_shots(const Game& game) {
          [](Main& shell) {
              shell.show_setup();
              return has_page(make_setup_screen);
+         }},
+        {"setup_creator",
+         [](Main& shell) {
+             auto* setup = make<SetupScreen>(shell);
+             setup->confirmed = true;
+             setup->route = "influencer";
+             shell.show_setup();
+             shell.push_screen(setup);
+             return true;
          }},
         when(
             [](Game& g) {

@@ -76,6 +76,7 @@ void SetupScreen::_niches() {
             tile->add(icon)->fit_x(Fit::Centre);
         tile->add(Ui::title(std::string(row.name), Ui::FONT_M, chosen ? Ui::SPOT : Ui::TEXT, TextAlign::Centre));
         tile->add(Ui::wrap_label(std::string(row.desc), Ui::FONT_XS, Ui::FAINT))->set_align(TextAlign::Centre);
+        tile->add(Ui::gap(0))->tall(); // the buttons of a row stand side by side
         tile->add(Ui::chip(chosen ? "Your niche" : "Pick", chosen, then_refresh([this, id] { niche = id; })));
     }
 }
