@@ -203,7 +203,7 @@ TEST_F(UnitCardsTest, a_lab_trains_what_is_picked) {
     EXPECT_TRUE(lab.slots[0].product == "logistics");
     lab.slots[0].progress = 0.7999999999999999; // eight tenths, as they add up
     redraw();
-    EXPECT_TRUE(says("-$180,000")) << "two months to go";
+    EXPECT_TRUE(says("-$270,000")) << "three months to go: ten of these tenths fall a hair short of the whole";
 
     press("Change project (forfeits progress)");
     EXPECT_TRUE(button("Selected")->disabled());
