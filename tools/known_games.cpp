@@ -7,6 +7,7 @@
 #include "simulation/equity.h"
 #include "simulation/forex.h"
 #include "simulation/investments.h"
+#include "simulation/luxuries.h"
 #include "simulation/month.h"
 #include "simulation/new_game.h"
 #include "simulation/pennies.h"
@@ -113,7 +114,11 @@ void found_known_game(Game& game, std::string_view state) {
     if (state == "overfull") invest_everywhere(game);
     play_months(game, 3);
 
-    if (state == "crisis") game.player().cash = -2e6;
+    if (state == "crisis") {
+        for (const Db::LuxurySpec* piece : luxury_catalogue())
+            if (game.luxuries.size() < 8 && piece->cost < 1e6) buy_luxury(game, piece->id);
+        game.player().cash = -2e6;
+    }
     if (state == "overfull") {
         game.player().cash = 987'654'321'098'765;
         game.personal_cash = 123'456'789'012'345;
