@@ -26,6 +26,12 @@ PictureView* PictureView::set_mirrored(bool mirrored) {
     return this;
 }
 
+PictureView* PictureView::set_focus(double height) {
+    focus_ = std::clamp(height, 0.0, 1.0);
+    redraw();
+    return this;
+}
+
 PictureView* PictureView::set_height_follows_width(bool follows) {
     height_follows_width_ = follows;
     content_changed();
@@ -58,7 +64,8 @@ void PictureView::draw(Canvas& canvas) {
     const double scale = std::max(across, down);
     const int w = std::clamp(static_cast<int>(std::lround(width() / scale)), 1, picture_.width());
     const int h = std::clamp(static_cast<int>(std::lround(height() / scale)), 1, picture_.height());
-    const PixelRect part{(picture_.width() - w) / 2, (picture_.height() - h) / 2, w, h};
+    const int top = static_cast<int>((picture_.height() - h) * focus_);
+    const PixelRect part{(picture_.width() - w) / 2, top, w, h};
     canvas.picture(picture_.region(part), {0, 0, width(), height()}, look);
 }
 

@@ -19,6 +19,8 @@ class PictureView : public Chained<PictureView> {
     PictureView* set_picture(Picture picture);
     PictureView* set_mode(Mode mode);
     PictureView* set_mirrored(bool mirrored);
+    // What must stay in view when the picture is cut above and below: 0 is its top, 1 its foot.
+    PictureView* set_focus(double height);
     // As high as the picture is at the width it gets.
     PictureView* set_height_follows_width(bool follows);
     PictureView* on_tap(std::function<void()> handler);
@@ -37,6 +39,7 @@ class PictureView : public Chained<PictureView> {
     Picture picture_;
     std::function<void()> tapped_;
     Mode mode_;
+    double focus_ = 0.5;
     bool mirrored_ = false;
     bool height_follows_width_ = false;
     Tap tap_;

@@ -25,7 +25,7 @@ void MarketTab::refresh() {
     const int offset = begin_rebuild();
     if (PictureView* art = IconView::cover("exchange", view == "exchange" ? "holdings" : "company", BANNER_H)) {
         Column* card = add_card();
-        card->add(art);
+        card->add(art)->set_focus(0.9);
         card->add(title("Markets"));
         card->add(wrap_label("Shares, bonds and tokens, and the open market for goods.", FONT_S, FAINT));
     }
@@ -82,7 +82,7 @@ void MarketTab::show_categories() {
     const auto add = [this, chips](std::string_view category) {
         chips->add(chip(std::string(category), filter_cat == category,
                         then_refresh([this, category] { filter_cat = category; }),
-                        IconView::art_for("icons", "cat_" + lower(category))));
+                        IconView::art_for("icons", "cat_" + lower(category)), false));
     };
     add("All");
     for (const std::string_view category : Db::ALL_CATS) add(category);

@@ -11,7 +11,7 @@ Sparkline* Sparkline::setup(const std::vector<double>& series, Colour colour, Fo
     values.clear();
     for (const double value : series)
         // One endless value would flatten all others.
-        if (std::isfinite(static_cast<float>(value))) values.push_back(static_cast<float>(value));
+        if (std::isfinite(static_cast<float>(value))) values.push_back(value);
     line_color = colour;
     fmt = std::move(formatter);
     set_min_height(170)->wide();

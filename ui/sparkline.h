@@ -21,7 +21,7 @@ class Sparkline : public Chained<Sparkline> {
 
     void draw(Canvas& canvas) override;
 
-    std::vector<float> values;
+    std::vector<double> values;
     Colour line_color = Ui::ACCENT;
     Formatter fmt;
 };

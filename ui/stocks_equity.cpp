@@ -41,7 +41,7 @@ void add_figure(Row* row, const char* caption, std::string value, Colour colour)
 void StocksTab::_add_own_equity() {
     const Company& co = game.player();
     Column* card = add_card();
-    if (PictureView* art = IconView::cover("exchange", "company", 150)) card->add(art);
+    if (PictureView* art = IconView::cover("exchange", "company", 150)) card->add(art)->set_focus(0.9);
     card->add(wrap_title(game.company_name()));
     card->add(label("Your stake", FONT_XS, FAINT));
     Row* row = card->add(hbox());

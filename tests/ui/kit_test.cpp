@@ -155,7 +155,7 @@ TEST_F(KitTest, lists_are_searched_and_sorted) {
 TEST_F(KitTest, a_chart_leaves_out_what_is_no_number) {
     Sparkline chart;
     chart.setup({1, std::numeric_limits<double>::infinity(), 3, std::numeric_limits<double>::quiet_NaN(), 1e300});
-    EXPECT_EQ(chart.values, (std::vector<float>{1, 3}));
+    EXPECT_EQ(chart.values, (std::vector<double>{1, 3}));
 }
 
 TEST_F(KitTest, icons_are_painted_as_specified) {
