@@ -1,13 +1,16 @@
 // Whatever the founder does with the pocket's money, in any order and with any amount, it makes nobody rich but by what
-// the rules pay: prices that move, investors who come, and fees of licensees.
+// the rules pay: prices that move, investors who come, fees of licensees, and bets that were won.
 #include "catalogue/cars.h"
 #include "catalogue/homes.h"
 #include "catalogue/markets.h"
 #include "scene.h"
+#include "simulation/baccarat.h"
+#include "simulation/blackjack.h"
 #include "simulation/coins.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/forex.h"
+#include "simulation/heads_up.h"
 #include "simulation/homes.h"
 #include "simulation/inventions.h"
 #include "simulation/launch.h"
@@ -15,9 +18,15 @@
 #include "simulation/luxuries.h"
 #include "simulation/month.h"
 #include "simulation/pennies.h"
+#include "simulation/race_book.h"
+#include "simulation/ring_table.h"
+#include "simulation/rivals.h"
+#include "simulation/roulette.h"
+#include "simulation/slot_machine.h"
 #include "simulation/takeovers.h"
 #include "simulation/trading.h"
 #include "simulation/valuation.h"
+#include "simulation/video_poker.h"
 
 #include <array>
 #include <cmath>
@@ -57,6 +66,11 @@ class Founder {
         if (dice_.uniform() < 0.05) refill();
     }
 
+    // Stakes that are still in the pocket, though they may be lost.
+    double open_stakes() const {
+        return (game.bj && !game.bj->over ? game.bj->bet : 0) + (game.poker && !game.poker->over ? game.poker->bet : 0);
+    }
+
     Game game;
     const char* doing = "";
     double amount = 0;
@@ -67,9 +81,12 @@ class Founder {
         std::function<double(Founder&)> act; // returns what the rules paid
     };
 
-    // With the asset of an open session at the price and the holding of the session.
+    // With the asset of an open session at the price and the holding of the session, and the chips on card tables at
+    // what they cost.
     double worth() const {
         double worth = personal_worth(game);
+        if (game.table) worth += game.table->buyin;
+        if (game.heads_up && game.heads_up->outcome.empty()) worth += game.heads_up->staked;
         if (!game.session) return worth;
         const double live = game.session->held * session_price(game);
         if (const Coin* coin = coin_by_id(game, game.session->coin)) worth += live - coin->held * coin->price;
@@ -105,6 +122,63 @@ class Founder {
     int some_number() {
         constexpr std::array<int, 7> NUMBERS = {-2'000'000'000, -1, 0, 1, 5, 20, 2'000'000'000};
         return NUMBERS[static_cast<size_t>(dice_.whole(0, 6))];
+    }
+
+    int some_house() { return dice_.uniform() < 0.5 ? game.player().units.at(0).id : some_number(); }
+    // What a bet may have earned: up to so many times the stake, less what the founder's own house lost by it.
+    double earned(int unit, int rival, double bet, double payout, double most) const {
+        EXPECT_GT(bet, 0) << doing;
+        EXPECT_LE(payout, bet * most) << doing;
+        const bool own_house = !is_rival(game, rival) && company_of_unit(game, unit);
+        return (payout - bet) * (own_house ? 1 - ownership(game) : 1);
+    }
+    template <class Play> double one_bet(double most, Play play) {
+        const int unit = some_house();
+        const int rival = some_number();
+        const auto result = play(unit, rival, any_amount());
+        return result ? earned(unit, rival, result->bet, result->payout, most) : 0;
+    }
+
+    double play_blackjack() {
+        const int move = dice_.whole(0, 3);
+        if (move == 0 && !bj_start(game, some_house(), any_amount(), some_number())) return 0;
+        if (!game.bj || (move > 0 && game.bj->over)) return 0;
+        if (move == 1) bj_hit(game);
+        if (move == 2) bj_stand(game);
+        const BlackjackHand hand = *game.bj;
+        if (move == 3) forfeit_bj(game);
+        return hand.over || move == 3 ? earned(hand.unit, hand.rival, hand.bet, hand.payout, 2.5) : 0;
+    }
+    double play_video_poker() {
+        const int move = dice_.whole(0, 3);
+        if (move == 0) poker_start(game, some_house(), any_amount(), some_number());
+        if (!game.poker || game.poker->drawn) return 0;
+        if (move == 1) poker_toggle(game, some_number());
+        if (move == 2) poker_draw(game);
+        const DrawHand hand = *game.poker;
+        if (move == 3) forfeit_poker(game);
+        return move >= 2 ? earned(hand.unit, hand.rival, hand.bet, hand.payout, 250) : 0;
+    }
+    double play_heads_up() {
+        static constexpr std::array<const char*, 5> MOVES = {"bet", "bet", "call", "check", "fold"};
+        if (dice_.uniform() < 0.3) start_holdem(game, dice_.whole(-1, 5), any_amount());
+        if (dice_.uniform() < 0.05) forfeit_heads_up(game);
+        if (!game.heads_up || !game.heads_up->outcome.empty()) return 0;
+        const HeadsUpHand* hand = holdem_act(game, MOVES[static_cast<size_t>(dice_.whole(0, 4))], any_amount());
+        EXPECT_LE(hand->won, hand->pot);
+        return hand->won;
+    }
+    double play_ring_table() {
+        static constexpr std::array<const char*, 5> MOVES = {"raise", "call", "call", "check", "fold"};
+        if (!game.table) table_start(game, any_amount(), any_amount(), some_number());
+        if (!game.table) return 0;
+        table_deal(game);
+        table_act(game, MOVES[static_cast<size_t>(dice_.whole(0, 4))], any_amount());
+        if (dice_.uniform() < 0.9) return 0;
+        const double others = game.table->buyin * static_cast<double>(game.table->seats.size() - 1);
+        const double net = table_leave(game)->net;
+        EXPECT_LE(net, others * (1 + 1e-9));
+        return net;
     }
 
     static const std::vector<Act>& acts() {
@@ -161,6 +235,33 @@ class Founder {
                      begin_launch(g, products.front(), f.any_amount(), f.any_amount(), f.any_amount());
                  g.launch.reset();
              })},
+            {"spin",
+             [](Founder& f) {
+                 return f.one_bet(
+                     2775, [&](int unit, int rival, double bet) { return spin(f.game, unit, "slots", bet, rival); });
+             }},
+            {"roulette",
+             [](Founder& f) {
+                 return f.one_bet(36, [&](int unit, int rival, double bet) {
+                     return roulette(f.game, unit, "straight", bet, 7, rival);
+                 });
+             }},
+            {"baccarat",
+             [](Founder& f) {
+                 return f.one_bet(
+                     9, [&](int unit, int rival, double bet) { return baccarat(f.game, unit, "tie", bet, rival); });
+             }},
+            {"race",
+             [](Founder& f) {
+                 return f.one_bet(20, [&](int unit, int rival, double bet) {
+                     race_card(f.game, unit);
+                     return race_run(f.game, bet, f.some_number(), rival);
+                 });
+             }},
+            {"blackjack", &Founder::play_blackjack},
+            {"video poker", &Founder::play_video_poker},
+            {"heads-up", &Founder::play_heads_up},
+            {"ring table", &Founder::play_ring_table},
         };
         return all;
     }
@@ -171,12 +272,12 @@ TEST(FounderWalk, NothingPaysButWhatTheRulesPay) {
     for (const uint64_t seed : {1, 2, 3}) {
         Founder founder(seed);
         for (int step = 0; step < 15'000; ++step) {
-            const double pocket = founder.game.personal_cash;
+            const double pocket = std::min(founder.game.personal_cash, 0.0) - founder.open_stakes();
             const double scale = std::abs(personal_worth(founder.game)) + 1e9;
             const double gained = founder.act();
             ASSERT_TRUE(gained <= scale * 1e-12) << founder.doing << " with " << founder.amount << " brought " << gained
                                                  << " at step " << step << " of seed " << seed;
-            ASSERT_TRUE(founder.game.personal_cash >= std::min(pocket, 0.0) - 1e-3)
+            ASSERT_TRUE(founder.game.personal_cash >= pocket - 1e-3)
                 << founder.doing << " with " << founder.amount << " overdrew the pocket";
             founder.pass_time();
         }

@@ -11,7 +11,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdlib>
 #include <set>
 
 namespace quorvane {
@@ -92,7 +91,13 @@ TEST(HeadsUp, RefusesAndForfeits) {
     EXPECT_FALSE(start_holdem(game, 0, -50));
     EXPECT_TRUE(game.table_cooldown.empty());
 
-    game.personal_cash = 100;
+    game.personal_cash = 200;
+    ASSERT_TRUE(start_holdem(game, 2, 100));
+    for (const double bet : {0.0, -5.0, std::nan(""), HUGE_VAL}) holdem_act(game, "bet", bet);
+    EXPECT_EQ(game.heads_up->log.size(), 1u);
+    EXPECT_EQ(game.personal_cash, 100);
+    game.table_cooldown.clear();
+    game.heads_up.reset();
     ASSERT_TRUE(start_holdem(game, 2, 500));
     EXPECT_EQ(game.personal_cash, 0);
     _reindex_rival_refs(game, 0);
@@ -135,13 +140,11 @@ void move_at_random(Game& game, Rng& dice) {
 }
 
 TEST(RingTable, LosesAndCreatesNoChip) {
-    const char* asked = std::getenv("QUORVANE_RING_HANDS");
-    const int wanted = asked ? std::atoi(asked) : 5'000;
     Game game = founded();
     Rng dice(90210);
     int hands = 0;
     int walked_out = 0;
-    while (hands < wanted) {
+    while (hands < 100'000) {
         game.table_cooldown.clear();
         game.personal_cash = 1e9 + 0.37;
         for (Rival& rival : game.rivals) rival.house_pnl = 0;
@@ -241,6 +244,132 @@ TEST(RingTable, PaysEveryPotToTheCent) {
         EXPECT_NEAR(table.rake, c.rake, 0.005) << c.what;
         EXPECT_EQ(table.phase, "showdown");
     }
+}
+
+TEST(RingTable, SellsWholeDollarsOfChips) {
+    struct Case {
+        double pocket;
+        double asked;
+        double sb;
+        double buyin; // 0 when refused
+    };
+    for (const Case& c : {Case{1'000'000.7, 1'000'000.7, 5'000, 1'000'000},
+                          {1'000'000.4, 5e9, 5'000, 1'000'000},
+                          {1e6, 300'000.5, 5'000, 300'001},
+                          {1e6, 1, 5'000, 200'000},
+                          {199'999, 1e6, 5'000, 0},
+                          {-1e6, -5, 5'000, 0},
+                          {-1e6, 1e6, -5'000, 0},
+                          {1e6, 1e6, 0, 0},
+                          {1e6, 1e6, std::nan(""), 0},
+                          {1e6, 1e6, HUGE_VAL, 0},
+                          {200.7, 500, 5.01, 0}}) {
+        Game game = founded();
+        game.personal_cash = c.pocket;
+        const RingTable* table = table_start(game, c.asked, c.sb, 99);
+        ASSERT_EQ(table != nullptr, c.buyin > 0) << c.asked << " of " << c.pocket;
+        EXPECT_EQ(game.personal_cash, c.pocket - c.buyin);
+        if (!table) continue;
+        EXPECT_EQ(table->buyin, c.buyin);
+        EXPECT_EQ(table->seats.size(), 6u);
+    }
+}
+
+TEST(RingTable, TheButtonActsFirstBetweenTwo) {
+    Game game = founded();
+    game.personal_cash = 1e9;
+    ASSERT_TRUE(table_start(game, 1e6, 5'000, 1));
+    game.table_paced = true;
+    table_deal(game);
+    const RingTable& table = *game.table;
+    EXPECT_EQ(table.button, 0);
+    EXPECT_EQ(table.seats[0].last, "Small blind");
+    EXPECT_TRUE(table_your_turn(game));
+    EXPECT_EQ(table_to_call(game), 5'000);
+    EXPECT_EQ(table_min_raise_to(game), 20'000);
+    table_act(game, "check"); // something is owed
+    EXPECT_TRUE(table_your_turn(game));
+    // The other may answer with a raise, until the flop.
+    while (table.street == "preflop") {
+        table_act(game, "call");
+        table_step_rival(game);
+    }
+    EXPECT_EQ(table.to_act, 1);
+}
+
+// Three seats before the flop, each with as much in front of it; the founder is to act.
+RingTable three_seats(std::initializer_list<double> stacks) {
+    RingTable table;
+    table.phase = "hand";
+    table.sb = 5;
+    table.bb = table.min_raise = 10;
+    for (const double stack : stacks) {
+        TableSeat& seat = table.seats.emplace_back();
+        seat.stack = stack;
+        seat.live = true;
+    }
+    table.to_act = 0;
+    return table;
+}
+
+TEST(RingTable, AShortAllInOpensNoNewRound) {
+    RingTable table = three_seats({1'000, 1'000, 130});
+    for (const auto& [seat, total] : {std::pair{0, 100.0}, {1, 100.0}, {2, 500.0}}) {
+        _table_raise_to(table, seat, total);
+        _table_after_action(table);
+    }
+    EXPECT_EQ(table.cur_bet, 130);
+    EXPECT_EQ(table.min_raise, 100);
+    EXPECT_EQ(table.raises, 1);
+    EXPECT_EQ(table.seats[2].last, "All in");
+    EXPECT_EQ(table.to_act, 0) << "30 are still owed";
+    _table_call(table, 0);
+    _table_after_action(table);
+    EXPECT_EQ(table.to_act, 1);
+    _table_call(table, 1);
+    _table_after_action(table);
+    EXPECT_EQ(table.street, "flop");
+}
+
+TEST(RingTable, AWalkRakesOnlyWhatWasCalled) {
+    RingTable table = three_seats({1'000, 1'000, 1'000});
+    _table_post(table, 1, 5, "Small blind");
+    _table_post(table, 2, 10, "Big blind");
+    for (const int seat : {0, 1}) {
+        _table_fold(table, seat);
+        _table_after_action(table);
+    }
+    EXPECT_EQ(table.phase, "showdown");
+    EXPECT_DOUBLE_EQ(table.rake, 0.6);
+    EXPECT_DOUBLE_EQ(table.seats[2].stack, 1'004.4);
+}
+
+TEST(RingTable, ClosesAfterTwelveHandsAndWhenTheFounderIsBroke) {
+    for (const bool broke : {false, true}) {
+        Game game = founded();
+        game.personal_cash = 1e9;
+        ASSERT_TRUE(table_start(game, 1e8, 5'000, 5));
+        for (table_deal(game); game.table->phase != "closed"; table_deal(game)) {
+            while (table_your_turn(game)) table_act(game, "fold");
+            if (broke && game.table->hand_no == 3) game.table->seats[0].stack = 0;
+        }
+        EXPECT_EQ(game.table->hand_no, broke ? 3 : TABLE_HANDS);
+    }
+}
+
+TEST(RingTable, ASaveStandsTheFounderUp) {
+    Game game = founded();
+    game.personal_cash = 1e7;
+    game.table_cooldown.clear();
+    ASSERT_TRUE(start_holdem(game, 3, 1e6));
+    ASSERT_TRUE(table_start(game, 1e6, 5'000, 2));
+    table_deal(game);
+    game.active_slot = -1;
+    EXPECT_FALSE(save_game(game)); // there is no slot, but the tables are settled
+    EXPECT_FALSE(game.heads_up || game.table);
+    EXPECT_GE(game.personal_cash, 1e7 - 1e6 - 10'000) << "a fold costs the blinds at most";
+    EXPECT_EQ(game.rivals[3].house_pnl, 1e6);
+    EXPECT_EQ(table_wait_months(game), 1);
 }
 
 } // namespace
