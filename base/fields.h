@@ -76,7 +76,7 @@ class FieldWriter {
         f.finish();
     }
 
-  private:
+    // Anything that can be walked.
     template <class List> static void write_list(std::string& out, const List& list) {
         out += '[';
         bool first = true;
@@ -88,6 +88,7 @@ class FieldWriter {
         out += ']';
     }
 
+  private:
     std::string& out_;
 };
 

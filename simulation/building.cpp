@@ -180,8 +180,7 @@ void _fin_close(Unit& unit) {
     fin.net = fin.revenue - fin.cogs - fin.wages - fin.upkeep - fin.rnd - fin.depreciation;
     // A trailing year that fades by a twelfth a month.
     each_amount(unit.fin12, fin, [](double& year, double amount) { year = year * 11 / 12 + amount; });
-    if (unit.log.size() >= UNIT_HISTORY) unit.log.erase(unit.log.begin());
-    UnitBook& closed = unit.log.emplace_back(fin);
+    UnitBook& closed = unit.log.push(fin);
     each_amount(closed, fin, [](double& rounded, double amount) { rounded = std::round(amount); });
     if (!unit.life) unit.life.emplace();
     _fin_add(*unit.life, fin);

@@ -8,8 +8,6 @@
 
 namespace quorvane {
 
-inline constexpr size_t UNIT_HISTORY = 24; // closed months that a unit and an invention remember
-
 // Why the player may not build there; "" when they may.
 std::string build_block(const Game& game, std::string_view building_type, int plot);
 bool can_build(const Game& game, std::string_view building_type, int plot);

@@ -150,28 +150,31 @@ class Market {
     // Sorts the shelves by product and city; those that share both stay in the order of companies, units and slots.
     void gather() {
         const auto& retail = game_.products.retail_ids();
-        std::vector<int> position(static_cast<size_t>(game_.products.size()), -1);
-        for (size_t i = 0; i < retail.size(); ++i) position[static_cast<size_t>(retail[i])] = static_cast<int>(i);
+        row_.assign(static_cast<size_t>(game_.products.size()), -1);
+        for (size_t i = 0; i < retail.size(); ++i) row_[static_cast<size_t>(retail[i])] = static_cast<int>(i);
 
-        std::vector<std::pair<size_t, Shelf>> found;
         first_.assign(retail.size() * cities_ + 1, 0);
-        for (size_t c = 0; c < game_.companies.size(); ++c)
-            for (Unit& unit : game_.companies[c].units) {
+        each_shelf([&](size_t place, const Shelf&) { ++first_[place + 1]; });
+        std::partial_sum(first_.begin(), first_.end(), first_.begin());
+        shelves_.resize(first_.back());
+        std::vector<size_t> next(first_.begin(), first_.end());
+        each_shelf([&](size_t place, const Shelf& shelf) { shelves_[next[place]++] = shelf; });
+    }
+
+    // With the place of its product and city in `first_`.
+    template <class Visit> void each_shelf(Visit&& visit) {
+        for (size_t company = 0; company < game_.companies.size(); ++company)
+            for (Unit& unit : game_.companies[company].units) {
                 if (!unit.type.retail() || unit.idle_until > game_.months_elapsed) continue;
                 const auto city = static_cast<size_t>(city_of_plot(game_, unit.plot));
                 const double traffic = plot_traffic(unit.plot);
                 for (UnitSlot& slot : unit.slots) {
                     const int product = slot.product.product();
-                    if (product < 0 || position[static_cast<size_t>(product)] < 0) continue;
-                    const size_t key = static_cast<size_t>(position[static_cast<size_t>(product)]) * cities_ + city;
-                    found.push_back({key, {c, &unit, &slot, traffic}});
-                    ++first_[key + 1];
+                    const int row = product < 0 ? -1 : row_[static_cast<size_t>(product)];
+                    if (row >= 0)
+                        visit(static_cast<size_t>(row) * cities_ + city, Shelf{company, &unit, &slot, traffic});
                 }
             }
-        std::partial_sum(first_.begin(), first_.end(), first_.begin());
-        shelves_.resize(found.size());
-        std::vector<size_t> next(first_.begin(), first_.end());
-        for (const auto& [key, shelf] : found) shelves_[next[key]++] = shelf;
     }
 
     double plot_traffic(int plot) const {
@@ -278,6 +281,7 @@ class Market {
     std::vector<double> pull_;     // by city and rival
     std::vector<ByCat> rival_sum_; // by city: what all rivals draw
     std::vector<ByCat> earned_;    // by city: what one unit of attraction earns
+    std::vector<int> row_;         // by product: its row among the retail products, or -1
     std::vector<Shelf> shelves_;   // by product, then city
     std::vector<size_t> first_;    // where each product and city begins among them
 };

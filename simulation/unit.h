@@ -1,6 +1,8 @@
 // A unit is one business on a plot: its lines of work, called slots, and its books.
 #pragma once
 
+#include "base/rare.h"
+#include "base/recent.h"
 #include "simulation/line.h"
 
 #include <map>
@@ -9,6 +11,8 @@
 #include <vector>
 
 namespace quorvane {
+
+inline constexpr size_t UNIT_HISTORY = 24; // closed months that a unit and an invention remember
 
 // What a unit earned and spent over some time.
 struct UnitBook {
@@ -65,17 +69,17 @@ struct UnitSlot {
     double made = 0;
     double util = 0;
     double revenue = 0;
-    double price = 0;              // shelves
-    bool ran_short = false;        // shelves: sold out this month
-    double budget = 0;             // labs and wellness
-    double progress = 0;           // AI labs and software
-    double load = 0.5;             // social feeds: how full of advertising
-    double audience = 0;           // social feeds and television
-    double skill = 0;              // wellness
-    double adopt = 0;              // software
-    double aum = 0;                // funds: assets under management
-    std::optional<double> occ;     // occupancy; absent falls back to `util`
-    std::optional<Candidate> hire; // head office: who holds the post
+    double price = 0;          // shelves
+    bool ran_short = false;    // shelves: sold out this month
+    double budget = 0;         // labs and wellness
+    double progress = 0;       // AI labs and software
+    double load = 0.5;         // social feeds: how full of advertising
+    double audience = 0;       // social feeds and television
+    double skill = 0;          // wellness
+    double adopt = 0;          // software
+    double aum = 0;            // funds: assets under management
+    std::optional<double> occ; // occupancy; absent falls back to `util`
+    Rare<Candidate> hire;      // head office: who holds the post
 };
 template <class Fields> void fields(Fields& f, UnitSlot& slot) {
     f("product", slot.product);
@@ -107,7 +111,7 @@ struct Unit {
     double revenue = 0;
     UnitBook fin;                       // this month
     UnitBook fin12;                     // the trailing year
-    std::vector<UnitBook> log;          // closed months, oldest first
+    Recent<UnitBook, UNIT_HISTORY> log; // closed months, oldest first
     std::optional<UnitBook> life;       // since the opening; absent before the first close
     std::map<std::string, double> aura; // traffic given to nearby plots, by plot index
     int idle_until = 0;
