@@ -3,6 +3,7 @@
 
 #include "simulation/building.h"
 #include "simulation/new_game.h"
+#include "simulation/save.h"
 #include "simulation/slots.h"
 #include "simulation/stock.h"
 #include "simulation/world.h"
@@ -41,44 +42,13 @@ inline Unit& built(Game& game, std::string_view building_type, std::string_view 
     return unit;
 }
 
-// All that a run's outcome rests on, as text: two equal texts are two equal runs.
+// All that a run's outcome rests on, as text: two equal texts are two equal runs, whenever they were started.
 inline std::string state_of(const Game& game) {
-    std::string text;
-    const auto add = [&](const auto& value) { FieldWriter::write(text, value); };
-    add(game.companies);
-    for (const Company& co : game.companies) {
-        add(co.stock);
-        for (const auto* list : {&co.tech, &co.brand, &co.ad_budget, &co.used}) add(*list);
-        for (const auto* list : {&co.ad_manual, &co.auto_buy, &co.auto_sell}) text.append(list->begin(), list->end());
-    }
-    add(game.rivals);
-    add(game.cities);
-    add(game.plots);
-    add(game.countries_open);
-    for (const auto* list : {&game.market_price, &game.share_of_market, &game._market_flow, &game._market_pressure})
-        add(*list);
-    for (const double number : {game.personal_cash, game.salary, game.economy, game._econ_drift, game.tax_heat,
-                                game._taxable_personal, game._taxable_gains})
-        add(number);
-    add(game.bonds);
-    add(game.films);
-    add(game.headlines);
-    add(game.timeline);
-    add(game.inventions);
-    add(game.luxuries);
-    add(game.coins);
-    add(game.pennies);
-    add(game.forex);
-    add(game._event_cooldown);
-    add(game.predictions);
-    add(game.vc_rounds);
-    add(game.venture_book);
-    add(game._magnates);
-    add(game.trophies);
-    add(game.yearbooks);
-    for (const Rng* rng : {&game._rng, &game._film_rng, &game._penny_rng, &game._fx_rng, &game._slot_rng})
-        text += std::to_string(rng->state()) + ' ';
-    return text;
+    Game timeless;
+    static_cast<Run&>(timeless) = game;
+    timeless.run_id.clear();
+    timeless.last_played = 0;
+    return save_text(timeless) + record_text(game._market_flow) + record_text(game._market_pressure);
 }
 
 } // namespace quorvane
