@@ -340,27 +340,31 @@ def sheet(points, faces, paint, smooth=False):
     _put(_sheet(tuple(points), tuple(faces), smooth), paint)
 
 
-@_cached
-def _letters(text, font, depth, edge, bold):
-    curve_data = bpy.data.curves.new("letters", "FONT")
-    curve_data.body, curve_data.extrude, curve_data.bevel_depth = text, depth / 2 - edge, edge
-    curve_data.offset, curve_data.space_character = bold - edge, 1.06
-    curve_data.align_x, curve_data.bevel_resolution, curve_data.resolution_u = "CENTER", 3, 16
-    curve_data.font = bpy.data.fonts.load(font)
-    thing = bpy.data.objects.new("letters", curve_data)
-    bpy.context.scene.collection.objects.link(thing)
-    bpy.context.view_layer.update()
-    flat = thing.evaluated_get(bpy.context.evaluated_depsgraph_get()).to_mesh()
-    shape = Shape([v.co[:] for v in flat.vertices], [list(p.vertices) for p in flat.polygons],
-                  [True] * len(flat.polygons))
-    bpy.data.objects.remove(thing)
-    return shape
+def grown(outline, by):
+    """An outline moved outwards by `by` on every side."""
+    way = [Vector(p) for p in outline]
+    if sum(a.x * b.y - b.x * a.y for a, b in zip(way, way[1:] + way[:1])) < 0:
+        way.reverse()
+    points = []
+    for i, p in enumerate(way):
+        before, after = (p - way[i - 1]).normalized(), (way[(i + 1) % len(way)] - p).normalized()
+        out = Vector((before.y + after.y, -before.x - after.x))
+        points.append((p + out * by / max(0.35, 1 + before.dot(after)))[:])
+    return points
 
 
-def letters(x, y, z, text, size, depth, paint, font, bold=0.0):
-    """Upright letters facing -y, centred on x and y; `bold` widens their strokes. Only the title page has any."""
-    matrix = Matrix.Rotation(math.radians(90), 4, "X") @ Matrix.Scale(size, 4)
-    _put(_letters(text, font, depth / size, 0.014, bold), paint, x, y, z, matrix)
+def band(path, wide):
+    """The outline of a broad stroke along (x, y) points, with square ends."""
+    way = [Vector(p) for p in path]
+    left, right = [], []
+    for i, p in enumerate(way):
+        before = (p - way[i - 1]).normalized() if i else None
+        after = (way[i + 1] - p).normalized() if i + 1 < len(way) else before
+        before = before or after
+        out = Vector((before.y + after.y, -before.x - after.x)) * wide / 2 / (1 + before.dot(after))
+        left.append((p - out)[:])
+        right.append((p + out)[:])
+    return right + left[::-1]
 
 
 def star(points=5, outer=1.0, inner=0.42, turn=90):
@@ -392,7 +396,7 @@ def heart(size=1.0):
 
 def rounded(w, h, r, steps=5):
     """The outline of a rectangle with round corners, centred on its middle."""
-    points = []
+    r, points = min(r, 0.48 * w, 0.48 * h), []
     for cx, cy, start in ((w / 2 - r, h / 2 - r, 0), (r - w / 2, h / 2 - r, 90), (r - w / 2, r - h / 2, 180),
                           (w / 2 - r, r - h / 2, 270)):
         points += [(cx + r * math.cos(math.radians(start + 90 * i / steps)),

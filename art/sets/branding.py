@@ -3,7 +3,7 @@ import math
 import random
 
 import buildings_modern as town
-from forms import at, ball, box, curve, cyl, letters, puff, tube
+from forms import at, ball, band, box, curve, cyl, grown, panel, puff, tube
 from parts import (BLUE, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, TEAL, WHITE, YELLOW, House, car, column, flag,
                    hedge, hip, pediment, tree)
 from people import person
@@ -11,7 +11,6 @@ from scenery import DAY, cloud, ground, hills, plot
 from stage import backdrop, frame_shot, frame_view
 
 FOLDER = "branding"
-FONT = "/usr/share/fonts/opentype/urw-base35/URWGothic-Demi.otf"
 QUALITY = 88
 
 
@@ -91,9 +90,48 @@ def main_image():
     _park()
     _balloon(-34, 30, 33, RED, YELLOW)
     _balloon(54, 90, 44, BLUE, WHITE)
-    with at(0, -36, 0):
-        letters(0, 0.9, 0.3, "QUORVANE", 8.6, 1.8, "#17356b gloss", FONT, 0.05)
-        letters(0, 0.0, 0.3, "QUORVANE", 8.6, 1.0, "#ffb02e enamel", FONT, 0.012)
+    with at(0, -36, 0.3):
+        _name(5.0)
+
+
+def _arc(x, y, r, start, end):
+    steps = [math.radians(start + (end - start) * i / 24) for i in range(25)]
+    return [(x + r * math.cos(a), y + r * math.sin(a)) for a in steps]
+
+
+def _letters():
+    """The letters of the name: how wide each is, and the outlines of which it is put together."""
+    bold = 0.27
+    ring_ = [band(_arc(0.52, 0.5, 0.4, start, start + 190), bold) for start in (85, 265)]
+    legs = [(0, 0), (0.3, 0), (0.48, 0.56), (0.66, 0), (0.96, 0), (0.62, 1), (0.34, 1)]
+    bowl = [(0, 0.865), (0.4, 0.865), *_arc(0.42, 0.635, 0.23, 90, -90), (0.4, 0.405), (0.1, 0.405)]
+    return {
+        "Q": (1.04, [*ring_, band([(0.56, 0.36), (0.98, -0.04)], 0.22)]),
+        "U": (0.84, [band([(0.135, 1), *_arc(0.42, 0.4, 0.285, 180, 360), (0.705, 1)], bold)]),
+        "O": (1.04, ring_),
+        "R": (0.82, [band([(0.137, 0), (0.137, 0.9)], bold), band(bowl, bold),
+                     [(0.28, 0.42), (0.56, 0.42), (0.84, 0), (0.52, 0)]]),
+        "V": (0.96, [[(x, 1 - y) for x, y in legs]]),
+        "A": (0.96, [legs, [(0.26, 0.17), (0.7, 0.17), (0.63, 0.37), (0.33, 0.37)]]),
+        "N": (0.84, [[(0, 0), (0.26, 0), (0.26, 0.54), (0.58, 0), (0.84, 0), (0.84, 1), (0.58, 1), (0.58, 0.46),
+                      (0.26, 1), (0, 1)]]),
+        "E": (0.66, [[(0, 0), (0.66, 0), (0.66, 0.25), (0.27, 0.25), (0.27, 0.385), (0.6, 0.385), (0.6, 0.615),
+                      (0.27, 0.615), (0.27, 0.75), (0.66, 0.75), (0.66, 1), (0, 1)]]),
+    }
+
+
+def _name(size):
+    """The game's name in gold letters on blue ones, centred on x."""
+    letters, gaps = _letters(), {"RV": 0.04, "VA": -0.16}
+    places, x = [], 0.0
+    for i, letter in enumerate("QUORVANE"):
+        places.append((letter, x))
+        x += letters[letter][0] + gaps.get("QUORVANE"[i:i + 2], 0.12)
+    for letter, left in places:
+        for i, outline in enumerate(letters[letter][1]):
+            at_x = [((left + px - (x - 0.12) / 2) * size, pz * size) for px, pz in outline]
+            panel(grown(at_x, 0.045 * size), 0.01 * i, 1.8, "#17356b gloss", 0.12)
+            panel(at_x, -0.3 + 0.01 * i, 1.0, "#ffb02e enamel", 0.1)
 
 
 def _park():

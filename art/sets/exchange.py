@@ -23,8 +23,8 @@ def company():
     skyline(80, tall=(6, 13))
     cloud(-24, 85, 17, 2.2)
     cloud(20, 85, 19, 2.6)
-    for name, x, y, s, turn in (("hq", 0, 4, 0.42, -42), ("lab", -6.0, 3.4, 0.42, -38), ("factory", 6.2, 3.4, 0.46, -45),
-                                ("store", -12, 4.4, 0.46, -35), ("warehouse", 12.4, 4.4, 0.46, -48)):
+    for name, x, y, s, turn in (("hq", 0, 4, 0.42, -42), ("lab", -6.0, 3.4, 0.42, -38), ("store", -12, 4.4, 0.46, -35),
+                                ("factory", 6.2, 3.4, 0.46, -45), ("warehouse", 12.4, 4.4, 0.46, -48)):
         plot(name, x, y, s, turn)
     for x, who in ((-4.2, "engineer"), (-2.1, "partner"), (0, "founder"), (2.1, "builder"), (4.2, "trader")):
         person(who, x, -2.6 + 0.1 * abs(x), 0, 1.7, -4 * x, (20, 130) if x == 0 else (15, 15), 1.6)
@@ -150,8 +150,8 @@ def crypto():
     with at(0, 0, 2.6, turn=8, scale=1.15):
         panel(disc(2.0, 48), -0.25, 0.5, GOLD, 0.08)
         ring(0, -0.26, 0, 1.72, 0.1, "#ffe08a metal", True)
-        for r, out, paint in ((1.15, 0.36, "#ffe9a8 metal"), (0.72, 0.46, "#f0a81f metal"), (0.32, 0.54, "#ffe9a8 metal")):
-            panel(disc(r, 6), -out, 0.2, paint, 0.04)
+        for r, out, paint in ((1.15, 0.36, "#ffe9a8"), (0.72, 0.46, "#f0a81f"), (0.32, 0.54, "#ffe9a8")):
+            panel(disc(r, 6), -out, 0.2, f"{paint} metal", 0.04)
     for hand in (-1, 1):
         for i in range(2):
             with at(hand * (3.4 + 1.8 * i), 0.3 * i, 2.0):

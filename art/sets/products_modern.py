@@ -609,7 +609,8 @@ def jeans():
 
 def _shoe(paint, sole, lace):
     """One shoe, its toe to the left."""
-    outline = [(-1.45 + 0.5 * (1 - math.cos(a)), 0.46 * math.sin(a)) for a in (math.radians(t) for t in range(-90, 91, 18))]
+    turns = [math.radians(t) for t in range(-90, 91, 18)]
+    outline = [(-1.45 + 0.5 * (1 - math.cos(a)), 0.46 * math.sin(a)) for a in turns]
     prism([(x, y) for x, y in reversed(outline)] + [(1.0, -0.38), (1.12, 0), (1.0, 0.38)], 0, 0.24, sole, 0.08)
     puff(-0.42, 0, 0.46, 1.9, 0.86, 0.78, paint, 0.8, 0.75)
     with at(0.5, 0, 0.72, roll=-6):
