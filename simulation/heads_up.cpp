@@ -1,7 +1,6 @@
 #include "simulation/heads_up.h"
 
 #include "base/clamp.h"
-#include "base/text.h"
 #include "simulation/casino.h"
 #include "simulation/format.h"
 #include "simulation/holdem.h"
@@ -17,10 +16,6 @@ namespace {
 
 constexpr double CONFIDENT = 0.45; // the strength from which a rival bets and never folds
 constexpr double RAISES_FROM = 0.64;
-
-template <class... Values> void tell(HeadsUpHand& hand, std::string_view pattern, const Values&... values) {
-    hand.log.push_back(fill(pattern, values...));
-}
 
 void pay(Game& game, double amount) {
     HeadsUpHand& hand = *game.heads_up;
@@ -45,21 +40,16 @@ void show_down(Game& game) {
     hand.street = "river";
     _deal_board(hand.board, hand.deck, hand.street);
     hand.revealed = true;
-    const auto best_with = [&](std::array<Card, 2> hole) {
-        std::vector<Card> cards(hole.begin(), hole.end());
-        cards.insert(cards.end(), hand.board.begin(), hand.board.end());
-        return holdem_best(cards);
-    };
-    const BestHand& mine = hand.my_hand.emplace(best_with(hand.mine));
-    const BestHand& theirs = hand.their_hand.emplace(best_with(hand.theirs));
+    const BestHand& mine = hand.my_hand.emplace(holdem_best(hand.mine, hand.board));
+    const BestHand& theirs = hand.their_hand.emplace(holdem_best(hand.theirs, hand.board));
     if (mine.value > theirs.value) {
-        tell(hand, "%s beats %s.", mine.name, theirs.name);
+        _tell(hand.log, "%s beats %s.", mine.name, theirs.name);
         finish(game, "won", hand.pot * (1 - HOLDEM_RAKE));
     } else if (mine.value < theirs.value) {
-        tell(hand, "%s beats %s.", theirs.name, mine.name);
+        _tell(hand.log, "%s beats %s.", theirs.name, mine.name);
         finish(game, "lost", 0);
     } else {
-        tell(hand, "Split: both %s.", mine.name);
+        _tell(hand.log, "Split: both %s.", mine.name);
         finish(game, "split", hand.staked * (1 - HOLDEM_RAKE));
     }
 }
@@ -71,12 +61,12 @@ void put_in(HeadsUpHand& hand, double amount) {
 
 void open_betting(HeadsUpHand& hand, double strength, bool bluffs) {
     if ((strength < CONFIDENT && !bluffs) || hand.raises >= HOLDEM_MAX_RAISES)
-        return tell(hand, "%s checks.", hand.ceo);
+        return _tell(hand.log, "%s checks.", hand.ceo);
     const double bet = hand.ante * poker_style(hand.style).raise;
     put_in(hand, bet);
     hand.to_call = bet - hand.my_street;
     ++hand.raises;
-    tell(hand, "%s bets %s.", hand.ceo, fmt_money(bet));
+    _tell(hand.log, "%s bets %s.", hand.ceo, fmt_money(bet));
 }
 
 void answer_bet(Game& game, double facing, double strength, bool bluffs) {
@@ -84,7 +74,7 @@ void answer_bet(Game& game, double facing, double strength, bool bluffs) {
     const PokerStyle& style = poker_style(hand.style);
     const bool confident = strength >= CONFIDENT || bluffs;
     if (!confident && facing > _holdem_tolerance(style, hand.pot, strength, hand.street)) {
-        tell(hand, "%s folds.", hand.ceo);
+        _tell(hand.log, "%s folds.", hand.ceo);
         return finish(game, "won_fold", hand.pot * (1 - HOLDEM_RAKE));
     }
     if (strength >= RAISES_FROM && hand.raises <= HOLDEM_MAX_RAISES) {
@@ -92,11 +82,11 @@ void answer_bet(Game& game, double facing, double strength, bool bluffs) {
         put_in(hand, adds);
         hand.to_call = adds - facing;
         ++hand.raises;
-        return tell(hand, "%s raises to %s.", hand.ceo, fmt_money(adds));
+        return _tell(hand.log, "%s raises to %s.", hand.ceo, fmt_money(adds));
     }
     put_in(hand, facing);
     hand.to_call = 0;
-    tell(hand, "%s calls %s.", hand.ceo, fmt_money(facing));
+    _tell(hand.log, "%s calls %s.", hand.ceo, fmt_money(facing));
 }
 
 void rival_replies(Game& game) {
@@ -119,7 +109,7 @@ void end_street(Game& game) {
     hand.to_call = hand.my_street = hand.their_street = 0;
     hand.raises = 0;
     _deal_board(hand.board, hand.deck, hand.street);
-    tell(hand, next->told);
+    _tell(hand.log, next->told);
     rival_replies(game);
 }
 
@@ -129,7 +119,7 @@ void let_rival_answer(Game& game) {
 }
 
 void fold(Game& game) {
-    tell(*game.heads_up, "You fold.");
+    _tell(game.heads_up->log, "You fold.");
     finish(game, "folded", 0);
 }
 
@@ -142,9 +132,9 @@ void call(Game& game) {
     hand.to_call = 0;
     if (paid < asked) {
         hand.pot = std::max(0.0, hand.pot - (asked - paid));
-        tell(hand, "You are all in for %s; %s comes back to them.", fmt_money(paid), fmt_money(asked - paid));
+        _tell(hand.log, "You are all in for %s; %s comes back to them.", fmt_money(paid), fmt_money(asked - paid));
     } else {
-        tell(hand, "You call %s.", fmt_money(paid));
+        _tell(hand.log, "You call %s.", fmt_money(paid));
     }
     end_street(game);
 }
@@ -153,12 +143,12 @@ void bet(Game& game, double amount) {
     HeadsUpHand& hand = *game.heads_up;
     pay(game, amount);
     ++hand.raises;
-    tell(hand, "You bet %s.", fmt_money(amount));
+    _tell(hand.log, "You bet %s.", fmt_money(amount));
     let_rival_answer(game);
 }
 
 void check(Game& game) {
-    tell(*game.heads_up, "You check.");
+    _tell(game.heads_up->log, "You check.");
     let_rival_answer(game);
 }
 
@@ -182,7 +172,7 @@ const HeadsUpHand* start_holdem(Game& game, int rival, double ante) {
     hand.my_street = 0;
     for (auto* cards : {&hand.mine, &hand.theirs})
         for (Card& card : *cards) card = hand.deck.deal();
-    tell(hand, "Both of you are in for %s.", fmt_money(stake));
+    _tell(hand.log, "Both of you are in for %s.", fmt_money(stake));
     game.state_changed.emit();
     return &hand;
 }

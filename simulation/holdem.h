@@ -3,6 +3,7 @@
 #pragma once
 
 #include "base/table.h"
+#include "base/text.h"
 #include "simulation/game.h"
 
 #include <string_view>
@@ -37,6 +38,12 @@ void _deal_board(std::vector<Card>& board, Deck& deck, std::string_view street);
 bool _holdem_bluffs(Game& game, const PokerStyle& style, double strength);
 // The most that a founder of this style pays to stay in.
 double _holdem_tolerance(const PokerStyle& style, double pot, double strength, std::string_view street);
+
+// One more line of a hand's story.
+template <class... Values>
+void _tell(std::vector<std::string>& log, std::string_view pattern, const Values&... values) {
+    log.push_back(fill(pattern, values...));
+}
 
 // Whether a rival, by its name, plays again, and the months until then.
 bool table_ready(const Game& game, std::string_view name);

@@ -76,9 +76,13 @@ struct Choice {
     std::array<Card, 5> five{};
 };
 
-Choice best_choice(std::span<const Card> cards) {
+Choice best_choice(std::span<const Card> hole, std::span<const Card> board) {
+    std::array<Card, 7> cards{};
+    size_t n = 0;
+    for (const auto& part : {hole, board})
+        for (const Card card : part)
+            if (n < cards.size()) cards[n++] = card;
     Choice best;
-    const size_t n = cards.size();
     for (size_t a = 0; a + 4 < n; ++a)
         for (size_t b = a + 1; b + 3 < n; ++b)
             for (size_t c = b + 1; c + 2 < n; ++c)
@@ -139,8 +143,8 @@ int poker_value(std::span<const Card> five) {
     return value;
 }
 
-BestHand holdem_best(std::span<const Card> cards) {
-    const Choice best = best_choice(cards);
+BestHand holdem_best(std::span<const Card> hole, std::span<const Card> board) {
+    const Choice best = best_choice(hole, board);
     if (best.value < 0) return {};
     return {best.value, {best.five.begin(), best.five.end()}, holdem_hand_name(best.five)};
 }
@@ -175,9 +179,7 @@ std::string holdem_hand_name(std::span<const Card> cards) {
 double _holdem_strength(std::span<const Card> hole, std::span<const Card> board) {
     if (hole.size() + board.size() < 5) return hole.size() < 2 ? 0 : strength_of(hole[0], hole[1]);
     static constexpr std::array<double, 9> LADDER = {0.16, 0.46, 0.64, 0.78, 0.86, 0.91, 0.95, 0.98, 1.0};
-    std::array<Card, 7> known{};
-    const auto end = std::ranges::copy(board, std::ranges::copy(hole, known.begin()).out).out;
-    return LADDER[static_cast<size_t>(best_choice({known.begin(), end}).value / RANK_UNIT)];
+    return LADDER[static_cast<size_t>(best_choice(hole, board).value / RANK_UNIT)];
 }
 
 } // namespace quorvane

@@ -16,8 +16,8 @@ Deck _poker_deck(Game& game);
 const Db::PokerPay& poker_score(std::span<const Card> five);
 // Five cards as one number: the better hand has the higher, and equal hands split.
 int poker_value(std::span<const Card> five);
-// The best of five to seven cards.
-BestHand holdem_best(std::span<const Card> cards);
+// The best of five to seven cards, those on the board included.
+BestHand holdem_best(std::span<const Card> hole, std::span<const Card> board = {});
 // One to five cards in words.
 std::string holdem_hand_name(std::span<const Card> cards);
 // From 0 to 1.

@@ -1,6 +1,5 @@
 #include "simulation/ring_hand.h"
 
-#include "base/text.h"
 #include "simulation/format.h"
 #include "simulation/holdem.h"
 #include "simulation/poker_hands.h"
@@ -13,8 +12,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double CENT = 0.01; // less than this is what rounding leaves
-
 constexpr double BETS_FROM = 0.55; // strengths
 constexpr double RAISES_FROM = 0.7;
 constexpr double FOLDS_BELOW = 0.45;
@@ -23,10 +20,6 @@ constexpr double PER_OPPONENT = 0.05; // beyond the first
 TableSeat& seat_at(RingTable& table, int seat) { return table.seats[static_cast<size_t>(seat)]; }
 
 bool can_bet(const TableSeat& seat) { return seat.live && !seat.allin; }
-
-template <class... Values> void tell(RingTable& table, std::string_view pattern, const Values&... values) {
-    table.log.push_back(fill(pattern, values...));
-}
 
 double put_in(TableSeat& seat, double amount) {
     const double put = seat.stack - amount < CENT ? seat.stack : amount;
@@ -66,7 +59,7 @@ void _table_post(RingTable& table, int at, double blind, std::string_view name) 
     TableSeat& seat = seat_at(table, at);
     const double put = put_in(seat, std::min(blind, seat.stack));
     seat.last = name;
-    tell(table, "%s posts %s.", seat.name, fmt_money(put));
+    _tell(table.log, "%s posts %s.", seat.name, fmt_money(put));
 }
 
 void _table_fold(RingTable& table, int at) {
@@ -75,7 +68,7 @@ void _table_fold(RingTable& table, int at) {
     seat.acted = true;
     seat.last = "Fold";
     if (at == 0) table.you_folded = true;
-    tell(table, "%s folds.", seat.name);
+    _tell(table.log, "%s folds.", seat.name);
 }
 
 void _table_check(RingTable& table, int at) {
@@ -83,9 +76,9 @@ void _table_check(RingTable& table, int at) {
     seat.acted = true;
     seat.last = "Check";
     if (at == 0)
-        tell(table, "You check.");
+        _tell(table.log, "You check.");
     else
-        tell(table, "%s checks.", seat.name);
+        _tell(table.log, "%s checks.", seat.name);
 }
 
 void _table_call(RingTable& table, int at) {
@@ -95,7 +88,7 @@ void _table_call(RingTable& table, int at) {
     const double put = put_in(seat, std::min(owes, seat.stack));
     seat.acted = true;
     seat.last = seat.allin ? "All in" : "Call";
-    tell(table, seat.allin ? "%s is all in for %s." : "%s calls %s.", seat.name, fmt_money(put));
+    _tell(table.log, seat.allin ? "%s is all in for %s." : "%s calls %s.", seat.name, fmt_money(put));
 }
 
 void _table_raise_to(RingTable& table, int at, double total) {
@@ -115,10 +108,10 @@ void _table_raise_to(RingTable& table, int at, double total) {
     }
     if (seat.allin) {
         seat.last = "All in";
-        tell(table, "%s is all in, %s.", seat.name, fmt_money(target));
+        _tell(table.log, "%s is all in, %s.", seat.name, fmt_money(target));
     } else {
         seat.last = before > 0 ? "Raise" : "Bet";
-        tell(table, "%s %s to %s.", seat.name, before > 0 ? "raises" : "bets", fmt_money(target));
+        _tell(table.log, "%s %s to %s.", seat.name, before > 0 ? "raises" : "bets", fmt_money(target));
     }
 }
 
@@ -177,7 +170,7 @@ void _table_advance_street(RingTable& table) {
     if (!next) return _table_showdown(table);
     table.street = next->id;
     _deal_board(table.board, table.deck, table.street);
-    tell(table, next->told);
+    _tell(table.log, next->told);
     if (_table_bets_level(table)) return _table_advance_street(table);
     table.to_act = _table_next_live(table, table.button, true);
 }

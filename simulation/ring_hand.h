@@ -5,6 +5,8 @@
 
 namespace quorvane {
 
+inline constexpr double CENT = 0.01; // chips that differ by less are the same but for rounding
+
 // The next seat that was dealt in, or that can still bet; this one comes last.
 int _table_next_live(const RingTable& table, int from, bool need_chips);
 double _table_pot(const RingTable& table);

@@ -1,5 +1,4 @@
 // Who gets the chips of a hand at the ring table, and what of them is raked.
-#include "base/text.h"
 #include "simulation/format.h"
 #include "simulation/holdem.h"
 #include "simulation/poker_hands.h"
@@ -10,8 +9,6 @@
 namespace quorvane {
 
 namespace {
-
-constexpr double CENT = 0.01;
 
 void end_hand(RingTable& table, TableResult result) {
     for (TableSeat& seat : table.seats) seat.bet = seat.total = 0;
@@ -68,17 +65,13 @@ void _table_settle_uncontested(RingTable& table) {
     table.rake += rake;
     winner->stack += pot - rake;
     winner->last = "Wins";
-    table.log.push_back(fill("%s takes %s.", winner->name, fmt_money(contested - rake)));
+    _tell(table.log, "%s takes %s.", winner->name, fmt_money(contested - rake));
     end_hand(table, {.winners = {static_cast<int>(winner - table.seats.begin())}, .pot = pot});
 }
 
 void _table_showdown(RingTable& table) {
-    for (TableSeat& seat : table.seats) {
-        if (!seat.live) continue;
-        std::vector<Card> cards(table.board);
-        cards.insert(cards.begin(), seat.hole.begin(), seat.hole.end());
-        seat.shown = holdem_best(cards);
-    }
+    for (TableSeat& seat : table.seats)
+        if (seat.live) seat.shown = holdem_best(seat.hole, table.board);
     TableResult result{.pot = _table_pot(table), .showdown = true};
     const auto pay = [&](int at, double amount) {
         table.seats[static_cast<size_t>(at)].stack += amount;
@@ -109,7 +102,7 @@ void _table_showdown(RingTable& table) {
     for (size_t i = 0; i < result.winners.size(); ++i) {
         TableSeat& seat = table.seats[static_cast<size_t>(result.winners[i])];
         seat.last = "Wins";
-        table.log.push_back(fill("%s wins %s with %s.", seat.name, fmt_money(result.paid[i]), seat.shown->name));
+        _tell(table.log, "%s wins %s with %s.", seat.name, fmt_money(result.paid[i]), seat.shown->name);
     }
     end_hand(table, std::move(result));
 }
