@@ -168,14 +168,15 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     Stage stage({width, 1280});
     Main shell(game, ads, {});
     shell.start_playing();
+    const auto settle = [&] {
+        for (int frame = 0; frame < 3; ++frame) stage.frame(1.0 / 60);
+    };
+    settle(); // what interrupts the start comes first
     std::vector<Shot> shots = all_shots(game);
     if (business >= 0) shots.push_back(page(page_name, make_unit_screen, business));
     const auto shot = std::ranges::find(shots, page_name, &Shot::page);
     if (shot == shots.end() || !shot->open(shell)) return false;
 
-    const auto settle = [&] {
-        for (int frame = 0; frame < 3; ++frame) stage.frame(1.0 / 60);
-    };
     settle();
     for (const std::string& text : values_of("--press")) {
         if (text.starts_with('@'))

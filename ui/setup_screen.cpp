@@ -97,8 +97,8 @@ void SetupScreen::refresh() {
 void SetupScreen::_head() {
     const Picture scene = IconView::art_for("branding", "main_image");
     if (scene)
-        body->add(
-            IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15));
+        body->add(IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15))
+            ->set_focus(1); // the name stands at its foot
     Column* card = add_card();
     if (!scene) {
         if (PictureView* logo = IconView::art_node("branding", "logo", 300))
