@@ -245,6 +245,10 @@ const Json& Json::operator[](std::string_view key) const {
     return found ? *found : NOTHING;
 }
 
+const Json& Json::item(size_t position) const {
+    return position < items().size() ? items()[position] : NOTHING;
+}
+
 Json::Array& Json::array() {
     if (!is_array()) value_ = Array();
     return std::get<Array>(value_);

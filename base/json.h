@@ -46,6 +46,8 @@ class Json {
     // Null when there is no such key.
     const Json& operator[](std::string_view key) const;
     const Json* find(std::string_view key) const;
+    // Null beyond the end.
+    const Json& item(size_t position) const;
     bool has(std::string_view key) const { return find(key) != nullptr; }
 
     // Make this value an object or an array first if it is none.

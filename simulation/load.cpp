@@ -18,7 +18,6 @@ namespace quorvane {
 namespace {
 
 // No run comes near these. A file that goes beyond them is damaged or made to hang the game or to fill the memory.
-constexpr uint64_t MOST_BYTES = 16 << 20;
 constexpr size_t MOST_VALUES = 2 << 20;
 constexpr size_t MOST_ROOM = 160 << 20; // for the records, in bytes
 constexpr size_t MOST_OF_A_KIND = 1000; // companies, rivals, cities, inventions
@@ -76,9 +75,10 @@ void read_markets(const Json& save, Game& game, ReadState& state) {
 
 // Cities that say nothing of their first plot follow each other.
 void lay_out_cities(const Json& save, Game& game) {
-    const Json::Array& saved = save["cities"].items();
-    for (size_t i = 0; i < saved.size(); ++i)
-        if (City& city = game.cities[i]; saved[i]["first_plot"].is_null())
+    const Json& saved = save["cities"];
+    if (saved.is_null()) return;
+    for (size_t i = 0; i < game.cities.size(); ++i)
+        if (City& city = game.cities[i]; saved.item(i)["first_plot"].is_null())
             city.first_plot = static_cast<int>(i) * std::clamp(city.plot_count(), 0, LONGEST_SIDE * LONGEST_SIDE);
 }
 
@@ -125,7 +125,7 @@ bool read_run(const Json& save, const Game& running, Game& fresh) {
 } // namespace
 
 std::optional<Json> parse_save(std::string_view text) {
-    if (text.size() > MOST_BYTES) return {};
+    if (text.size() > MOST_SAVE_BYTES) return {};
     auto save = parse_json(text, 64, MOST_VALUES);
     if (!save || !save->is_object()) return {};
     return save;
@@ -163,7 +163,7 @@ bool load_game(Game& game, int slot) {
     if (slot < 0) slot = game.active_slot;
     if (slot < 0 || !has_save(slot)) return false;
     const Path path = slot_path(slot);
-    if (const auto text = read_file(path, MOST_BYTES)) return load_text(game, *text, std::min(slot, SAVE_SLOTS - 1));
+    if (const auto text = read_file(path, MOST_SAVE_BYTES)) return load_text(game, *text, std::min(slot, SAVE_SLOTS - 1));
     log_error(fill("The save could not be read back (%d bytes).", size_of_file(path).value_or(0)));
     return false;
 }

@@ -4,10 +4,14 @@
 
 #include "simulation/game.h"
 
+#include <cstdint>
 #include <optional>
 #include <string_view>
 
 namespace quorvane {
+
+// A larger file is none of ours, and reading it could fill the memory.
+inline constexpr uint64_t MOST_SAVE_BYTES = 16 << 20;
 
 // Loads a slot, or the run's own when none is named. A refused save leaves the running game as it was.
 bool load_game(Game& game, int slot = -1);

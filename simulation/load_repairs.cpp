@@ -125,7 +125,7 @@ void redraw_cities(Game& game) {
 void refit_slots(Unit& unit, const Json& saved) {
     const UnitSlot blank = _blank_slot(unit.type);
     for (size_t slot = 0; blank.budget != 0 && slot < unit.slots.size(); ++slot)
-        if (saved.items()[slot]["budget"].is_null()) unit.slots[slot].budget = blank.budget;
+        if (saved.item(slot)["budget"].is_null()) unit.slots[slot].budget = blank.budget;
     const auto wanted = static_cast<size_t>(unit.type.spec().slots);
     if (wanted > 0) unit.slots.resize(wanted, blank);
 }
@@ -134,10 +134,10 @@ void renew_lines(Game& game, const Json& save) {
     const Json& companies = save["companies"];
     for (size_t c = 0; c < game.companies.size(); ++c) {
         Company& co = game.companies[c];
-        const Json& units = companies.items()[c]["units"];
+        const Json& units = companies.item(c)["units"];
         for (size_t u = 0; u < co.units.size(); ++u) {
             Unit& unit = co.units[u];
-            refit_slots(unit, units.items()[u]["slots"]);
+            refit_slots(unit, units.item(u)["slots"]);
             for (UnitSlot& slot : unit.slots) {
                 const std::string_view line = line_id_today(slot.product.id());
                 const bool retired = std::ranges::find(RETIRED_PRODUCTS, line) != std::end(RETIRED_PRODUCTS);
@@ -145,7 +145,7 @@ void renew_lines(Game& game, const Json& save) {
             }
         }
         for (const std::string_view product : RETIRED_PRODUCTS) {
-            const Json& stock = companies.items()[c]["stock"][product];
+            const Json& stock = companies.item(c)["stock"][product];
             const double paid = stock["qty"].number() * stock["cost"].number();
             if (paid > 0 && std::isfinite(paid)) co.cash += paid;
         }

@@ -26,7 +26,7 @@ std::string label_of(const Game& game, int slot) {
 }
 
 std::optional<Json> read_object(const Path& path) {
-    const auto text = read_file(path);
+    const auto text = read_file(path, MOST_SAVE_BYTES);
     return text ? parse_save(*text) : std::nullopt;
 }
 
@@ -152,7 +152,7 @@ std::vector<Backup> backups() {
 }
 
 bool restore_backup(const Game& game, std::string_view path, int slot) {
-    const auto bytes = read_file(path_from(path));
+    const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
     const auto save = parse_save(*bytes);
     if (!save || !save->has("months_elapsed")) {

@@ -324,6 +324,11 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_EQ(game._next_prediction, 10);
     play(game, 3);
 
+    // A key that stands twice: whichever value counts, nothing reads beyond it.
+    EXPECT_TRUE(load_text(game, R"({"v":4,"companies":[{"units":[],"id":0,"name":"","is_player":true,"mine":true,"cash":0,
+        "debt":0,"overdraft":0,"cat_rev":{},"units":[{"slots":[],"id":1,"co":0,"type":"spa","plot":0,"name":"","book":0,
+        "slots":[{},{},{}]}]}],"cities":[{}],"plots":[],"cities":[]})"));
+
     // A city without any plot left is still one that a later load takes.
     file.member("cities").array().back().set("first_plot", 1'000'000);
     ASSERT_TRUE(load_text(game, json_text(file)));
