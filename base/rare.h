@@ -32,6 +32,7 @@ template <class T> class Rare {
     void reset() { value_.reset(); }
 
     static void read(const Json& from, Rare& value, ReadState& state) {
+        state.take(sizeof(T));
         FieldReader::read(from, value.emplace(), state);
     }
 

@@ -46,6 +46,7 @@ std::optional<RouletteResult> roulette(Game& game, int unit_id, std::string_view
                                        int rival) {
     const double stake = spendable(bet, game.personal_cash);
     if (stake <= 0 || !ROULETTE_BETS.has(bet_type)) return {};
+    if (bet_type == "straight" && (pick < 0 || pick >= ROULETTE_POCKETS)) return {};
     RouletteResult result;
     result.number = game._rng.whole(0, ROULETTE_POCKETS - 1);
     result.red = roulette_is_red(result.number);

@@ -29,10 +29,12 @@ double sell_goods(Game& game, Company& co, double owed) {
         const double held = co.stock[static_cast<size_t>(product)].qty;
         if (held <= 0) continue;
         const double price = fire_sale_price(game, product);
-        const double sold = std::min(held, owed / std::max(price, 0.01));
+        const double needed = owed / std::max(price, 0.01);
+        const double sold = std::min(held, needed);
         _withdraw(game, co, product, sold, false);
         _note_market(game, product, -sold);
-        owed -= sold * price;
+        // Goods that suffice pay the whole sum: a fraction of a cent left over would cost a business.
+        owed = needed <= held ? 0 : owed - sold * price;
     }
     return owed;
 }

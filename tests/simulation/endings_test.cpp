@@ -280,6 +280,9 @@ TEST(Ruin, ASubsidiarySellsGoodsFirstAndNeverItsLastBusiness) {
 
     EXPECT_EQ(_raise_emergency_cash(game, co, 391'000), 0);
     EXPECT_NEAR(co.stock[0].qty * game.market_price[0], 500'000, 1);
+    // Sums that do not divide evenly leave no rest either.
+    for (int part = 0; part < 1000; ++part) EXPECT_EQ(_raise_emergency_cash(game, co, 1000.0 / 7 + part / 9.0), 0);
+    co.stock[0].qty = 500'000 / game.market_price[0];
     EXPECT_EQ(co.units.size(), 2u);
 
     EXPECT_EQ(_raise_emergency_cash(game, co, 391'001), 0);

@@ -1,11 +1,16 @@
 // What the player may not do changes nothing at all, whatever a page or a harness passes in.
+#include "base/log.h"
 #include "scene.h"
+#include "simulation/baccarat.h"
+#include "simulation/blackjack.h"
 #include "simulation/coins.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/events.h"
 #include "simulation/executives.h"
+#include "simulation/finance_houses.h"
 #include "simulation/forex.h"
+#include "simulation/homes.h"
 #include "simulation/hustle.h"
 #include "simulation/inventions.h"
 #include "simulation/investments.h"
@@ -15,14 +20,19 @@
 #include "simulation/month.h"
 #include "simulation/pennies.h"
 #include "simulation/predictions.h"
+#include "simulation/race_book.h"
 #include "simulation/rebrand.h"
 #include "simulation/rescue.h"
+#include "simulation/roulette.h"
+#include "simulation/showroom.h"
+#include "simulation/slot_machine.h"
 #include "simulation/sponsors.h"
 #include "simulation/subsidiaries.h"
 #include "simulation/takeovers.h"
 #include "simulation/tax.h"
 #include "simulation/trading.h"
 #include "simulation/ventures.h"
+#include "simulation/video_poker.h"
 
 #include <cmath>
 #include <functional>
@@ -41,23 +51,40 @@ struct Attempt {
     std::function<void(Game&, double amount, int id, std::string_view text)> act;
 };
 
-TEST(Refusals, ChangeNothing) {
-    Game game = founded();
-    const int shop = built(game, "shop", "bread").id;
-    const int farm = built(game, "farm", "corn").id;
-    for (int month = 0; month < 3; ++month) advance_month(game);
-    game.pending_event.reset();
+// A company with a shop, a farm and a bank, whose founder holds a few coins and penny stocks.
+struct Settled {
+    Settled() {
+        found(game);
+        shop = built(game, "shop", "bread").id;
+        farm = built(game, "farm", "corn").id;
+        bank = built(game, "bank").id;
+        for (int month = 0; month < 3; ++month) advance_month(game);
+        game.pending_event.reset();
+        game.tax_due.reset();
+        buy_coin(game, "solaris", 1000);
+        buy_penny(game, "auric", 1000);
+    }
+
+    Game game;
+    int shop = -1;
+    int farm = -1;
+    int bank = -1;
+};
+
+std::vector<Attempt> attempts(const Settled& settled) {
+    const Game& game = settled.game;
+    const int shop = settled.shop;
+    const int farm = settled.farm;
+    const int bank = settled.bank;
     const int plot = get_unit(game, shop)->plot;
     const int abroad = city_plot_range(game, static_cast<int>(game.cities.size()) - 1);
     const std::string rival = game.rivals.at(0).name;
     const int question = game.predictions.at(0).id;
-    game.tax_due.reset();
-
-    const Attempt attempts[] = {
+    return {
         {"build nowhere", [](Game& g, double, int id, std::string_view) { build(g, "store", id); }},
-        {"build nothing", [&](Game& g, double, int, std::string_view text) { build(g, text, plot + 1); }},
-        {"build on a shop", [&](Game& g, double, int, std::string_view) { build(g, "store", plot); }},
-        {"build abroad", [&](Game& g, double, int, std::string_view) { build(g, "store", abroad); }},
+        {"build nothing", [=](Game& g, double, int, std::string_view text) { build(g, text, plot + 1); }},
+        {"build on a shop", [=](Game& g, double, int, std::string_view) { build(g, "store", plot); }},
+        {"build abroad", [=](Game& g, double, int, std::string_view) { build(g, "store", abroad); }},
         {"demolish", [](Game& g, double, int id, std::string_view) { demolish(g, id); }},
         {"open city", [](Game& g, double, int id, std::string_view) { open_city(g, id); }},
         {"open country", [](Game& g, double, int, std::string_view text) { open_country(g, text); }},
@@ -65,10 +92,10 @@ TEST(Refusals, ChangeNothing) {
         {"funding share",
          [](Game& g, double amount, int, std::string_view text) { take_funding(g, 1e6, amount, text); }},
         {"slot of no unit", [](Game& g, double, int id, std::string_view) { assign_slot(g, id, 0, "bread"); }},
-        {"no slot of a unit", [&](Game& g, double, int id, std::string_view) { assign_slot(g, shop, id, "bread"); }},
-        {"price", [&](Game& g, double, int id, std::string_view) { set_price(g, shop, id, 5); }},
-        {"lab budget", [&](Game& g, double, int id, std::string_view) { set_lab_budget(g, id, 0, 5); }},
-        {"ad load", [&](Game& g, double, int, std::string_view) { set_ad_load(g, farm, 0, 0.7); }},
+        {"no slot of a unit", [=](Game& g, double, int id, std::string_view) { assign_slot(g, shop, id, "bread"); }},
+        {"price", [=](Game& g, double, int id, std::string_view) { set_price(g, shop, id, 5); }},
+        {"lab budget", [=](Game& g, double, int id, std::string_view) { set_lab_budget(g, id, 0, 5); }},
+        {"ad load", [=](Game& g, double, int, std::string_view) { set_ad_load(g, farm, 0, 0.7); }},
         {"ad budget", [](Game& g, double, int, std::string_view text) { set_ad_budget(g, text, 1000); }},
         {"auto buy", [](Game& g, double, int, std::string_view text) { toggle_auto_buy(g, text); }},
         {"auto sell", [](Game& g, double, int, std::string_view text) { toggle_auto_sell(g, text); }},
@@ -77,7 +104,7 @@ TEST(Refusals, ChangeNothing) {
         {"sell nothing", [](Game& g, double amount, int, std::string_view) { sell_now(g, "steel", amount); }},
         {"sell unknown", [](Game& g, double, int, std::string_view text) { sell_now(g, text, 10); }},
         {"rename", [](Game& g, double, int id, std::string_view) { rename_unit(g, id, "Name"); }},
-        {"rename to blanks", [&](Game& g, double, int, std::string_view) { rename_unit(g, shop, "  "); }},
+        {"rename to blanks", [=](Game& g, double, int, std::string_view) { rename_unit(g, shop, "  "); }},
         {"loan", [](Game& g, double amount, int, std::string_view) { take_loan(g, amount); }},
         {"repay", [](Game& g, double amount, int, std::string_view) { repay_loan(g, amount); }},
         {"bond", [](Game& g, double amount, int, std::string_view) { buy_bond(g, "Treasury", amount); }},
@@ -87,9 +114,9 @@ TEST(Refusals, ChangeNothing) {
         {"dividend", [](Game& g, double amount, int, std::string_view) { pay_dividend(g, amount); }},
         {"issue", [](Game& g, double amount, int, std::string_view) { issue_shares(g, amount); }},
         {"buy back", [](Game& g, double amount, int, std::string_view) { buy_back_shares(g, amount); }},
-        {"rival shares", [&](Game& g, double amount, int, std::string_view) { buy_rival_shares(g, rival, amount); }},
+        {"rival shares", [=](Game& g, double amount, int, std::string_view) { buy_rival_shares(g, rival, amount); }},
         {"nobody's shares", [](Game& g, double, int, std::string_view text) { buy_rival_shares(g, text, 10); }},
-        {"sell shares", [&](Game& g, double amount, int, std::string_view) { sell_rival_shares(g, rival, amount); }},
+        {"sell shares", [=](Game& g, double amount, int, std::string_view) { sell_rival_shares(g, rival, amount); }},
         {"merge", [](Game& g, double, int, std::string_view text) { merge_rival(g, text); }},
         {"talks", [](Game& g, double, int, std::string_view text) { begin_talks(g, text); }},
         {"offer", [](Game& g, double amount, int, std::string_view) { make_offer(g, amount); }},
@@ -106,9 +133,9 @@ TEST(Refusals, ChangeNothing) {
         {"dismiss", [](Game& g, double, int id, std::string_view) { dismiss_exec(g, id, 0); }},
         {"sell possession", [](Game& g, double, int, std::string_view text) { sell_luxury_into_company(g, text); }},
         {"tax without a bill", [](Game& g, double, int id, std::string_view) { settle_tax(g, id); }},
-        {"bet", [&](Game& g, double amount, int, std::string_view) { bet_prediction(g, question, 1, amount); }},
+        {"bet", [=](Game& g, double amount, int, std::string_view) { bet_prediction(g, question, 1, amount); }},
         {"bet on nothing", [](Game& g, double, int id, std::string_view) { bet_prediction(g, id, 1, 100); }},
-        {"close no bet", [&](Game& g, double, int, std::string_view) { close_prediction(g, question); }},
+        {"close no bet", [=](Game& g, double, int, std::string_view) { close_prediction(g, question); }},
         {"back nobody", [](Game& g, double, int id, std::string_view) { back_venture(g, id); }},
         {"risky stake", [](Game& g, double amount, int, std::string_view) { crash_start(g, amount); }},
         {"no stake riding", [](Game& g, double amount, int, std::string_view) { crash_cashout(g, amount); }},
@@ -118,27 +145,87 @@ TEST(Refusals, ChangeNothing) {
         {"forex leverage", [](Game& g, double, int id, std::string_view) { open_forex(g, "eur", 1, 1e6, id); }},
         {"close forex", [](Game& g, double, int id, std::string_view) { close_forex(g, id); }},
         {"pennies", [](Game& g, double amount, int, std::string_view) { buy_penny(g, "auric", amount); }},
+        {"sell pennies", [](Game& g, double amount, int, std::string_view) { sell_penny(g, "auric", amount); }},
         {"coin", [](Game& g, double amount, int, std::string_view) { buy_coin(g, "solaris", amount); }},
         {"sell coins", [](Game& g, double amount, int, std::string_view) { sell_coin(g, "solaris", amount); }},
+        {"sell no coins", [](Game& g, double, int, std::string_view text) { sell_coin(g, text, 1); }},
         {"watch nothing", [](Game& g, double, int, std::string_view text) { begin_session(g, text); }},
         {"trade unwatched", [](Game& g, double, int, std::string_view) { session_buy(g, 1e6); }},
+        {"watch no shares", [](Game& g, double, int, std::string_view text) { begin_stock_session(g, text); }},
+        {"sell unwatched", [](Game& g, double, int, std::string_view) { session_sell(g, 1); }},
+        {"no trading day", [](Game& g, double, int, std::string_view) { session_advance(g), end_session(g); }},
         {"luxury", [](Game& g, double, int, std::string_view text) { buy_luxury(g, text); }},
         {"staff", [](Game& g, double, int, std::string_view text) { hire_staff(g, text); }},
+        {"dismiss staff", [](Game& g, double, int, std::string_view text) { fire_staff(g, text); }},
+        {"sell luxury", [](Game& g, double, int, std::string_view text) { sell_luxury(g, text); }},
+        {"park", [](Game& g, double, int, std::string_view text) { park_car(g, text, ""); }},
+        {"unpark", [](Game& g, double, int, std::string_view text) { store_car(g, text), autopark(g, text); }},
+        {"furnish", [](Game& g, double, int, std::string_view text) { place_furniture(g, "penthouse", text); }},
+        {"furnish nothing", [](Game& g, double, int, std::string_view text) { place_furniture(g, text, "piano"); }},
+        {"clear away", [](Game& g, double, int, std::string_view text) { store_furniture(g, text); }},
+        {"show car", [=](Game& g, double, int id, std::string_view) { set_showroom_spot(g, shop, id, 0.5, 0.5); }},
+        {"show nowhere", [](Game& g, double, int id, std::string_view) { set_showroom_spot(g, id, 1, 0.5, 0.5); }},
         {"estate", [](Game& g, double, int id, std::string_view) { place_luxury(g, "penthouse", id); }},
         {"invent", [](Game& g, double, int, std::string_view) { invent_product(g, "Name", "", {}); }},
-        {"license", [&](Game& g, double, int, std::string_view text) { licence_invention(g, text, rival); }},
+        {"license", [=](Game& g, double, int, std::string_view text) { licence_invention(g, text, rival); }},
         {"launch", [](Game& g, double, int, std::string_view text) { begin_launch(g, text, 1, 0, 0); }},
+        {"no launch", [](Game& g, double, int, std::string_view) { run_launch_quarter(g); }},
+        {"no talks", [](Game& g, double, int, std::string_view) { walk_away(g); }},
+        {"savers' rate", [=](Game& g, double, int, std::string_view text) { set_bank_rate(g, bank, text); }},
+        {"no bank's rate", [](Game& g, double, int id, std::string_view) { set_bank_rate(g, id, "high"); }},
+        {"capital", [=](Game& g, double amount, int, std::string_view) { inject_bank_capital(g, bank, amount); }},
+        {"no bank's capital", [=](Game& g, double, int, std::string_view) { inject_bank_capital(g, shop, 1000); }},
+        {"blackjack", [](Game& g, double amount, int id, std::string_view) { bj_start(g, id, amount); }},
+        {"no hand", [](Game& g, double, int, std::string_view) { bj_hit(g), bj_stand(g), poker_draw(g); }},
+        {"poker", [](Game& g, double amount, int id, std::string_view) { poker_start(g, id, amount); }},
+        {"hold nothing", [](Game& g, double, int id, std::string_view) { poker_toggle(g, id); }},
+        {"baccarat", [](Game& g, double amount, int id, std::string_view) { baccarat(g, id, "tie", amount); }},
+        {"no side", [](Game& g, double, int id, std::string_view text) { baccarat(g, id, text, 1000); }},
+        {"roulette", [](Game& g, double amount, int id, std::string_view) { roulette(g, id, "red", amount); }},
+        {"no colour", [](Game& g, double, int id, std::string_view text) { roulette(g, id, text, 1000); }},
+        {"no pocket", [](Game& g, double, int id, std::string_view) { roulette(g, -1, "straight", 1000, id); }},
+        {"slots", [](Game& g, double amount, int id, std::string_view) { spin(g, id, "slots", amount); }},
+        {"no race", [](Game& g, double, int id, std::string_view) { race_run(g, 1000, id); }},
         {"answer", [](Game& g, double, int id, std::string_view) { resolve_event(g, id); }},
     };
+}
 
+TEST(Refusals, ChangeNothing) {
+    Settled settled;
+    Game& game = settled.game;
     std::string before = state_of(game);
-    for (const Attempt& attempt : attempts)
+    for (const Attempt& attempt : attempts(settled))
         for (size_t i = 0; i < std::size(NO_AMOUNTS); ++i) {
             attempt.act(game, NO_AMOUNTS[i], NO_IDS[i % std::size(NO_IDS)], NO_NAMES[i % std::size(NO_NAMES)]);
             if (state_of(game) == before) continue;
             ADD_FAILURE() << attempt.name << " with " << NO_AMOUNTS[i] << ", " << NO_IDS[i % std::size(NO_IDS)]
                           << ", \"" << NO_NAMES[i % std::size(NO_NAMES)] << "\": " << game.headlines.front();
             before = state_of(game);
+        }
+}
+
+// What may be done takes no more than there is.
+TEST(Refusals, HugeAmountsLeaveSoundBooks) {
+    const Settled settled;
+    std::vector<Attempt> tried = attempts(settled);
+    const int shop = settled.shop;
+    tried.push_back({"price", [=](Game& g, double amount, int, std::string_view) { set_price(g, shop, 0, amount); }});
+    tried.push_back({"budget", [=](Game& g, double amount, int, std::string_view) {
+                         set_lab_budget(g, shop, 0, amount);
+                         set_ad_budget(g, "bread", amount);
+                     }});
+    for (const Attempt& attempt : tried)
+        for (const double amount : {1e18, 1e300}) {
+            Game game;
+            static_cast<quorvane::Run&>(game) = settled.game;
+            game.no_autosave = true;
+            LogCapture log;
+            attempt.act(game, amount, -1, "");
+            EXPECT_GE(game.cash(), 0) << attempt.name << " with " << amount;
+            EXPECT_GE(game.personal_cash, 0) << attempt.name << " with " << amount;
+            advance_month(game);
+            save_text(game);
+            EXPECT_FALSE(log.contains("not finite")) << attempt.name << " with " << amount;
         }
 }
 
