@@ -25,7 +25,7 @@ void MarketTab::refresh() {
     const int offset = begin_rebuild();
     if (PictureView* art = IconView::cover("exchange", view == "exchange" ? "holdings" : "company", BANNER_H)) {
         Column* card = add_card();
-        card->add(art)->set_focus(0.9);
+        card->add(art)->set_focus(0.7);
         card->add(title("Markets"));
         card->add(wrap_label("Shares, bonds and tokens, and the open market for goods.", FONT_S, FAINT));
     }
