@@ -22,25 +22,29 @@ constexpr std::array<std::string_view, 12> RACE_NAMES = {
 constexpr double RETURNED = 0.88; // of all stakes, before the odds are rounded
 constexpr double SHORTEST_ODDS = 1.3;
 
-// Each place goes to one of the horses still running, by its share of their strength.
 std::array<int, 6> finishing_order(Rng& rng, const RaceCard& card) {
     std::vector<int> running(card.horses.size());
     std::iota(running.begin(), running.end(), 0);
-    const auto strength = [&](int horse) { return card.horses[static_cast<size_t>(horse)].strength; };
+    std::vector<double> strengths;
+    for (const RaceHorse& horse : card.horses) strengths.push_back(horse.strength);
     std::array<int, 6> order{};
     for (int& place : order) {
-        double sum = 0;
-        for (const int horse : running) sum += strength(horse);
-        double left = rng.uniform() * sum;
-        auto taker = running.begin();
-        while ((left -= strength(*taker)) > 0 && taker + 1 != running.end()) ++taker;
-        place = *taker;
-        running.erase(taker);
+        const auto taker = static_cast<std::ptrdiff_t>(_race_place(strengths, rng.uniform()));
+        place = running[static_cast<size_t>(taker)];
+        running.erase(running.begin() + taker);
+        strengths.erase(strengths.begin() + taker);
     }
     return order;
 }
 
 } // namespace
+
+size_t _race_place(std::span<const double> strengths, double luck) {
+    double left = luck * std::accumulate(strengths.begin(), strengths.end(), 0.0);
+    size_t taker = 0;
+    while ((left -= strengths[taker]) > 0 && taker + 1 < strengths.size()) ++taker;
+    return taker;
+}
 
 const RaceCard& race_card(Game& game, int unit_id) {
     RaceCard card;

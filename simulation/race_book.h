@@ -3,7 +3,12 @@
 
 #include "simulation/game.h"
 
+#include <span>
+
 namespace quorvane {
+
+// Which of the horses still running takes the next place: each has its share of their strength in the luck from 0 to 1.
+size_t _race_place(std::span<const double> strengths, double luck);
 
 // A new card, which replaces the one before.
 const RaceCard& race_card(Game& game, int unit_id);

@@ -188,16 +188,20 @@ TEST(Baccarat, FollowsTheTableOfThirdCards) {
 
 TEST(RaceBook, KeepsTheHouseItsShare) {
     Game game = founded();
-    double returned = 0;
-    double staked = 0;
-    for (int i = 0; i < 20'000; ++i) {
+    for (int i = 0; i < 1'000; ++i) {
         const RaceCard& card = race_card(game, -1);
+        std::vector<double> strengths;
+        for (const RaceHorse& horse : card.horses) strengths.push_back(horse.strength);
+        // All luck there is, in small steps.
+        constexpr int STEPS = 2'000;
+        std::array<double, 6> chances{};
+        for (int step = 0; step < STEPS; ++step) chances[_race_place(strengths, (step + 0.5) / STEPS)] += 1.0 / STEPS;
         std::set<std::string_view> names;
-        double sum = 0;
-        for (const RaceHorse& horse : card.horses) sum += horse.strength;
-        for (const RaceHorse& horse : card.horses) {
+        for (size_t at = 0; at < 6; ++at) {
+            const RaceHorse& horse = card.horses[at];
             names.insert(horse.name);
-            ASSERT_NEAR(horse.odds, std::max(1.3, 0.88 * sum / horse.strength), 0.0500001);
+            ASSERT_NEAR(chances[at] * horse.odds, 0.88, 0.02) << "but for the rounding of the odds";
+            ASSERT_NEAR(std::remainder(horse.odds, 0.1), 0, 1e-9);
             ASSERT_FALSE(horse.yours);
         }
         ASSERT_EQ(names.size(), 6u);
@@ -206,12 +210,9 @@ TEST(RaceBook, KeepsTheHouseItsShare) {
         ASSERT_TRUE(run);
         ASSERT_EQ(std::set<int>(run->order.begin(), run->order.end()).size(), 6u);
         ASSERT_NEAR(game.personal_cash, run->order[0] == i % 6 ? 100 * run->horses[i % 6u].odds : 0, 1e-9);
-        returned += run->payout;
-        staked += 100;
         game.personal_cash = 100;
         ASSERT_FALSE(race_run(game, 100, 0)) << "a card runs once";
     }
-    EXPECT_NEAR(returned / staked, 0.88, 0.05);
 
     game.luxuries.push_back({.id = "racehorse"});
     EXPECT_EQ(race_card(game, -1).horses[5].name, "Your Racehorse");
