@@ -30,6 +30,11 @@ namespace {
 
 constexpr std::string_view RETIRED_PRODUCTS[] = {"beer", "wine", "grapes"};
 
+// A market that swings by less than nothing has no range to stay in.
+void settle_rules(Db::RuleFields& rules) {
+    if (rules.econ_vol) rules.econ_vol = std::max(*rules.econ_vol, 0.0);
+}
+
 // Possessions that the shops no longer know are paid back.
 void refund_luxuries(Game& game, std::vector<std::string>& toasts) {
     double refund = 0;
@@ -194,6 +199,7 @@ void raise_counters(Game& game) {
 
 void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& toasts) {
     if (game.pending_event && _event_spec(game.pending_event->id).id.empty()) game.pending_event.reset();
+    settle_rules(game.rules.fields);
     refund_luxuries(game, toasts);
     settle_homes(game);
     renew_markets(game);

@@ -253,15 +253,14 @@ double close_prediction(Game& game, int id) {
 void _tick_predictions(Game& game) {
     if (!game.configured) return;
     const auto ends = [&](const Prediction& question) { return game.months_elapsed >= question.ends; };
-    std::vector<Prediction> due;
-    for (Prediction& question : game.predictions) {
-        if (ends(question))
-            due.push_back(question);
-        else
-            move_price(game, question);
+    for (Prediction& question : game.predictions)
+        if (!ends(question)) move_price(game, question);
+    // One by one: what the other bets are worth counts for the founder's place on the rich list.
+    for (auto due = game.predictions.begin();
+         (due = std::find_if(due, game.predictions.end(), ends)) != game.predictions.end();) {
+        settle(game, *due);
+        due = game.predictions.erase(due);
     }
-    std::erase_if(game.predictions, ends);
-    for (const Prediction& question : due) settle(game, question);
     while (game.predictions.size() < static_cast<size_t>(Db::PREDICTION_OPEN))
         if (!_open_prediction(game)) break;
 }

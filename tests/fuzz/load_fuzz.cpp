@@ -43,6 +43,8 @@ void change(Json& value, Random& random) {
         if (!here) return change(value.object()[at].value, random);
         if (random() % 2)
             value.object().erase(value.object().begin() + static_cast<ptrdiff_t>(at));
+        else if (random() % 4 == 0) // a key that stands twice
+            value.object().push_back({value.members()[at].key, odd_value(random)});
         else
             value.object()[at].value = odd_value(random);
     } else if (value.is_array() && !value.items().empty()) {

@@ -314,6 +314,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     file.member("cities").array().back().set("first_plot", static_cast<int>(game.plots.size()) - 20);
     file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
     file.erase("next_prediction");
+    file.member("rules").set("econ_vol", -1);
     ASSERT_TRUE(load_text(game, json_text(file)));
     EXPECT_EQ(game.personal_cash, 0);
     EXPECT_EQ(game.plots[3].rival, -1);
@@ -322,6 +323,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_GT(game.cities.back().plot_count(), 0);
     EXPECT_EQ(game.predictions.back().ends, game.months_elapsed + 12);
     EXPECT_EQ(game._next_prediction, 10);
+    EXPECT_EQ(game.rules.econ_vol(), 0);
     play(game, 3);
 
     // A key that stands twice: whichever value counts, nothing reads beyond it.

@@ -87,6 +87,18 @@ TEST(Predictions, PayADollarForEachShareOfTheRightSide) {
     }
 }
 
+TEST(Predictions, ABetOnTheTopOfTheRichListCountsAmongTheFoundersRiches) {
+    Game game = with_question(0.5);
+    game.predictions[0].kind = "top_list";
+    game._magnates = {{"Ida Voss", "Voss Steel", 8e11, 0}};
+    game.personal_cash = 1e12;
+    bet_prediction(game, 1, 1, 5e11);
+    ASSERT_EQ(rich_rank(game), 1);
+    game.months_elapsed = 3;
+    _tick_predictions(game);
+    EXPECT_GT(game.personal_cash, 1.4e12);
+}
+
 TEST(Predictions, TheBoardStaysFullAndItsPricesHonest) {
     Game game = founded();
     std::set<std::string> kinds;
