@@ -42,7 +42,8 @@ Image::Image(int width, int height, Pixel fill) {
     if (width < 1 || height < 1) return;
     _width = width;
     _height = height;
-    _pixels.assign(static_cast<std::size_t>(width) * height, fill);
+    _pixels = decltype(_pixels)(static_cast<std::size_t>(width) * height);
+    if (fill != Pixel()) std::ranges::fill(_pixels, fill);
 }
 
 Image Image::cropped(PixelRect region) const {

@@ -5,6 +5,8 @@
 #include "base/geometry.h"
 
 #include <cstdint>
+#include <cstdlib>
+#include <new>
 #include <span>
 #include <vector>
 
@@ -28,6 +30,20 @@ struct Pixel {
     static constexpr std::uint8_t byte(float v) {
         return v >= 1 ? 255 : v > 0 ? static_cast<std::uint8_t>(v * 255 + 0.5f) : 0;
     }
+};
+
+// Memory that the system hands out as zeros. A large block takes room only where it is written.
+template <class T> struct ZeroedMemory {
+    using value_type = T;
+
+    T* allocate(std::size_t count) {
+        if (void* memory = std::calloc(count, sizeof(T))) return static_cast<T*>(memory);
+        throw std::bad_alloc();
+    }
+    void deallocate(T* memory, std::size_t) { std::free(memory); }
+    void construct(T*) {}
+    void construct(T* place, const T& value) { *place = value; }
+    bool operator==(const ZeroedMemory&) const = default;
 };
 
 class Image {
@@ -69,7 +85,7 @@ class Image {
 
     int _width = 0;
     int _height = 0;
-    std::vector<Pixel> _pixels;
+    std::vector<Pixel, ZeroedMemory<Pixel>> _pixels;
 };
 
 enum class Filter {

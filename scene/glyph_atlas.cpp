@@ -5,7 +5,7 @@
 namespace quorvane {
 namespace {
 
-constexpr size_t MOST_PAGES = 4;
+constexpr size_t MOST_PAGES = 16;
 constexpr int GAP = 1; // turned and scaled glyphs are sampled a little beyond their edge
 
 } // namespace
@@ -16,10 +16,10 @@ class GlyphAtlas::Page : public Texture {
     Page() : image_(SIDE, SIDE) {
         for (int y = 0; y < 4; ++y)
             for (int x = 0; x < 4; ++x) image_.at(x, y) = {255, 255, 255, 255};
-        changed = {0, 0, SIDE, SIDE};
     }
 
     const Image& pixels() override { return image_; }
+    PixelRect used() override { return {0, 0, SIDE, std::min(y_ + shelf_, SIDE)}; }
 
     bool place(const GlyphPixels& pixels, Glyph& glyph) {
         const int width = pixels.width + GAP, height = pixels.height + GAP;
@@ -37,7 +37,7 @@ class GlyphAtlas::Page : public Texture {
         glyph.page = this;
         glyph.x = std::int16_t(x_);
         glyph.y = std::int16_t(y_);
-        note_change({x_, y_, pixels.width, pixels.height});
+        note_change({x_ - GAP, std::max(y_ - GAP, 0), width + GAP, height + GAP});
         x_ += width;
         shelf_ = std::max(shelf_, height);
         return true;

@@ -16,7 +16,7 @@ namespace quorvane {
 
 class GlyphAtlas {
   public:
-    static constexpr int SIDE = 2048;
+    static constexpr int SIDE = 1024;
     static constexpr Vec2 WHITE{2.0 / SIDE, 2.0 / SIDE};
     static constexpr int SHIFTS = 4;
 

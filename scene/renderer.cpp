@@ -75,7 +75,7 @@ SDL_Texture* Renderer::uploaded(Texture& texture) {
             if (age == renderer_age) SDL_DestroyTexture(static_cast<SDL_Texture*>(old));
         });
         texture.copy_age = texture_age;
-        texture.changed = pixels.bounds();
+        texture.changed = texture.used();
     }
     const PixelRect& part = texture.changed;
     const SDL_Rect area{part.x, part.y, part.w, part.h};

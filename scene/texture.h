@@ -17,6 +17,8 @@ class Texture {
 
     // Made again if they were dropped. Empty when that fails.
     virtual const Image& pixels() = 0;
+    // What of them is drawn from, all or less.
+    virtual PixelRect used() { return pixels().bounds(); }
     // The renderer has its copy.
     virtual void uploaded() {}
 
