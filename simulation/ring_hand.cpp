@@ -71,14 +71,11 @@ void _table_fold(RingTable& table, int at) {
     _tell(table.log, "%s folds.", seat.name);
 }
 
-void _table_check(RingTable& table, int at) {
+void _table_check(RingTable& table, int at, std::string_view told) {
     TableSeat& seat = seat_at(table, at);
     seat.acted = true;
     seat.last = "Check";
-    if (at == 0)
-        _tell(table.log, "You check.");
-    else
-        _tell(table.log, "%s checks.", seat.name);
+    _tell(table.log, told, seat.name);
 }
 
 void _table_call(RingTable& table, int at) {

@@ -15,7 +15,7 @@ double _table_owes(const RingTable& table, const TableSeat& seat);
 
 void _table_post(RingTable& table, int seat, double blind, std::string_view name);
 void _table_fold(RingTable& table, int seat);
-void _table_check(RingTable& table, int seat);
+void _table_check(RingTable& table, int seat, std::string_view told = "%s checks.");
 void _table_call(RingTable& table, int seat);
 void _table_raise_to(RingTable& table, int seat, double total);
 void _table_rival_act(Game& game, int seat);

@@ -5,6 +5,7 @@
 #include "simulation/ring_hand.h"
 
 #include <algorithm>
+#include <set>
 
 namespace quorvane {
 
@@ -16,19 +17,11 @@ void end_hand(RingTable& table, TableResult result) {
     table.phase = "showdown";
 }
 
-// The amounts at which some seat has no more in the pot, rising. Amounts that only rounding tells apart are one.
-std::vector<double> levels_of(const RingTable& table) {
-    std::vector<double> totals;
+// The amounts at which some seat has no more in the pot, rising.
+std::set<double> levels_of(const RingTable& table) {
+    std::set<double> levels;
     for (const TableSeat& seat : table.seats)
-        if (seat.total > 0) totals.push_back(seat.total);
-    std::ranges::sort(totals);
-    std::vector<double> levels;
-    for (const double total : totals) {
-        if (levels.empty() || total - levels.back() >= CENT)
-            levels.push_back(total);
-        else
-            levels.back() = total;
-    }
+        if (seat.total > 0) levels.insert(seat.total);
     return levels;
 }
 

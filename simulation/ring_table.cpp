@@ -160,7 +160,7 @@ void table_act(Game& game, std::string_view action, double amount) {
     if (action == "fold")
         _table_fold(table, 0);
     else if (action == "check" && table_to_call(game) <= 0)
-        _table_check(table, 0);
+        _table_check(table, 0, "You check.");
     else if (action == "call")
         _table_call(table, 0);
     else if (action == "allin")

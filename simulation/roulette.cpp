@@ -28,8 +28,8 @@ constinit const Table<RouletteBet> ROULETTE_BETS{ROULETTE_BET_ROWS};
 bool roulette_is_red(int number) { return std::ranges::find(ROULETTE_RED, number) != ROULETTE_RED.end(); }
 
 bool _roulette_wins(std::string_view bet_type, int number, int pick) {
-    if (bet_type == "straight") return number == pick;
     if (number == 0) return false;
+    if (bet_type == "straight") return number == pick;
     if (bet_type == "red") return roulette_is_red(number);
     if (bet_type == "black") return !roulette_is_red(number);
     if (bet_type == "odd") return number % 2 == 1;
@@ -46,12 +46,13 @@ std::optional<RouletteResult> roulette(Game& game, int unit_id, std::string_view
                                        int rival) {
     const double stake = spendable(bet, game.personal_cash);
     if (stake <= 0 || !ROULETTE_BETS.has(bet_type)) return {};
-    if (bet_type == "straight" && (pick < 0 || pick >= ROULETTE_POCKETS)) return {};
+    const bool straight = bet_type == "straight";
+    if (straight && (pick < 0 || pick >= ROULETTE_POCKETS)) return {};
     RouletteResult result;
     result.number = game._rng.whole(0, ROULETTE_POCKETS - 1);
     result.red = roulette_is_red(result.number);
     result.bet = stake;
-    result.won = _roulette_wins(bet_type, result.number, pick);
+    result.won = straight ? result.number == pick : _roulette_wins(bet_type, result.number, pick);
     result.payout = result.won ? stake * (1 + ROULETTE_BETS[bet_type].pays) : 0;
     result.net = result.payout - stake;
     _settle_bet(game, unit_id, stake, result.payout, rival);

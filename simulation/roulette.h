@@ -30,6 +30,7 @@ struct RouletteResult {
 };
 
 bool roulette_is_red(int number);
+// Never on zero: only `roulette` itself knows the straight bet that wins there.
 bool _roulette_wins(std::string_view bet_type, int number, int pick);
 // Only the "straight" bet reads the pick. Nothing when refused.
 std::optional<RouletteResult> roulette(Game& game, int unit_id, std::string_view bet_type, double bet, int pick = 0,

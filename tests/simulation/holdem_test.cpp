@@ -227,6 +227,9 @@ TEST(RingTable, PaysEveryPotToTheCent) {
          {{"AS AH", 500, false, 200}, {"KS KH", 300, true, 731.2}, {"QS QH", 160, true, 0}},
          28.8},
         {"rounding makes no pot of its own", {{"AS AH", 100, true, 188}, {"KS KH", 100.000001, true, 0}}, 12},
+        {"fractions of a cent keep nobody from the pot",
+         {{"AS AH", 100, true, 282.01}, {"KS KH", 100.0055, true, 0}, {"QS QH", 100.0105, true, 0}},
+         18},
     };
     for (const Case& c : cases) {
         RingTable table;

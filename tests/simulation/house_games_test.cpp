@@ -50,7 +50,7 @@ TEST(Roulette, EveryBetReturnsTheSameShare) {
         for (int number = 0; number < ROULETTE_POCKETS; ++number) wins += _roulette_wins(bet.key, number, 17);
         EXPECT_EQ(wins * (1 + bet.pays), 36) << bet.key;
         EXPECT_EQ(std::to_string(wins) + " in 37", bet.chance);
-        EXPECT_EQ(_roulette_wins(bet.key, 0, 0), bet.key == "straight");
+        EXPECT_FALSE(_roulette_wins(bet.key, 0, 0)) << bet.key;
     }
 }
 
