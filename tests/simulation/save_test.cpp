@@ -3,6 +3,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "scene.h"
+#include "simulation/books.h"
 #include "simulation/hustle.h"
 #include "simulation/load.h"
 #include "simulation/month.h"
@@ -211,6 +212,26 @@ TEST_F(SaveTest, a_save_of_two_keys_is_a_run) {
     EXPECT_EQ(game.player().units[0].slots.size(), static_cast<size_t>(Db::BUILDINGS["shop"].slots));
     EXPECT_EQ(game._next_unit_id, 42);
     play(game, 13);
+}
+
+// The loader's bounds are meant for damaged files. No run may grow out of them: it would be lost.
+TEST_F(SaveTest, the_largest_empire_loads) {
+    found(game);
+    for (const Db::CountrySpec& country : Db::COUNTRIES) game.countries_open[std::string(country.id)] = true;
+    for (City& city : game.cities) city.open = true;
+    for (size_t plot = 0; plot < game.plots.size(); ++plot) {
+        game.plots[plot].rival = -1;
+        game.player().cash = 1e12;
+        const int mall = build(game, "mall", static_cast<int>(plot));
+        const std::vector<std::string> menu = assignable_for(game, *get_unit(game, mall));
+        for (size_t slot = 0; slot < 12; ++slot) assign_slot(game, mall, static_cast<int>(slot), menu[slot]);
+    }
+    play(game, 2);
+    Company& co = game.player();
+    while (co.history.size() < MONTHS_KEPT) co.history.push_back(co.history.back());
+    for (Unit& unit : co.units)
+        while (unit.log.size() < UNIT_HISTORY) unit.log.push(unit.log.back());
+    EXPECT_TRUE(load_text(game, save_text(game)));
 }
 
 TEST_F(SaveTest, what_the_catalogue_lost_is_paid_back) {
