@@ -50,19 +50,15 @@ class AdBudgetScreen : public Screen {
         Grid* chips = card->add(grid(2));
         for (const double preset : PRESETS)
             chips->add(chip(preset > 0 ? fmt_money_short(preset) : "Off", std::abs(budget - preset) < 1,
-                            [this, preset] { spend(preset); }));
-        card->add(stepper(budget, STEP, [this](double chosen) { spend(chosen); }, {.formatter = a_month, .max = MOST}));
+                            then_refresh([this, preset] { set_ad_budget(game, pid, preset); })));
+        card->add(stepper(budget, STEP, then_refresh([this](double chosen) { set_ad_budget(game, pid, chosen); }),
+                          {.formatter = a_month, .max = MOST}));
         card->add(wrap_label("Brand climbs while the campaign is fed and decays about 3% a month when it stops. A CMO "
                              "quietly starts a working budget on anything you shelve without one.",
                              FONT_XS, FAINT));
     }
 
     static std::string a_month(double amount) { return fmt_money(amount) + " / month"; }
-
-    void spend(double amount) {
-        set_ad_budget(game, pid, amount);
-        refresh();
-    }
 };
 
 } // namespace

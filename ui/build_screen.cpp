@@ -84,18 +84,14 @@ void BuildScreen::add_header() {
 void BuildScreen::add_choices() {
     Grid* categories = body->add(Ui::grid(2));
     const auto add_category = [&](std::string_view name) {
-        categories->add(Ui::chip(std::string(name), cat_filter == name, [this, name] {
-            cat_filter = name;
-            refresh();
-        }));
+        categories->add(
+            Ui::chip(std::string(name), cat_filter == name, then_refresh([this, name] { cat_filter = name; })));
     };
     add_category("All");
     for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
     body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
-    body->add(Ui::chip("Affordable now", only_affordable_, [this] {
-        only_affordable_ = !only_affordable_;
-        refresh();
-    }));
+    body->add(
+        Ui::chip("Affordable now", only_affordable_, then_refresh([this] { only_affordable_ = !only_affordable_; })));
 }
 
 // --- List ---

@@ -91,10 +91,8 @@ void show_portfolio(Screen& page, int& chart_months) {
     Row* windows = card->add(hbox(8));
     const std::pair<const char*, int> WINDOWS[] = {{"3M", 3}, {"6M", 6}, {"1Y", 12}, {"All", 0}};
     for (const auto& [name, months] : WINDOWS)
-        windows->add(chip(name, chart_months == months, [&page, &chart_months, months = months] {
-            chart_months = months;
-            page.refresh();
-        }));
+        windows->add(chip(name, chart_months == months,
+                          page.then_refresh([&chart_months, months = months] { chart_months = months; })));
     card->add(wrap_label(fill("Every market %s and you trade on: shares, bonds, tokens, penny stocks, open bets and "
                               "venture money, at today's prices.",
                               game.company_name()),

@@ -35,11 +35,7 @@ class FoundSubScreen : public Screen {
         Column* seed = add_card();
         seed->add(heading("Seed capital"));
         seed->add(
-            stepper(capital_, 1e6,
-                    [this](double chosen) {
-                        capital_ = chosen;
-                        refresh();
-                    },
+            stepper(capital_, 1e6, then_refresh([this](double chosen) { capital_ = chosen; }),
                     {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = std::max(SUB_MIN_CAPITAL, game.cash())}));
         seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
 

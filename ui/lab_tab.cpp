@@ -167,11 +167,9 @@ void build_research(Screen& page) {
         Flow* chips = page.body->add<Flow>()->wide();
         const auto add = [&](std::string_view name, auto count) {
             chips
-                ->add(chip(fill("%s  %d", name, count), chosen == name,
-                           [&page, name = std::string(name)] {
-                               kept_choices(page.game).research_cat = name;
-                               page.refresh();
-                           }))
+                ->add(chip(
+                    fill("%s  %d", name, count), chosen == name,
+                    page.then_refresh([&game, name = std::string(name)] { kept_choices(game).research_cat = name; })))
                 ->set_text_clipped(false);
         };
         add("All", made.size());

@@ -54,21 +54,13 @@ class MapFilterScreen : public Screen {
         card->add(Ui::title("Map filters"));
         card->add(Ui::wrap_label("Pick building types or owners to spotlight on the map. Everything else fades back.",
                                  Ui::FONT_XS, Ui::FAINT));
-        card->add(Ui::sell_button(
-            "Clear all filters",
-            [this] {
-                ms._clear_filters();
-                refresh();
-            },
-            true));
+        card->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true));
     }
 
     Button* add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
                      std::string_view key) {
-        return list->add(Ui::chip(std::string(name), keys.contains(key), [this, &keys, key = std::string(key)] {
-            ms._toggle_key(keys, key);
-            refresh();
-        }));
+        const auto toggle = [this, &keys, key = std::string(key)] { ms._toggle_key(keys, key); };
+        return list->add(Ui::chip(std::string(name), keys.contains(key), then_refresh(toggle)));
     }
 
     MapScreen& ms; // stands below this page on the stack

@@ -54,11 +54,7 @@ void MenuScreen::actions() {
     card->add(Ui::button("Load game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }))
         ->set_disabled(!has_save());
     if (!confirm_new_) {
-        card->add(Ui::danger_button("New game...",
-                                    [this] {
-                                        confirm_new_ = true;
-                                        refresh();
-                                    }))
+        card->add(Ui::danger_button("New game...", then_refresh([this] { confirm_new_ = true; })))
             ->set_text_clipped(true);
         return;
     }
@@ -84,10 +80,7 @@ void MenuScreen::themes() {
 void MenuScreen::sound() {
     Column* card = add_card();
     const auto add_switch = [&](std::string name, bool on, void (*set)(bool)) {
-        card->add(Ui::toggle(std::move(name), on, [this, on, set] {
-            set(!on);
-            refresh();
-        }));
+        card->add(Ui::toggle(std::move(name), on, then_refresh([on, set] { set(!on); })));
     };
     add_switch("Music", Sfx::music_on(), Sfx::set_music);
     add_switch("Sound effects", Sfx::sfx_on(), Sfx::set_sfx);

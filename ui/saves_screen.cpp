@@ -28,10 +28,7 @@ bool unsaved_run(const Game& game) { return game.configured && !game.finished &&
 Page* make_saves_screen(Shell& shell, std::string_view mode) { return make<SavesScreen>(shell, mode); }
 
 Ui::Callback SavesScreen::arm(Armed armed) {
-    return [this, armed = std::move(armed)] {
-        armed_ = armed;
-        refresh();
-    };
+    return then_refresh([this, armed = std::move(armed)] { armed_ = armed; });
 }
 
 void SavesScreen::refresh() {
@@ -96,23 +93,21 @@ void SavesScreen::slot_card(const Slot& slot) {
 void SavesScreen::naming(Column* card, const Slot& slot) {
     const int at = slot.slot;
     const auto edit = [this, label = slot.label](int edited) {
-        return [this, label, edited] {
+        return then_refresh([this, label, edited] {
             naming_ = edited;
             name_ = label;
-            refresh();
-        };
+        });
     };
     if (naming_ != at) {
         card->add(Ui::small_button(slot.label.empty() ? "Name this run" : "Rename", edit(at)));
         return;
     }
-    TextField* field = card->add(text_field(
+    card->add(text_field(
         name_, [this](const std::string& typed) { name_ = typed; }, 0, "Name this run"));
-    card->add(Ui::primary_button("Save name", [this, at, field] {
-        name_slot(game, at, field->text());
-        naming_ = -1;
-        refresh();
-    }));
+    card->add(Ui::primary_button("Save name", then_refresh([this, at] {
+                                     name_slot(game, at, name_);
+                                     naming_ = -1;
+                                 })));
     card->add(Ui::small_button("Cancel", edit(-1)));
 }
 

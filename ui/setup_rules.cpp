@@ -83,12 +83,10 @@ void SetupScreen::_custom_panel() {
         const double step = dial.real == &Rules::goal ? goal_step(value, dial.step) : dial.step;
         const double max = dial.whole == &Rules::cities ? static_cast<double>(Db::home_cities().size()) : dial.max;
         card->add(Ui::label(std::string(dial.label), Ui::FONT_S, Ui::MUTED));
-        card->add(Ui::stepper(value, step,
-                              [this, &dial](double to) {
+        card->add(Ui::stepper(value, step, then_refresh([this, &dial](double to) {
                                   dial.set(custom.fields, to);
                                   founding = 0;
-                                  refresh();
-                              },
+                              }),
                               {.formatter = dial.shown, .min = dial.min, .max = max}));
     }
 }

@@ -118,21 +118,19 @@ void TaxScreen::show_answers(const TaxBill& bill) {
             card->add(stat_row("If they ever look", minus(kept * Db::AUDIT_PENALTY), WARN));
         }
         card->add(wrap_label(std::string(choice.desc)));
-        card->add((position == 0 ? buy_button : sell_button)(
-            name, [this, position] { answer(position); }, false));
+        card->add((position == 0 ? buy_button : sell_button)(name, then_refresh([this, position] { answer(position); }),
+                                                             false));
         ++position;
     }
 }
 
 void TaxScreen::answer(int choice) {
     // The next month may have settled the bill while this page still showed it.
-    if (game.tax_due) {
-        settle_tax(game, choice);
-        const Db::TaxChoice& given = Db::TAX_CHOICES[static_cast<size_t>(choice)];
-        const TaxSettlement settled = game._last_tax.value_or(TaxSettlement());
-        outcome = {given.name, given.after, settled.paid, settled.carried, tax_exposure(game)};
-    }
-    refresh();
+    if (!game.tax_due) return;
+    settle_tax(game, choice);
+    const Db::TaxChoice& given = Db::TAX_CHOICES[static_cast<size_t>(choice)];
+    const TaxSettlement settled = game._last_tax.value_or(TaxSettlement());
+    outcome = {given.name, given.after, settled.paid, settled.carried, tax_exposure(game)};
 }
 
 void TaxScreen::show_quiet_year() {

@@ -78,11 +78,7 @@ namespace {
 
 Row* amount_stepper(Screen& page, double& amount, double most) {
     const double step = amount_step(most);
-    return stepper(amount, step,
-                   [&page, &amount](double chosen) {
-                       amount = chosen;
-                       page.refresh();
-                   },
+    return stepper(amount, step, page.then_refresh([&amount](double chosen) { amount = chosen; }),
                    {.formatter = fmt_money, .max = std::max(step, most)});
 }
 
