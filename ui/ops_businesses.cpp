@@ -112,7 +112,7 @@ void OpsTab::_add_business_list() {
     std::vector<Result> rows = results();
     const int total = static_cast<int>(rows.size());
     add_heading(fill("My businesses  ·  %d", total));
-    body->add(ListTools::search_field(list_state, "Search businesses", [this] { refresh(); }));
+    body->add(keyboard_aware(ListTools::search_field(list_state, "Search businesses", [this] { refresh(); })));
 
     const auto in_category = [](const Db::BuildCat& category) {
         return [&category](const Result& result) {

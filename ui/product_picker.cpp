@@ -64,7 +64,7 @@ class ProductPicker : public SlotChoice {
 void ProductPicker::show(const Unit& unit) {
     add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
     const auto rebuild = [this] { refresh(); };
-    body->add(ListTools::search_field(tools_, "Search products", rebuild));
+    body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
     body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild));
 
     std::vector<int> products = candidates(unit);
