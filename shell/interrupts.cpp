@@ -24,20 +24,17 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
         if (!harness_) queue_event(id);
     });
     pages.listen(game_.toast_gain, [this](const SaleGain& sale) { show_sale(sale); });
-    pages.listen(game_.state_changed, [this] { watch_event(); });
-    pages.listen(game_.state_changed, [this] { watch_tax(); });
-    pages.listen(game_.state_changed, [this] { watch_audit(); });
-    pages.listen(game_.state_changed, [this] { watch_crisis(); });
     pages.listen(game_.state_changed, [this] {
         if (!cash_crisis(game_)) crisis_shown_ = false;
+        watch_event();
+        after_event();
     });
     pages.listen(game_.trophy_earned, [this](const std::string& trophy) {
-        if (!harness_ && has_page(make_milestone_screen))
-            queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
+        if (!harness_) queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
     });
     pages.listen(game_.year_closed, [&ads](const Yearbook& recap) { ads.note_year(recap.year + 1); });
     pages.listen(game_.year_closed, [this](const Yearbook& recap) {
-        if (!harness_ && game_.speed <= 1 && has_page(make_recap_screen))
+        if (!harness_ && game_.speed <= 1)
             queue([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });
     });
     pages.listen(ads.interstitial_due, [this, &ads] { show_interstitial(ads); });
@@ -66,7 +63,6 @@ bool Interrupts::event_due() const {
 }
 
 void Interrupts::queue_event(const std::string& id) {
-    if (!has_page(make_event_screen)) return;
     queue([this, id] {
         if (!event_due() || game_.pending_event->id != id) return;
         if (game_.speed > 0 && _event_spec(id).severity != "minor") set_speed(game_, 0);
@@ -91,7 +87,6 @@ void Interrupts::watch(PageKind kind, bool (*asked)(const Game&), std::function<
 }
 
 void Interrupts::watch_tax() {
-    if (!has_page(make_tax_screen)) return;
     const auto asked = [](const Game& game) { return game.tax_due.has_value(); };
     watch(PageKind::Tax, asked, [this] {
         // The next month would settle the bill without the player.
@@ -101,13 +96,12 @@ void Interrupts::watch_tax() {
 }
 
 void Interrupts::watch_audit() {
-    if (!has_page(make_audit_screen)) return;
     const auto asked = [](const Game& game) { return game.pending_audit.has_value(); };
     watch(PageKind::Audit, asked, [this] { shell_.push_screen(make_audit_screen(shell_)); });
 }
 
 void Interrupts::watch_crisis() {
-    if (crisis_shown_ || !has_page(make_crisis_screen)) return;
+    if (crisis_shown_) return;
     watch(PageKind::Crisis, cash_crisis, [this] {
         crisis_shown_ = true;
         shell_.push_screen(make_crisis_screen(shell_));
@@ -118,7 +112,7 @@ void Interrupts::show_end() {
     const auto given = [this](std::string_view flag) {
         return std::ranges::find(shell_.arguments, flag) != shell_.arguments.end();
     };
-    if (given("--smoke") || given("--balance") || !has_page(make_end_screen)) return;
+    if (given("--smoke") || given("--balance")) return;
     queue([this] { shell_.push_screen(make_end_screen(shell_)); });
 }
 

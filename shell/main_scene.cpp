@@ -71,16 +71,13 @@ void Main::build() {
     side_ = body_->add<ScrollArea>()->set_min_width(SIDE_W + SIDE_PAD)->set_visible(false);
     side_column_ = side_->add<Margin>(0, 12, SIDE_PAD, 12)->add(Ui::vbox(11));
 
-    control_bar_ = column_->add<ControlBar>(
-        [this] {
-            if (has_page(make_menu_screen)) push_screen(make_menu_screen(*this));
-        },
-        [this](int speed) { pick_speed(speed); });
+    control_bar_ = column_->add<ControlBar>([this] { push_screen(make_menu_screen(*this)); },
+                                            [this](int speed) { pick_speed(speed); });
     nav_ = make<NavBar>(game);
     nav_->tab_selected.connect_forever([this](const std::string& key) { show_tab(key); });
     nav_->build_pressed.connect_forever([this] {
         show_tab("city");
-        if (has_page(make_map_screen)) push_screen(make_map_screen(*this));
+        push_screen(make_map_screen(*this));
     });
     column_->add(banner_);
     toast_ = safe_->add<Toast>();

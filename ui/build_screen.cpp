@@ -204,7 +204,7 @@ void BuildScreen::build_here(std::string_view type) {
     Sfx::play("build");
     Shell& around = shell;
     around.pop_screen();
-    if (has_page(make_unit_screen)) around.push_screen(make_unit_screen(around, unit));
+    around.push_screen(make_unit_screen(around, unit));
 }
 
 Page* make_build_screen(Shell& shell, int plot) { return make<BuildScreen>(shell, plot); }

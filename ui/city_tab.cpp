@@ -212,7 +212,6 @@ void CityTab::show_alert(const Alert& alert) {
     const auto action = [column, colour](std::string text, Callback pressed) {
         column->add(solid_button(std::move(text), colour, std::move(pressed), true))->fit_x(Fit::Begin);
     };
-    if (alert.unit != -1 && !has_page(make_unit_screen)) return;
     if (alert.unit != -1)
         action("Manage", [this, unit = alert.unit] { shell.push_screen(make_unit_screen(shell, unit)); });
     else if (!alert.tab.empty())

@@ -106,7 +106,7 @@ class CrisisScreen : public Screen {
         if (const double goods = inventory_distress_value(game); goods > 100'000)
             card->add(sell_button(fill("Dump the warehouse  ·  ~%s", fmt_money_short(goods)),
                                   then_refresh([this] { dump_inventory(game); }), true));
-        if (!game.player().units.empty() && has_page(make_ops_tab)) {
+        if (!game.player().units.empty()) {
             card->add(nav_button(
                 "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
             card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "

@@ -85,9 +85,8 @@ void FounderTab::show_founder() {
 void FounderTab::show_sections() {
     Grid* chips = body->add(grid(2));
     for (const Door& door : SECTIONS)
-        if (door.key != "story" || has_page(make_story_screen))
-            chips->add(chip(std::string(door.label), section == door.key,
-                            then_refresh([this, key = door.key] { section = key; })));
+        chips->add(chip(std::string(door.label), section == door.key,
+                        then_refresh([this, key = door.key] { section = key; })));
 }
 
 // --- Profile ---
@@ -123,11 +122,8 @@ void FounderTab::_add_attributes() {
 void FounderTab::_add_system_doors() {
     add_heading("The game");
     Grid* doors = body->add(grid(2));
-    if (has_page(make_menu_screen))
-        doors->add(nav_button("Settings & guide", [this] { shell.push_screen(make_menu_screen(shell)); }))->wide();
-    if (has_page(make_story_screen))
-        doors->add(nav_button("Fortune 100", [this] { shell.push_screen(make_story_screen(shell, "fortune")); }))
-            ->wide();
+    doors->add(nav_button("Settings & guide", [this] { shell.push_screen(make_menu_screen(shell)); }))->wide();
+    doors->add(nav_button("Fortune 100", [this] { shell.push_screen(make_story_screen(shell, "fortune")); }))->wide();
 }
 
 // --- Collection ---

@@ -102,7 +102,7 @@ void MapScreen::open_head_office() {
     const auto office = std::ranges::find(units, "hq", [](const Unit& unit) { return std::string_view(unit.type); });
     if (office == units.end())
         shell.toast("No head office yet. Build one on any empty plot.");
-    else if (has_page(make_unit_screen))
+    else
         shell.push_screen(make_unit_screen(shell, office->id));
 }
 
@@ -117,10 +117,7 @@ void MapScreen::plot_tapped(int plot) {
 
 void MapScreen::open_plot(int plot) {
     const int unit = game.plots[plot].unit;
-    if (unit == -1)
-        shell.push_screen(make_build_screen(shell, plot));
-    else if (has_page(make_unit_screen))
-        shell.push_screen(make_unit_screen(shell, unit));
+    shell.push_screen(unit == -1 ? make_build_screen(shell, plot) : make_unit_screen(shell, unit));
 }
 
 Page* make_map_screen(Shell& shell) { return make<MapScreen>(shell); }

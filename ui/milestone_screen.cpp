@@ -36,13 +36,11 @@ class MilestoneScreen : public Screen {
             body->add(gap(8));
             body->add(cover_card(game, game.covers.back()));
         }
-        if (has_page(make_story_screen)) {
-            body->add(gap(8));
-            body->add(nav_button("See the trophy shelf", [&shell = shell] {
-                shell.pop_screen();
-                shell.push_screen(make_story_screen(shell, "trophies"));
-            }));
-        }
+        body->add(gap(8));
+        body->add(nav_button("See the trophy shelf", [&shell = shell] {
+            shell.pop_screen();
+            shell.push_screen(make_story_screen(shell, "trophies"));
+        }));
         end_rebuild(offset);
     }
 

@@ -19,7 +19,7 @@ using namespace Ui;
 namespace {
 
 void add_picker(const Business& business, int slot, Column* card, const char* text) {
-    if (!business.mine || !has_page(make_slot_picker)) return;
+    if (!business.mine) return;
     card->add(nav_button(text, [&page = business.page, slot] {
         page.shell.push_screen(make_slot_picker(page.shell, page.unit_id, slot));
     }));

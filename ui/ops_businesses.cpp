@@ -37,7 +37,6 @@ void OpsTab::add_amounts(Row* row, const UnitBook& book) {
 }
 
 void OpsTab::add_door(Row* row, const Unit& unit, std::string text) {
-    if (!has_page(make_unit_screen)) return;
     const auto open = [this, id = unit.id] { shell.push_screen(make_unit_screen(shell, id)); };
     row->add(nav_button(std::move(text), open, true))->set_min_width(TAP_S)->fit_y(Fit::Centre);
 }

@@ -1,6 +1,6 @@
 // One function for each page that makes it, so that pages lead to each other without knowing each other:
 //
-//     if (has_page(make_unit_screen)) shell.push_screen(make_unit_screen(shell, unit_id));
+//     if (has_page(make_casino_screen)) shell.push_screen(make_casino_screen(shell, unit_id, -1));
 //
 // A page's own file defines its function. Those of pages that this build lacks are null; what leads there is left out.
 #pragma once
@@ -29,7 +29,7 @@ PAGE make_founder_tab(Shell& shell);
 PAGE make_finance_tab(Shell& shell);
 PAGE make_stocks_tab(Shell& shell, std::string_view section); // "" for where it opens by itself
 PAGE make_lab_tab(Shell& shell);
-// The page of a tab's key; the home tab for an unknown one. None if this build lacks it.
+// The page of a tab's key; the home tab for an unknown one.
 Page* make_tab(Shell& shell, std::string_view key);
 
 // --- The run ---

@@ -17,7 +17,7 @@ class PlainShell : public Shell {
 
     void push_screen(Page* page) override;
     bool pop_screen() override;
-    void show_tab(std::string_view key) override; // the tab's page, if this build has it
+    void show_tab(std::string_view key) override;
     void show_setup() override { called.emplace_back("show_setup"); }
     void start_playing() override { called.emplace_back("start_playing"); }
     void show_end_if_finished() override { called.emplace_back("show_end_if_finished"); }

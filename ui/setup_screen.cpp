@@ -144,7 +144,7 @@ void SetupScreen::_guide() {
 }
 
 void SetupScreen::load_button() {
-    if (has_page(make_saves_screen) && has_save())
+    if (has_save())
         body->add(Ui::nav_button("Load saved game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }));
 }
 

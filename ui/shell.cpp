@@ -5,14 +5,13 @@
 namespace quorvane {
 
 Page* make_tab(Shell& shell, std::string_view key) {
-    const auto make = [&](Page* (*maker)(Shell&)) { return maker ? maker(shell) : nullptr; };
+    if (key == "ops") return make_ops_tab(shell);
+    if (key == "market") return make_market_tab(shell);
+    if (key == "founder") return make_founder_tab(shell);
+    if (key == "finance") return make_finance_tab(shell);
     if (key == "stocks") return make_stocks_tab(shell, {});
-    if (key == "ops") return make(make_ops_tab);
-    if (key == "market") return make(make_market_tab);
-    if (key == "founder") return make(make_founder_tab);
-    if (key == "finance") return make(make_finance_tab);
-    if (key == "lab") return make(make_lab_tab);
-    return make(make_city_tab);
+    if (key == "lab") return make_lab_tab(shell);
+    return make_city_tab(shell);
 }
 
 void Shell::open_wealth(std::string_view section) {

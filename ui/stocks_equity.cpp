@@ -123,15 +123,13 @@ void StocksTab::_add_subsidiaries() {
     add_heading("Subsidiaries");
     if (!subsidiaries(game).empty()) {
         for (const Company& sub : subsidiaries(game)) _sub_card(sub);
-        if (has_page(make_found_sub_screen))
-            body->add(buy_button("Found another subsidiary", found))->set_disabled(!can_found_subsidiary(game));
+        body->add(buy_button("Found another subsidiary", found))->set_disabled(!can_found_subsidiary(game));
         return;
     }
     Column* card = add_card();
     card->add(wrap_label("A subsidiary is a separate company with its own balance sheet, run by an AI CEO who builds "
                          "and trades on its own. Float it on the exchange to raise capital without diluting yourself, "
                          "or merge it back once it has grown."));
-    if (!has_page(make_found_sub_screen)) return;
     const std::string capital = fmt_money(SUB_MIN_CAPITAL);
     const bool possible = can_found_subsidiary(game);
     card->add(primary_button(fill("Found a subsidiary  (%s)", capital), found))->set_disabled(!possible);

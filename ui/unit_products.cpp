@@ -75,7 +75,6 @@ void add_pricing(const Business& shop, int slot, Column* card) {
 }
 
 void _shelf_marketing_row(UnitScreen& page, int product, Column* card) {
-    if (!has_page(make_ad_budget_screen)) return;
     const double budget = page.game.player().ad_budget[static_cast<size_t>(product)];
     const std::string id(page.game.products[product].id);
     Row* row = card->add(hbox());
