@@ -15,8 +15,8 @@ AppLife::AppLife(Main& shell) : shell_(shell) {
 }
 
 void AppLife::save_in_passing() {
-    const Game& game = shell_.game;
-    if (game.configured && !game.no_autosave) save_game(shell_.game);
+    Game& game = shell_.game;
+    if (game.configured && !game.no_autosave) save_game(game);
 }
 
 void AppLife::go_back() {

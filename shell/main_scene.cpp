@@ -101,15 +101,10 @@ void Main::drop_pages() {
 }
 
 void Main::show_tab(std::string_view key) {
-    const std::string tab(key); // the key may belong to a page that goes now
-    current_tab = tab;
+    current_tab = std::string(key); // a copy: the key may belong to a page that goes now
     drop_pages();
-    Page* page = make_tab(*this, tab);
-    if (!page) page = make<Page>(*this);
-    stack.push_back(page);
-    content->add(page);
+    push_screen(make_tab(*this, current_tab));
     _update_chrome(true);
-    _refresh_side();
 }
 
 void Main::push_screen(Page* page) {
@@ -158,17 +153,13 @@ void Main::show_setup() {
     close_tutorial();
     show_bars(false);
     drop_pages();
-    Page* page = make_setup_screen(*this);
-    stack.push_back(page);
-    content->add(page);
-    _refresh_side();
+    push_screen(make_setup_screen(*this));
 }
 
 void Main::start_playing() {
     close_tutorial();
     show_bars(true);
     show_tab("city");
-    _redraw_now();
     const bool fresh =
         game.mode == "business" && game.months_elapsed == 0 && (game.companies.empty() || game.player().units.empty());
     if (fresh && !game.tutorial_seen && !game.rules.no_building() && !under_harness(arguments)) start_tutorial();
@@ -208,15 +199,16 @@ void Main::toast(std::string_view text) {
 }
 
 void Main::apply_ui_theme(std::string_view choice) {
-    const std::string chosen(choice);
-    Ui::set_ui_theme(Ui::resolve_theme(chosen));
-    Ui::save_theme_pref(chosen);
+    Ui::save_theme_pref(choice);
+    Ui::set_ui_theme(Ui::resolve_theme(choice));
     Theme::install(Ui::make_theme());
     background_->set_colour(Ui::BG);
     top_bar_->restyle();
     control_bar_->restyle();
-    if (game.configured && !stack.empty()) show_tab(std::string(current_tab));
-    _redraw_now();
+    if (game.configured && !stack.empty())
+        show_tab(current_tab);
+    else
+        _redraw_now();
 }
 
 void Main::close_tutorial() {
