@@ -32,49 +32,39 @@ int free_plot(const Game& game) {
     return static_cast<int>(std::ranges::find_if(game.plots, &Plot::is_free) - game.plots.begin());
 }
 
-// How a page is opened in a known game; false when this build lacks it.
+// How a page is opened in a known game.
 struct Shot {
     std::string_view page;
-    std::function<bool(Main&)> open;
+    std::function<void(Main&)> open;
 };
 
 template <class... Args, class... Values>
 Shot page(std::string_view name, Page* (*maker)(Shell&, Args...), Values... values) {
-    return {name, [=](Main& shell) {
-                if (maker) shell.push_screen(maker(shell, values...));
-                return maker != nullptr;
-            }};
+    return {name, [=](Main& shell) { shell.push_screen(maker(shell, values...)); }};
 }
-template <class... Args> Shot tab(std::string_view name, Page* (*maker)(Shell&, Args...)) {
-    return {name, [=](Main& shell) {
-                shell.show_tab(name.substr(0, name.find('_')));
-                return maker != nullptr;
-            }};
+Shot tab(std::string_view name) {
+    return {name, [=](Main& shell) { shell.show_tab(name.substr(0, name.find('_'))); }};
 }
 
 // The page in a state that the game is put into first.
 Shot when(std::function<void(Game&)> prepare, Shot shot) {
     return {shot.page, [=](Main& shell) {
                 prepare(shell.game);
-                return shot.open(shell);
+                shot.open(shell);
             }};
 }
 
 std::vector<Shot> all_shots(const Game& game) {
     const auto text = [](std::string_view value) { return value; };
     return {
-        tab("city_tab", make_city_tab),
-        tab("ops_tab", make_ops_tab),
-        tab("market_tab", make_market_tab),
-        tab("founder_tab", make_founder_tab),
-        tab("finance_tab", make_finance_tab),
-        tab("stocks_tab", make_stocks_tab),
-        tab("lab_tab", make_lab_tab),
-        {"setup_screen",
-         [](Main& shell) {
-             shell.show_setup();
-             return has_page(make_setup_screen);
-         }},
+        tab("city_tab"),
+        tab("ops_tab"),
+        tab("market_tab"),
+        tab("founder_tab"),
+        tab("finance_tab"),
+        tab("stocks_tab"),
+        tab("lab_tab"),
+        {"setup_screen", [](Main& shell) { shell.show_setup(); }},
         {"setup_creator",
          [](Main& shell) {
              auto* setup = make<SetupScreen>(shell);
@@ -82,7 +72,6 @@ std::vector<Shot> all_shots(const Game& game) {
              setup->route = "influencer";
              shell.show_setup();
              shell.push_screen(setup);
-             return true;
          }},
         when(
             [](Game& g) {
@@ -92,11 +81,7 @@ std::vector<Shot> all_shots(const Game& game) {
             },
             page("saves_screen", make_saves_screen, text("load"))),
         page("menu_screen", make_menu_screen),
-        {"tutorial",
-         [](Main& shell) {
-             shell.start_tutorial();
-             return make_tutorial != nullptr;
-         }},
+        {"tutorial", [](Main& shell) { shell.start_tutorial(); }},
         page("end_screen", make_end_screen),
         when([](Game& g) { g.pending_event = PendingEvent{.id = "health_sweep", .scale = 0.2, .site = first_unit(g)}; },
              page("event_screen", make_event_screen, text("health_sweep"))),
@@ -156,7 +141,7 @@ void tap(Stage& stage, std::string_view place) {
         stage.handle(PointerEvent{.kind = kind, .touch = true, .position = point});
 }
 
-// False when this build lacks the page.
+// False when there is no such page.
 bool take(const std::string& page_name, const std::string& state, double width, const std::string& theme) {
     Ui::save_theme_pref(theme);
     Game game;
@@ -175,7 +160,8 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     std::vector<Shot> shots = all_shots(game);
     if (business >= 0) shots.push_back(page(page_name, make_unit_screen, business));
     const auto shot = std::ranges::find(shots, page_name, &Shot::page);
-    if (shot == shots.end() || !shot->open(shell)) return false;
+    if (shot == shots.end()) return false;
+    shot->open(shell);
 
     settle();
     for (const std::string& text : values_of("--press")) {
@@ -203,8 +189,7 @@ int shoot_pages() {
     // The player's own preferences and saves stay out of the pictures.
     set_data_folder(path_from(project_folder() + "screenshots/data"));
     std::vector<std::string> pages = values_of("--shot-page");
-    const bool all = pages == std::vector<std::string>{"all"};
-    if (all) {
+    if (pages == std::vector<std::string>{"all"}) {
         pages.clear();
         Game game;
         found_known_game(game, "empty");
@@ -215,8 +200,8 @@ int shoot_pages() {
         for (const std::string& state : values_or("--state", {"typical"}))
             for (const std::string& width : values_or("--width", {"720", "1153", "2048"}))
                 for (const std::string& theme : values_or("--theme", {"modern_light", "modern_dark"}))
-                    if (!take(page, state, to_number(width), theme) && !all) {
-                        log_error(fill("This build has no page \"%s\".", page));
+                    if (!take(page, state, to_number(width), theme)) {
+                        log_error(fill("There is no page \"%s\".", page));
                         code = 1;
                     }
     return code;

@@ -38,7 +38,7 @@ PAGE make_setup_screen(Shell& shell);
 PAGE make_saves_screen(Shell& shell, std::string_view mode); // "load" or "save"
 PAGE make_menu_screen(Shell& shell);
 PAGE make_end_screen(Shell& shell);
-// Lies over the whole shell; null in a build without it, as the pages are.
+// Lies over the whole shell.
 [[gnu::weak]] Control* make_tutorial(Shell& shell, bool replay);
 
 // --- What interrupts play ---
