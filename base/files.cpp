@@ -49,7 +49,7 @@ void flush_folder([[maybe_unused]] const Path& folder) {
 #endif
 }
 
-bool write_whole(const Path& path, std::string_view bytes) {
+bool write_whole(const Path& path, std::string_view bytes, bool lasting) {
     if (refused(FileStep::open)) return false;
     std::FILE* file = open_file(path, true);
     if (!file) return false;
@@ -59,9 +59,24 @@ bool write_whole(const Path& path, std::string_view bytes) {
         const std::string_view piece = bytes.substr(at, PIECE);
         good = !refused(FileStep::write) && std::fwrite(piece.data(), 1, piece.size(), file) == piece.size();
     }
-    good = good && !refused(FileStep::flush) && flush_to_disk(file);
+    if (lasting) good = good && !refused(FileStep::flush) && flush_to_disk(file);
     const bool closed = std::fclose(file) == 0 && !refused(FileStep::close);
     return good && closed && !refused(FileStep::measure) && size_of_file(path) == bytes.size();
+}
+
+bool replace(const Path& path, std::string_view bytes, const Path& temporary, bool lasting) {
+    if (!write_whole(temporary, bytes, lasting) || refused(FileStep::rename) || !rename_file(temporary, path)) {
+        remove_file(temporary);
+        return false;
+    }
+    if (lasting) flush_folder(path.parent_path());
+    return true;
+}
+
+Path beside(const Path& path) {
+    Path temporary = path;
+    temporary += ".tmp";
+    return temporary;
 }
 
 } // namespace
@@ -129,19 +144,14 @@ std::vector<std::string> list_files(const Path& folder) {
     return names;
 }
 
-bool replace_file(const Path& path, std::string_view bytes) {
-    Path temporary = path;
-    temporary += ".tmp";
-    return replace_file(path, bytes, temporary);
-}
+bool replace_file(const Path& path, std::string_view bytes) { return replace(path, bytes, beside(path), true); }
 
 bool replace_file(const Path& path, std::string_view bytes, const Path& temporary) {
-    if (!write_whole(temporary, bytes) || refused(FileStep::rename) || !rename_file(temporary, path)) {
-        remove_file(temporary);
-        return false;
-    }
-    flush_folder(path.parent_path());
-    return true;
+    return replace(path, bytes, temporary, true);
+}
+
+bool replace_file_quickly(const Path& path, std::string_view bytes) {
+    return replace(path, bytes, beside(path), false);
 }
 
 void refuse_file_steps(std::function<bool(FileStep)> refuse) { refuse_step = std::move(refuse); }

@@ -40,6 +40,8 @@ std::vector<std::string> list_files(const Path& folder);
 bool replace_file(const Path& path, std::string_view bytes);
 // The same through a temporary file of a given name.
 bool replace_file(const Path& path, std::string_view bytes, const Path& temporary);
+// The same without waiting for the disk, for what one can do without: a power cut right after may leave it empty.
+bool replace_file_quickly(const Path& path, std::string_view bytes);
 
 enum class FileStep { open, write, flush, close, measure, rename };
 // Tests let each step fail in turn; returns true to refuse the step.

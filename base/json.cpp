@@ -3,6 +3,7 @@
 #include "base/log.h"
 #include "base/text.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 
@@ -14,11 +15,12 @@ const Json NOTHING;
 
 class Parser {
   public:
-    Parser(std::string_view text, size_t most_values)
-        : at_(text.data()), end_(text.data() + text.size()), room_(most_values) {}
+    Parser(std::string_view text, int depth, size_t most_values)
+        : at_(text.data()), end_(text.data() + text.size()), room_(most_values),
+          usual_(static_cast<size_t>(std::max(depth, 0))) {}
 
-    bool document(Json& out, int depth) {
-        if (!value(out, depth)) return false;
+    bool document(Json& out) {
+        if (!value(out, static_cast<int>(usual_.size()))) return false;
         skip_blanks();
         return at_ == end_;
     }
@@ -70,12 +72,15 @@ class Parser {
     bool object(Json::Object& out, int depth) {
         ++at_;
         if (take('}')) return true;
+        size_t& usual = usual_[static_cast<size_t>(depth)];
+        out.reserve(usual);
         do {
             skip_blanks();
             if (at_ == end_ || *at_ != '"') return false;
             Json::Member& member = out.emplace_back();
             if (!text(member.key) || !take(':') || !value(member.value, depth)) return false;
         } while (take(','));
+        usual = out.size();
         return take('}');
     }
 
@@ -182,7 +187,8 @@ class Parser {
 
     const char* at_;
     const char* end_;
-    size_t room_; // for values
+    size_t room_;               // for values
+    std::vector<size_t> usual_; // members of the last object at each depth: records of one kind follow each other
 };
 
 void append(std::string& out, const Json& value) {
@@ -245,9 +251,7 @@ const Json& Json::operator[](std::string_view key) const {
     return found ? *found : NOTHING;
 }
 
-const Json& Json::item(size_t position) const {
-    return position < items().size() ? items()[position] : NOTHING;
-}
+const Json& Json::item(size_t position) const { return position < items().size() ? items()[position] : NOTHING; }
 
 Json::Array& Json::array() {
     if (!is_array()) value_ = Array();
@@ -275,7 +279,7 @@ bool Json::erase(std::string_view key) {
 
 std::optional<Json> parse_json(std::string_view text, int depth, size_t most_values) {
     std::optional<Json> out(std::in_place);
-    if (!Parser(text, most_values).document(*out, depth)) out.reset();
+    if (!Parser(text, depth, most_values).document(*out)) out.reset();
     return out;
 }
 

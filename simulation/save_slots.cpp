@@ -185,7 +185,7 @@ void _write_slot_meta_live(const Game& game, int slot) {
     info.difficulty = game.difficulty;
     info.mode = game.mode;
     info.last_played = static_cast<double>(wall_seconds());
-    replace_file(slot_meta_path(slot), record_text(info));
+    replace_file_quickly(slot_meta_path(slot), record_text(info));
 }
 
 void _write_slot_meta(const Game& game, int slot, const Json& save) {
