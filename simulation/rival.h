@@ -20,7 +20,7 @@ struct Rival {
     std::string ceo;
     double ceo_stake = 0.3;
     std::string kind = "retail";
-    std::array<double, 6> focus{}; // by `FOCUS_CATS`
+    std::array<double, 6> focus{0.5, 0.5, 0.5, 0.5, 0.5, 0.5}; // by `FOCUS_CATS`; one that a save leaves out is half
     double size = 1;
     std::map<std::string, double> cat_rev;
     double price_idx = 1;

@@ -5,6 +5,7 @@
 #include "simulation/people.h"
 #include "simulation/rival_month.h"
 #include "simulation/rivals.h"
+#include "simulation/trading.h"
 
 #include <algorithm>
 #include <set>
@@ -93,6 +94,12 @@ TEST(RivalMonth, StoresInClosedCountriesCountForSomething) {
     for (size_t i = 0; i < 2; ++i) game.plots[i].rival = 0;
     for (size_t i = 0; i < 4; ++i) game.plots[static_cast<size_t>(abroad->first_plot) + i].rival = 0;
     EXPECT_DOUBLE_EQ(_rival_dormant_book(game, rival, 0), 90'000'000);
+
+    // Where a month of trading its shares by hand ends: on its books, whatever shook the market.
+    rival.earnings = 1'000'000;
+    rival.house_book = 5'000'000;
+    rival.shock = 0.5;
+    EXPECT_DOUBLE_EQ(_next_share_price(game, rival), (125'000'000 + 8 * 10'200'000) / rival.shares);
 }
 
 TEST(RivalLife, TheWeakFallAndTheCasinoReturns) {

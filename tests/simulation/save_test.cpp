@@ -336,6 +336,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
     file.erase("next_prediction");
     file.member("rules").set("econ_vol", -1);
+    file.member("rivals").array()[0].member("focus").erase("Food");
     ASSERT_TRUE(load_text(game, json_text(file)));
     EXPECT_EQ(game.personal_cash, 0);
     EXPECT_EQ(game.plots[3].rival, -1);
@@ -345,6 +346,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_EQ(game.predictions.back().ends, game.months_elapsed + 12);
     EXPECT_EQ(game._next_prediction, 10);
     EXPECT_EQ(game.rules.econ_vol(), 0);
+    EXPECT_EQ(game.rivals[0].focus[0], 0.5); // half its trade, not none
     play(game, 3);
 
     // A key that stands twice: whichever value counts, nothing reads beyond it.
