@@ -1,3 +1,4 @@
+#include "../own_folder.h"
 #include "image/codec.h"
 #include "tools/assets/asset_tools.h"
 #include "tools/assets/sprite.h"
@@ -16,13 +17,6 @@ const Pixel WHITE{255, 255, 255};
 // A project and a scratch folder of its own for each test.
 class AssetTools : public ::testing::Test {
   protected:
-    AssetTools()
-        : root(std::filesystem::temp_directory_path() /
-               ("asset_tools_" + std::string(::testing::UnitTest::GetInstance()->current_test_info()->name()))) {
-        std::filesystem::remove_all(root);
-    }
-    ~AssetTools() override { std::filesystem::remove_all(root); }
-
     void put(const std::string& file, const std::string& bytes) {
         make_folder((root / file).parent_path());
         ASSERT_TRUE(replace_file(root / file, bytes));
@@ -42,7 +36,8 @@ class AssetTools : public ::testing::Test {
         return code;
     }
 
-    Path root;
+    OwnFolder own;
+    const Path& root = own.path;
     std::string printed;
 };
 

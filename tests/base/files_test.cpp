@@ -1,3 +1,4 @@
+#include "../own_folder.h"
 #include "base/files.h"
 #include "base/settings.h"
 
@@ -11,15 +12,10 @@ using namespace quorvane;
 namespace {
 
 struct FilesTest : testing::Test {
-    void SetUp() override {
-        folder = std::filesystem::temp_directory_path() / ("quorvane_files_" + std::to_string(getpid()));
-        make_folder(folder);
-    }
-    void TearDown() override {
-        refuse_file_steps(nullptr);
-        std::filesystem::remove_all(folder);
-    }
-    Path folder;
+    void TearDown() override { refuse_file_steps(nullptr); }
+
+    OwnFolder own;
+    const Path& folder = own.path;
 };
 
 constexpr FileStep STEPS[] = {FileStep::open,  FileStep::write,   FileStep::flush,

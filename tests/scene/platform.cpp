@@ -1,4 +1,5 @@
 // The program, its machine and its window, as far as they can be seen without a display.
+#include "../own_folder.h"
 #include "base/files.h"
 #include "scene/device.h"
 #include "scene/program.h"
@@ -18,7 +19,8 @@
 using namespace quorvane;
 
 TEST(Program, keeps_its_own_options_from_the_user_arguments) {
-    const Path folder = std::filesystem::temp_directory_path() / "quorvane_test_data";
+    const OwnFolder own;
+    const Path folder = own.path / "data";
     std::string words[] = {"quorvane", "--smoke", "--data=" + path_text(folder), "--offscreen", "--play=3"};
     char* values[5];
     for (int i = 0; i < 5; ++i) values[i] = words[i].data();
@@ -29,7 +31,6 @@ TEST(Program, keeps_its_own_options_from_the_user_arguments) {
     EXPECT_TRUE(launch_options().offscreen);
     EXPECT_FALSE(launch_options().headless);
     EXPECT_EQ(data_folder(), folder);
-    std::filesystem::remove_all(folder);
 }
 
 TEST(Program, finds_packaged_files) {
@@ -151,8 +152,8 @@ TEST(Window, answers_a_pause_at_once) {
 
 #ifdef __linux__
 TEST(FileDialog, answers_with_a_later_frame) {
-    const Path folder = std::filesystem::temp_directory_path() / "quorvane_test_dialog";
-    std::filesystem::create_directories(folder);
+    const OwnFolder own;
+    const Path& folder = own.path;
     const auto pretend = [&](const std::string& script) {
         const Path program = folder / "zenity";
         std::ofstream(program) << "#!/bin/sh\n" << script << "\n";
@@ -184,7 +185,7 @@ TEST(FileDialog, answers_with_a_later_frame) {
         EXPECT_EQ(chosen, c.chosen);
         EXPECT_EQ(paths, c.paths);
     }
-    std::filesystem::remove_all(folder);
+    std::filesystem::remove(folder / "zenity");
     EXPECT_FALSE(has_file_dialog());
     setenv("PATH", path.c_str(), 1);
 }

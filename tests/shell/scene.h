@@ -1,6 +1,7 @@
 // The whole shell without a window, and a page that notes what the shell does to it.
 #pragma once
 
+#include "../own_folder.h"
 #include "scene/inspect.h"
 #include "shell/main_scene.h"
 #include "shell/nav_bar.h"
@@ -32,6 +33,7 @@ struct Witness : Page {
 class ShellTest : public testing::Test {
   protected:
     // In members' order: the game outlives the pages.
+    OwnData data;
     Game game;
     Ads ads{{.platform = "Linux"}};
     Stage stage{{720, 1280}};

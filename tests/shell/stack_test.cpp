@@ -62,7 +62,6 @@ TEST_F(Stack, no_month_passes_behind_the_setup_page) {
 }
 
 TEST_F(Stack, the_theme_reaches_the_page_and_the_choice_is_kept) {
-    set_data_folder(path_from(testing::TempDir() + "quorvane_theme"));
     const Page* before = shell->stack.front();
     push();
     shell->apply_ui_theme("modern_dark");

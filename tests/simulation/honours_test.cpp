@@ -1,4 +1,5 @@
 // What a run and a career are remembered by: trophies, the two lists, yearbooks, sponsors, wins and the founder's face.
+#include "../own_folder.h"
 #include "base/settings.h"
 #include "image/codec.h"
 #include "scene.h"
@@ -13,14 +14,6 @@
 
 namespace quorvane {
 namespace {
-
-// Tests run side by side, each in its own folder.
-Path fresh_folder() {
-    const Path folder = path_from(testing::TempDir()) / testing::UnitTest::GetInstance()->current_test_info()->name();
-    std::filesystem::remove_all(folder);
-    set_data_folder(folder);
-    return folder;
-}
 
 TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     Game game = founded();
@@ -111,7 +104,7 @@ TEST(Sponsors, CallEveryThreeMonthsAndTheBestOnlyTheWellKnown) {
 }
 
 TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
-    fresh_folder();
+    const OwnData data;
     Game game = founded();
     game.no_autosave = false;
     EXPECT_FALSE(difficulties_unlocked());
@@ -136,7 +129,7 @@ TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
 }
 
 TEST(Career, ABrokenFileIsKeptAside) {
-    fresh_folder();
+    const OwnData data;
     replace_file(data_file("career.cfg"), "[career]\nwins=12\nruns=[\"a\", \"b");
     Game game = founded();
     game.no_autosave = false;
@@ -146,12 +139,12 @@ TEST(Career, ABrokenFileIsKeptAside) {
 }
 
 TEST(Photo, IsTheMiddleSquareAndAFailureKeepsTheOldOne) {
-    const Path folder = fresh_folder();
+    const OwnData data;
     Game game = founded();
     game.avatar = "custom";
     EXPECT_EQ(avatar_id(game), "m1");
 
-    const std::string source = path_text(folder / "holiday.jpg");
+    const std::string source = path_text(data.path / "holiday.jpg");
     const auto stored = [] { return image_size(read_file(custom_avatar_path()).value_or("")); };
     for (const auto& [size, side] : {std::pair{ImageSize{1500, 1000}, 512}, {ImageSize{300, 400}, 300}}) {
         replace_file(path_from(source), encode_png(Image(size.width, size.height, Pixel(9, 9, 9))));
@@ -160,7 +153,7 @@ TEST(Photo, IsTheMiddleSquareAndAFailureKeepsTheOldOne) {
     }
     EXPECT_EQ(avatar_id(game), "custom");
 
-    EXPECT_FALSE(set_custom_avatar(game, path_text(folder / "missing.png")));
+    EXPECT_FALSE(set_custom_avatar(game, path_text(data.path / "missing.png")));
     EXPECT_EQ(game.avatar_error, "Could not read that image.");
     refuse_file_steps([](FileStep step) { return step == FileStep::flush; });
     EXPECT_FALSE(set_custom_avatar(game, source));

@@ -1,4 +1,5 @@
 // A run on disk: what goes in comes out, whatever fails on the way, and whatever is in the file.
+#include "../own_folder.h"
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
@@ -21,20 +22,14 @@ namespace {
 
 struct SaveTest : testing::Test {
     void SetUp() override {
-        folder = std::filesystem::temp_directory_path() / ("quorvane_saves_" + std::to_string(getpid()));
-        std::filesystem::remove_all(folder);
-        set_data_folder(folder);
         game.news.connect_forever([this](const std::string& text) { toasts.push_back(text); });
     }
-    void TearDown() override {
-        refuse_file_steps(nullptr);
-        std::filesystem::remove_all(folder);
-    }
+    void TearDown() override { refuse_file_steps(nullptr); }
     bool told(std::string_view part) const {
         return std::ranges::any_of(toasts, [&](const std::string& text) { return text.find(part) != text.npos; });
     }
 
-    Path folder;
+    OwnData data;
     Game game;
     std::vector<std::string> toasts;
 };
@@ -350,7 +345,8 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     play(game, 3);
 
     // A key that stands twice: whichever value counts, nothing reads beyond it.
-    EXPECT_TRUE(load_text(game, R"({"v":4,"companies":[{"units":[],"id":0,"name":"","is_player":true,"mine":true,"cash":0,
+    EXPECT_TRUE(
+        load_text(game, R"({"v":4,"companies":[{"units":[],"id":0,"name":"","is_player":true,"mine":true,"cash":0,
         "debt":0,"overdraft":0,"cat_rev":{},"units":[{"slots":[],"id":1,"co":0,"type":"spa","plot":0,"name":"","book":0,
         "slots":[{},{},{}]}]}],"cities":[{}],"plots":[],"cities":[]})"));
 
@@ -397,7 +393,7 @@ TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
     EXPECT_EQ(backups()[0].path, path);
 
     const auto before = read_file(slot_path(0));
-    const std::string other = path_text(folder / "other.qvsave");
+    const std::string other = path_text(data.path / "other.qvsave");
     for (const char* text : {"", "[]", "{\"v\":4}", "{\"months_elapsed\":"}) {
         ASSERT_TRUE(replace_file(path_from(other), text));
         EXPECT_FALSE(restore_backup(game, other, 0));
@@ -419,11 +415,11 @@ TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
 
 TEST_F(SaveTest, the_single_save_of_early_versions_moves_once) {
     found(game);
-    ASSERT_TRUE(replace_file(folder / "savegame.json", save_text(game)));
+    ASSERT_TRUE(replace_file(data.path / "savegame.json", save_text(game)));
     _migrate_legacy_save(game);
     EXPECT_EQ(slot_info(0)->founder, game.player_name);
-    ASSERT_TRUE(replace_file(folder / "savegame.json", "second"));
+    ASSERT_TRUE(replace_file(data.path / "savegame.json", "second"));
     _migrate_legacy_save(game);
-    EXPECT_TRUE(file_exists(folder / "savegame.json"));
+    EXPECT_TRUE(file_exists(data.path / "savegame.json"));
     EXPECT_TRUE(load_game(game, 0));
 }

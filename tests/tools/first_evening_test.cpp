@@ -1,6 +1,7 @@
 // A player's first evening with the whole game, by hand: a company is founded from nothing, the coach leads through the
 // opening, a year passes with all that interrupts it, the run is saved, loaded by the next start of the program, and
 // ends.
+#include "../own_folder.h"
 #include "base/files.h"
 #include "scene/inspect.h"
 #include "shell/main_scene.h"
@@ -148,9 +149,7 @@ void build_on_map(Program& program) {
 } // namespace
 
 TEST(FirstEvening, goes_from_nothing_to_the_end) {
-    const Path folder = path_from(testing::TempDir() + "quorvane_first_evening");
-    std::filesystem::remove_all(folder);
-    set_data_folder(folder);
+    const OwnData data;
 
     auto program = std::make_unique<Program>();
     found_company(*program);

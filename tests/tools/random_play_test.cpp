@@ -1,5 +1,6 @@
 // A player who knows nothing of the game presses, drags and types anywhere, turns the window and the theme, and lets
 // months pass. Nothing may break, and no frame may stall. QUORVANE_PRESSES=20000 plays longer than the usual minute.
+#include "../own_folder.h"
 #include "base/files.h"
 #include "base/text.h"
 #include "scene/inspect.h"
@@ -134,8 +135,7 @@ TEST_P(RandomPlay, breaks_nothing) {
     const char* wished = std::getenv("QUORVANE_PRESSES");
     const int presses = wished ? std::atoi(wished) : 300;
     setenv("PATH", "/nowhere", 1); // no browser and no file dialog opens
-    const Path data = path_from(fill("%squorvane_random_%d_%d", testing::TempDir(), GetParam(), getpid()));
-    set_data_folder(data);
+    const OwnData data;
 
     RandomPlayer player(GetParam());
     for (int press = 0; press < presses && !quitting(); ++press) player.act();
@@ -145,6 +145,5 @@ TEST_P(RandomPlay, breaks_nothing) {
 #ifdef NDEBUG
     EXPECT_LE(player.longest, LONGEST_FRAME) << player.longest_doing;
 #endif
-    std::filesystem::remove_all(data);
 }
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 11));

@@ -31,10 +31,6 @@ class LongPage : public Screen {
 struct KitTest : PageTest {
     void SetUp() override {
         PageTest::SetUp();
-        const Path folder =
-            path_from(testing::TempDir()) / testing::UnitTest::GetInstance()->current_test_info()->name();
-        std::filesystem::remove_all(folder);
-        set_data_folder(folder);
         Ui::set_ui_theme("modern_light");
     }
     void drag(Vec2 from, Vec2 by) {

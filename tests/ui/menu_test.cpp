@@ -11,7 +11,6 @@ class MenuTest : public PageTest {
   protected:
     void SetUp() override {
         PageTest::SetUp();
-        set_data_folder(path_from(testing::TempDir() + "quorvane_menu"));
         shell.push_screen(make<Page>(shell)); // the tab below
     }
 };

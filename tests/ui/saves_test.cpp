@@ -12,9 +12,6 @@ namespace {
 class SavesTest : public PageTest {
   protected:
     void SetUp() override {
-        const Path folder = path_from(testing::TempDir() + "quorvane_saves_page");
-        std::filesystem::remove_all(folder);
-        set_data_folder(folder);
         PageTest::SetUp();
         shell.push_screen(make<Page>(shell)); // the page below
     }

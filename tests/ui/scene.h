@@ -1,6 +1,7 @@
 // A page in a plain shell without a window, and hands to press what it shows.
 #pragma once
 
+#include "../own_folder.h"
 #include "scene/inspect.h"
 #include "simulation/new_game.h"
 #include "ui/plain_shell.h"
@@ -16,6 +17,7 @@ namespace quorvane {
 class PageTest : public testing::Test {
   protected:
     // In members' order: the game outlives the pages, the stage the shell.
+    OwnData data;
     Game game;
     Stage stage{{720, 1280}};
     PlainShell shell{game};

@@ -12,7 +12,6 @@ class SetupTest : public PageTest {
   protected:
     void SetUp() override {
         PageTest::SetUp();
-        set_data_folder(path_from(testing::TempDir() + "quorvane_setup"));
         win(0);
         game.configured = false;
     }

@@ -15,7 +15,6 @@ class TutorialTest : public PageTest {
   protected:
     void SetUp() override {
         PageTest::SetUp();
-        set_data_folder(path_from(testing::TempDir() + "quorvane_tutorial"));
         set_preference("tutorial", "done", false);
         shell.push_screen(make<Screen>(shell));
     }
