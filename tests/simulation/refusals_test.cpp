@@ -10,6 +10,7 @@
 #include "simulation/executives.h"
 #include "simulation/finance_houses.h"
 #include "simulation/forex.h"
+#include "simulation/heads_up.h"
 #include "simulation/homes.h"
 #include "simulation/hustle.h"
 #include "simulation/inventions.h"
@@ -23,6 +24,7 @@
 #include "simulation/race_book.h"
 #include "simulation/rebrand.h"
 #include "simulation/rescue.h"
+#include "simulation/ring_table.h"
 #include "simulation/roulette.h"
 #include "simulation/showroom.h"
 #include "simulation/slot_machine.h"
@@ -186,6 +188,17 @@ std::vector<Attempt> attempts(const Settled& settled) {
         {"no pocket", [](Game& g, double, int id, std::string_view) { roulette(g, -1, "straight", 1000, id); }},
         {"slots", [](Game& g, double amount, int id, std::string_view) { spin(g, id, "slots", amount); }},
         {"no race", [](Game& g, double, int id, std::string_view) { race_run(g, 1000, id); }},
+        {"hold'em", [](Game& g, double, int id, std::string_view) { start_holdem(g, id, 1000); }},
+        {"ante", [](Game& g, double amount, int, std::string_view) { start_holdem(g, 0, amount); }},
+        {"no hold'em", [](Game& g, double amount, int, std::string_view text) { holdem_act(g, text, amount); }},
+        {"blinds", [](Game& g, double amount, int, std::string_view) { table_start(g, 1e6, amount, 3); }},
+        {"no table",
+         [](Game& g, double amount, int, std::string_view text) {
+             table_deal(g);
+             table_act(g, text, amount);
+             table_step_rival(g);
+             table_leave(g);
+         }},
         {"answer", [](Game& g, double, int id, std::string_view) { resolve_event(g, id); }},
     };
 }
@@ -210,6 +223,7 @@ TEST(Refusals, HugeAmountsLeaveSoundBooks) {
     std::vector<Attempt> tried = attempts(settled);
     const int shop = settled.shop;
     tried.push_back({"price", [=](Game& g, double amount, int, std::string_view) { set_price(g, shop, 0, amount); }});
+    tried.push_back({"buy-in", [](Game& g, double amount, int, std::string_view) { table_start(g, amount, 1000, 3); }});
     tried.push_back({"budget", [=](Game& g, double amount, int, std::string_view) {
                          set_lab_budget(g, shop, 0, amount);
                          set_ad_budget(g, "bread", amount);
