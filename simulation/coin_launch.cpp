@@ -6,7 +6,6 @@
 #include "simulation/dice.h"
 #include "simulation/format.h"
 #include "simulation/news.h"
-#include "simulation/stock.h"
 
 #include <algorithm>
 #include <cmath>
@@ -72,6 +71,11 @@ double launch_typical_raise(std::string_view tier) {
 bool launch_ready(const Game& game) { return launch_wait(game) == 0; }
 
 int launch_wait(const Game& game) { return std::max(0, game.last_launch + Db::LAUNCH_COOLDOWN - game.months_elapsed); }
+
+std::string_view coin_mark(int n) {
+    const int count = static_cast<int>(Db::COIN_MARKS.size());
+    return Db::COIN_MARKS[static_cast<size_t>((n % count + count) % count)];
+}
 
 LaunchRecord launch_record(const Game& game) {
     LaunchRecord record;

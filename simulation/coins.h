@@ -34,6 +34,7 @@ double launch_pay_mult(std::string_view tier);
 double launch_typical_raise(std::string_view tier);
 bool launch_ready(const Game& game);
 int launch_wait(const Game& game); // months
+std::string_view coin_mark(int n); // the art of the founder's n-th coin
 
 struct LaunchRecord {
     int count = 0;

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/economy.h"
 #include "catalogue/ventures.h"
+#include "simulation/coins.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
 #include "simulation/fortune.h"
@@ -28,11 +29,6 @@ size_t pick(const Game& game, std::string_view salt, int id, size_t count) {
     return month_pick(game, "pred", salt, id, count);
 }
 double in_range(double price) { return std::clamp(price, Db::PREDICTION_FLOOR, Db::PREDICTION_CEIL); }
-
-const Coin* coin_by_id(const Game& game, std::string_view id) {
-    const auto found = std::ranges::find(game.coins, id, &Coin::id);
-    return found == game.coins.end() ? nullptr : &*found;
-}
 
 // Where the economy is likely to stand some months from now.
 struct Forecast {

@@ -1,6 +1,5 @@
 #include "simulation/stock.h"
 
-#include "catalogue/markets.h"
 #include "simulation/credit.h"
 #include "simulation/economy.h"
 #include "simulation/effects.h"
@@ -115,11 +114,6 @@ bool owns_unit(const Game& game, int unit_id) { return find_unit(game, unit_id).
 int _count_of_type(const Company& co, std::string_view building_type) {
     return static_cast<int>(
         std::count_if(co.units.begin(), co.units.end(), [&](const Unit& unit) { return unit.type == building_type; }));
-}
-
-std::string_view coin_mark(int n) {
-    const int count = static_cast<int>(Db::COIN_MARKS.size());
-    return Db::COIN_MARKS[static_cast<size_t>((n % count + count) % count)];
 }
 
 } // namespace quorvane

@@ -36,7 +36,5 @@ const Unit* get_unit(const Game& game, int unit_id);
 // Whether the player's own company has it; a subsidiary's does not count.
 bool owns_unit(const Game& game, int unit_id);
 int _count_of_type(const Company& co, std::string_view building_type);
-// The art of the founder's n-th coin.
-std::string_view coin_mark(int n);
 
 } // namespace quorvane
