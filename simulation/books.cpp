@@ -90,8 +90,7 @@ void cover_shortfall(Game& game, Company& co) {
 void value_shares(const Game& game, Company& co) {
     const double worth = co.is_player ? net_worth(game) : co_net_worth(game, co);
     double trailing = co.rec.net;
-    const size_t closed = co.history.size();
-    for (size_t i = closed - std::min<size_t>(closed, 11); i < closed; ++i) trailing += co.history[i].net;
+    for (const MonthBook& month : recent_months(co, 11)) trailing += month.net;
     co.share_price = std::max(0.05, (worth + EARNINGS_MULTIPLE * trailing) / std::max(co.shares_out, 1.0));
     co.rec.cash = co.cash;
     co.rec.net_worth = worth;

@@ -65,12 +65,7 @@ void pay_dividend(Game& game, double total) {
 }
 
 double company_valuation(const Game& game) {
-    if (game.companies.empty()) return 0;
-    double trailing = 0;
-    const std::vector<MonthBook>& history = game.player().history;
-    for (size_t i = history.size() - std::min<size_t>(history.size(), 12); i < history.size(); ++i)
-        trailing += history[i].net;
-    return std::max(0.0, net_worth(game) + EARNINGS_MULTIPLE * trailing);
+    return std::max(0.0, net_worth(game) + EARNINGS_MULTIPLE * statement(game, 12).net);
 }
 
 double fair_share_price(const Game& game) {

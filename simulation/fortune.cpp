@@ -42,10 +42,9 @@ double rival_standing(const Game& game, const Rival& rival) {
 
 FortuneEntry company_entry(const Company& co) {
     FortuneEntry entry{co.name, 0, 0, co.is_player ? "you" : "sub"};
-    const size_t closed = co.history.size();
-    for (size_t i = closed - std::min<size_t>(closed, 12); i < closed; ++i) {
-        entry.revenue += co.history[i].revenue;
-        entry.net += co.history[i].net;
+    for (const MonthBook& month : recent_months(co, 12)) {
+        entry.revenue += month.revenue;
+        entry.net += month.net;
     }
     return entry;
 }

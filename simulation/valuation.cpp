@@ -59,10 +59,13 @@ double stake_value(const Game& game) {
 
 double holdings_total(const Game& game) { return exchange_value(game) + std::max(0.0, stake_value(game)); }
 
-std::span<const MonthBook> recent_months(const Game& game, int months) {
-    if (game.companies.empty()) return {};
-    const std::span<const MonthBook> history = game.player().history;
+std::span<const MonthBook> recent_months(const Company& co, int months) {
+    const std::span<const MonthBook> history = co.history;
     return months <= 0 ? history : history.last(std::min(history.size(), static_cast<size_t>(months)));
+}
+
+std::span<const MonthBook> recent_months(const Game& game, int months) {
+    return game.companies.empty() ? std::span<const MonthBook>() : recent_months(game.player(), months);
 }
 
 Statement statement(const Game& game, int months) {

@@ -45,7 +45,8 @@ struct Statement {
 };
 // The last months; all of them for 0 or less.
 Statement statement(const Game& game, int months = 1);
-// Their books, oldest first.
+// Their books, oldest first; of any company, or of the player's.
+std::span<const MonthBook> recent_months(const Company& co, int months);
 std::span<const MonthBook> recent_months(const Game& game, int months);
 // The newest closed month; an empty record before the first.
 const MonthBook& last_month(const Game& game);
