@@ -60,12 +60,7 @@ void read_companies(const Json& save, Game& game, ReadState& state) {
 }
 
 void read_markets(const Json& save, Game& game, ReadState& state) {
-    const auto count = static_cast<size_t>(game.products.size());
-    game.share_of_market.assign(count, 0);
-    game._market_flow.assign(count, 0);
-    game._market_pressure.assign(count, 0);
-    for (const int product : game.products.all_ids())
-        game.market_price.push_back(Db::base_price(game.products, product));
+    _open_markets(game);
     FieldReader f(save, state);
     ByProduct<double> prices{game.products, game.market_price};
     ByProduct<double> shares{game.products, game.share_of_market};

@@ -60,15 +60,6 @@ void reset_run(Game& game, const Db::RunRules& rules) {
     ++game.run_serial;
 }
 
-void open_markets(Game& game) {
-    const auto count = static_cast<size_t>(game.products.size());
-    game.share_of_market.assign(count, 0);
-    game._market_flow.assign(count, 0);
-    game._market_pressure.assign(count, 0);
-    for (const int product : game.products.all_ids())
-        game.market_price.push_back(Db::base_price(game.products, product));
-}
-
 } // namespace
 
 void new_game(Game& game, int64_t rng_seed, double founding, std::string_view company_name,
@@ -79,7 +70,7 @@ void new_game(Game& game, int64_t rng_seed, double founding, std::string_view co
     game._rng.set_seed(rng_seed >= 0 ? static_cast<uint64_t>(rng_seed) : random_seed());
     const uint64_t seed = game._rng.seed();
     game.run_id = fill("%d-%d", game._rng.signed_seed(), wall_seconds());
-    open_markets(game);
+    _open_markets(game);
 
     const double stake = founding_stake(game.rules, founding);
     game.personal_cash = game.rules.capital() - stake;
@@ -120,6 +111,16 @@ void take_funding(Game& game, double amount, double stake_fraction, std::string_
     log_event(game, "finance",
               fill("%s: raised %s for %.0f%% of the company.", round_name, money, stake_fraction * 100));
     game.state_changed.emit();
+}
+
+void _open_markets(Game& game) {
+    const auto count = static_cast<size_t>(game.products.size());
+    game.share_of_market.assign(count, 0);
+    game._market_flow.assign(count, 0);
+    game._market_pressure.assign(count, 0);
+    game.market_price.clear();
+    for (const int product : game.products.all_ids())
+        game.market_price.push_back(Db::base_price(game.products, product));
 }
 
 Company _make_company(Game& game, std::string_view name, double capital, bool is_player) {

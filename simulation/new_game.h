@@ -14,6 +14,8 @@ void new_game(Game& game, int64_t rng_seed = -1, double founding = -1,
 // Sells a share of the player's company to investors.
 void take_funding(Game& game, double amount, double stake_fraction, std::string_view round_name);
 
+// Every product of the run at its base price, in a market at rest.
+void _open_markets(Game& game);
 Company _make_company(Game& game, std::string_view name, double capital, bool is_player);
 
 } // namespace quorvane
