@@ -8,9 +8,6 @@
 
 namespace quorvane {
 
-// Sets the seed of the currency dice apart from the run's own.
-inline constexpr uint64_t FOREX_DICE = 0x464F5245;
-
 void _spawn_forex(Game& game);
 void _tick_forex(Game& game);
 

@@ -134,6 +134,12 @@ struct LotteryDraw {
 
 using MonthMarks = std::map<std::string, int>; // from a name or id to a month count
 
+// What sets the seeds of the other generators apart from the run's own.
+inline constexpr uint64_t FILM_OFFSET = 101;
+inline constexpr uint64_t PENNY_DICE = 0x50454E4E; // "PENN"
+inline constexpr uint64_t FOREX_DICE = 0x464F5245; // "FORE"
+inline constexpr uint64_t SLOT_DICE = 0x534C4F54;  // "SLOT"
+
 struct ClockState {
     int year = START_YEAR;
     int month = 1;

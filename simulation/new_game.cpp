@@ -25,8 +25,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr uint64_t SLOT_MACHINE = 1397509972;
-
 // Short enough to survive as a plain number in a save.
 uint64_t random_seed() {
     std::random_device device;
@@ -80,8 +78,8 @@ void new_game(Game& game, int64_t rng_seed, double founding, std::string_view co
     game.world_repair_rev = 2;
     _spawn_rivals(game);
     _spawn_magnates(game);
-    game._slot_rng.set_seed(seed ^ SLOT_MACHINE);
-    game._film_rng.set_seed(seed + 101);
+    game._slot_rng.set_seed(seed ^ SLOT_DICE);
+    game._film_rng.set_seed(seed + FILM_OFFSET);
     for (int film = 0; film < 4; ++film) _release_film(game);
     _spawn_coins(game);
     _spawn_pennies(game);

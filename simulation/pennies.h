@@ -7,9 +7,6 @@
 
 namespace quorvane {
 
-// Sets the seed of the board's dice apart from the run's own.
-inline constexpr uint64_t PENNY_DICE = 0x50454E4E;
-
 void _spawn_pennies(Game& game);
 void _tick_pennies(Game& game);
 // A fresh listing in the place of a failed one.

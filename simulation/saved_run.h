@@ -265,16 +265,16 @@ struct SavedRng {
     const char* key;
     Rng ClockState::*generator;
     uint64_t offset;
-    uint64_t flips; // "PENN", "FORE" and "SLOT"
+    uint64_t flips;
 
     uint64_t seed(uint64_t of_run) const { return (of_run + offset) ^ flips; }
 };
 inline constexpr std::array<SavedRng, 5> SAVED_RNGS = {{
     {"rng_state", &ClockState::_rng, 0, 0},
-    {"film_state", &ClockState::_film_rng, 101, 0},
-    {"penny_state", &ClockState::_penny_rng, 0, 0x50454E4E},
-    {"fx_state", &ClockState::_fx_rng, 0, 0x464F5245},
-    {"slot_state", &ClockState::_slot_rng, 0, 0x534C4F54},
+    {"film_state", &ClockState::_film_rng, FILM_OFFSET, 0},
+    {"penny_state", &ClockState::_penny_rng, 0, PENNY_DICE},
+    {"fx_state", &ClockState::_fx_rng, 0, FOREX_DICE},
+    {"slot_state", &ClockState::_slot_rng, 0, SLOT_DICE},
 }};
 
 } // namespace quorvane
