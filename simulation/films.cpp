@@ -3,7 +3,7 @@
 #include "base/text.h"
 #include "catalogue/digital.h"
 #include "simulation/services.h"
-#include "simulation/trade_counts.h"
+#include "simulation/world.h"
 
 #include <algorithm>
 #include <array>

@@ -7,7 +7,7 @@
 #include "simulation/news.h"
 #include "simulation/services.h"
 #include "simulation/stock.h"
-#include "simulation/trade_counts.h"
+#include "simulation/world.h"
 
 #include <algorithm>
 

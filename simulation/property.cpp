@@ -5,6 +5,7 @@
 #include "simulation/news.h"
 #include "simulation/services.h"
 #include "simulation/trade_counts.h"
+#include "simulation/world.h"
 
 #include <algorithm>
 #include <cmath>

@@ -104,7 +104,7 @@ class Market {
         for (const Company& co : game_.companies)
             for (const Unit& unit : co.units) {
                 const double lift = unit.type == "airport" ? 1.05 : unit.type == "themepark" ? 1.06 : 1;
-                double& there = boost[static_cast<size_t>(city_of_plot(game_, unit.plot))];
+                double& there = boost[static_cast<size_t>(plot_of(game_, unit).city)];
                 there = std::max(there, lift);
             }
         for (size_t city = 0; city < cities_; ++city) {
@@ -166,20 +166,15 @@ class Market {
         for (size_t company = 0; company < game_.companies.size(); ++company)
             for (Unit& unit : game_.companies[company].units) {
                 if (!unit.type.retail() || unit.idle_until > game_.months_elapsed) continue;
-                const auto city = static_cast<size_t>(city_of_plot(game_, unit.plot));
-                const double traffic = plot_traffic(unit.plot);
+                const Plot& plot = plot_of(game_, unit);
+                const auto city = static_cast<size_t>(plot.city);
                 for (UnitSlot& slot : unit.slots) {
                     const int product = slot.product.product();
                     const int row = product < 0 ? -1 : row_[static_cast<size_t>(product)];
                     if (row >= 0)
-                        visit(static_cast<size_t>(row) * cities_ + city, Shelf{company, &unit, &slot, traffic});
+                        visit(static_cast<size_t>(row) * cities_ + city, Shelf{company, &unit, &slot, plot.traffic});
                 }
             }
-    }
-
-    double plot_traffic(int plot) const {
-        return plot >= 0 && plot < static_cast<int>(game_.plots.size()) ? game_.plots[static_cast<size_t>(plot)].traffic
-                                                                        : 1;
     }
 
     void clear_product(size_t position, int product) {

@@ -1,6 +1,9 @@
 #include "simulation/services.h"
 
 #include "base/text.h"
+#include "catalogue/assignment.h"
+#include "catalogue/corporate.h"
+#include "catalogue/venues.h"
 #include "simulation/digital.h"
 #include "simulation/effects.h"
 #include "simulation/films.h"
@@ -11,10 +14,7 @@
 #include "simulation/property.h"
 #include "simulation/trade_counts.h"
 #include "simulation/utilities.h"
-
-#include "catalogue/assignment.h"
-#include "catalogue/corporate.h"
-#include "catalogue/venues.h"
+#include "simulation/world.h"
 
 #include <algorithm>
 #include <array>

@@ -3,6 +3,7 @@
 #include "catalogue/digital.h"
 #include "catalogue/property.h"
 #include "catalogue/venues.h"
+#include "simulation/world.h"
 
 namespace quorvane {
 

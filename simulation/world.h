@@ -35,6 +35,15 @@ std::string_view city_map(const Game& game, int city);
 int city_of_plot(const Game& game, int plot);
 int city_plot_range(const Game& game, int city);
 
+// Where a unit stands. One that an edited save left without a plot trades in the first city.
+inline const Plot& plot_of(const Game& game, const Unit& unit) {
+    static const Plot nowhere;
+    return unit.plot < 0 ? nowhere : game.plots[static_cast<size_t>(unit.plot)];
+}
+inline const City& city_of(const Game& game, const Unit& unit) {
+    return game.cities[static_cast<size_t>(plot_of(game, unit).city)];
+}
+
 // Lays out the cities and plots of a new run.
 void _build_city(Game& game);
 // Adds the foreign cities that an old save lacks; returns how many. Also clears and seeds rival stores there.
