@@ -198,30 +198,4 @@ void _retire_renamed_lines(Game& game) {
                     slot.product.set(game.products, std::string(today));
 }
 
-std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot) {
-    const Db::UtilitySpec& utility = Db::UTILITIES[building_type];
-    const Db::CorpBook& book = Db::CORP_LINES[building_type];
-    const auto city = static_cast<size_t>(city_of_plot(game, plot));
-    if (utility.id.empty() || book.id.empty() || city >= game.cities.size() || game.companies.empty()) return {};
-
-    double scale = 1;
-    if (utility.scale == Db::Scale::DEMAND) scale = game.cities[city].demand * game.rules.demand_mult();
-    if (utility.scale == Db::Scale::WEALTH) scale = game.cities[city].wealth;
-    if (utility.scale == Db::Scale::UNITS)
-        scale = std::sqrt((static_cast<double>(game.player().units.size()) + 1) / Db::CORP_UNITS_NORM);
-
-    const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
-    const auto& order = Db::CORP_LINE_ORDER[building_type].lines;
-    double margin = 0;
-    for (size_t i = 0; i < std::min(order.size(), static_cast<size_t>(spec.slots)); ++i)
-        margin += book[order[i]].gross - book[order[i]].cost;
-
-    CorpOutlook outlook;
-    outlook.earns = utility.revenue * margin * scale;
-    outlook.upkeep = spec.upkeep * plot_rent(game, plot) * game.rules.upkeep_mult();
-    outlook.keeps = outlook.earns - outlook.upkeep;
-    if (outlook.keeps > 0) outlook.months = std::ceil(build_cost(game, building_type, plot) / outlook.keeps);
-    return outlook;
-}
-
 } // namespace quorvane

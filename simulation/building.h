@@ -34,15 +34,6 @@ void _close_products(Game& game);
 std::string_view line_id_today(std::string_view was);
 void _retire_renamed_lines(Game& game);
 
-// What a corporate building would earn on a plot.
-struct CorpOutlook {
-    double earns = 0;
-    double upkeep = 0;
-    double keeps = 0;
-    double months = -1; // until it has paid for itself; -1 is never
-};
-std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot);
-
 // Insurers and funds run each line once at most.
 bool _books_are_unique(const Unit& unit);
 

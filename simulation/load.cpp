@@ -158,7 +158,8 @@ bool load_game(Game& game, int slot) {
     if (slot < 0) slot = game.active_slot;
     if (slot < 0 || !has_save(slot)) return false;
     const Path path = slot_path(slot);
-    if (const auto text = read_file(path, MOST_SAVE_BYTES)) return load_text(game, *text, std::min(slot, SAVE_SLOTS - 1));
+    if (const auto text = read_file(path, MOST_SAVE_BYTES))
+        return load_text(game, *text, std::min(slot, SAVE_SLOTS - 1));
     log_error(fill("The save could not be read back (%d bytes).", size_of_file(path).value_or(0)));
     return false;
 }

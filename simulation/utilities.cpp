@@ -33,14 +33,15 @@ constexpr Table<Db::Figure> STAFF_PER_SLOT{STAFF_PER_SLOT_ROWS};
 constexpr int STAFF_ELSEWHERE = 12;
 constexpr int STAFF_PER_CORP_LINE = 340;
 
-double scale_of(const Game& game, const Company& co, const Unit& unit, Db::Scale scale) {
+// What the take of a company with so many units grows by in a city.
+double scale_of(const Game& game, const City& city, size_t units, Db::Scale scale) {
     switch (scale) {
     case Db::Scale::DEMAND:
-        return city_of(game, unit).demand * game.rules.demand_mult();
+        return city.demand * game.rules.demand_mult();
     case Db::Scale::WEALTH:
-        return city_of(game, unit).wealth;
+        return city.wealth;
     case Db::Scale::UNITS:
-        return std::sqrt(static_cast<double>(co.units.size()) / Db::CORP_UNITS_NORM);
+        return std::sqrt(static_cast<double>(units) / Db::CORP_UNITS_NORM);
     case Db::Scale::FLAT:
         break;
     }
@@ -57,15 +58,16 @@ int staff_for_slot(std::string_view building_type) {
 
 void _tick_utility(Game& game, Company& co, Unit& unit) {
     const Db::UtilitySpec& utility = Db::UTILITIES[unit.type];
-    unit.revenue =
-        utility.revenue * game.economy * plot_rent(game, unit.plot) * scale_of(game, co, unit, utility.scale);
+    unit.revenue = utility.revenue * game.economy * plot_rent(game, unit.plot) *
+                   scale_of(game, city_of(game, unit), co.units.size(), utility.scale);
     book_income(co, unit, unit.revenue);
 }
 
 void _tick_corporate(Game& game, Company& co, Unit& unit) {
     const Db::UtilitySpec& utility = Db::UTILITIES[unit.type];
     const Db::CorpBook& book = Db::CORP_LINES[unit.type];
-    const double base = utility.revenue * scale_of(game, co, unit, utility.scale) * game.economy;
+    const double base =
+        utility.revenue * scale_of(game, city_of(game, unit), co.units.size(), utility.scale) * game.economy;
     const double stress = std::max(0.0, 0.98 - game.economy);
 
     unit.revenue = 0;
@@ -90,6 +92,27 @@ void _tick_corporate(Game& game, Company& co, Unit& unit) {
     if (open || !co.is_player || game.months_elapsed - unit._idle_said < 12) return;
     unit._idle_said = game.months_elapsed;
     push_news(game, fill("%s has no revenue stream running. It is paying its upkeep and earning nothing.", unit.name));
+}
+
+std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot) {
+    const Db::UtilitySpec& utility = Db::UTILITIES[building_type];
+    const Db::CorpBook& book = Db::CORP_LINES[building_type];
+    const auto city = static_cast<size_t>(city_of_plot(game, plot));
+    if (utility.id.empty() || book.id.empty() || city >= game.cities.size() || game.companies.empty()) return {};
+
+    const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
+    const auto& order = Db::CORP_LINE_ORDER[building_type].lines;
+    double margin = 0;
+    for (size_t i = 0; i < std::min(order.size(), static_cast<size_t>(spec.slots)); ++i)
+        margin += book[order[i]].gross - book[order[i]].cost;
+
+    CorpOutlook outlook;
+    outlook.earns =
+        utility.revenue * margin * scale_of(game, game.cities[city], game.player().units.size() + 1, utility.scale);
+    outlook.upkeep = upkeep_at(game, spec, plot);
+    outlook.keeps = outlook.earns - outlook.upkeep;
+    if (outlook.keeps > 0) outlook.months = std::ceil(build_cost(game, building_type, plot) / outlook.keeps);
+    return outlook;
 }
 
 int own_count(const Company& co, std::string_view building_type) { return _count_of_type(co, building_type); }

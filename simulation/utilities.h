@@ -4,12 +4,22 @@
 
 #include "simulation/game.h"
 
+#include <optional>
 #include <string_view>
 
 namespace quorvane {
 
 void _tick_utility(Game& game, Company& co, Unit& unit);
 void _tick_corporate(Game& game, Company& co, Unit& unit);
+
+// What a corporate building would earn on a plot in a normal year; nothing for any other type.
+struct CorpOutlook {
+    double earns = 0; // all three figures a month
+    double upkeep = 0;
+    double keeps = 0;
+    double months = -1; // until it has paid for itself; -1 is never
+};
+std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot);
 
 int own_count(const Company& co, std::string_view building_type);
 // The part of the market's premium that the company's own transport saves when it buys.

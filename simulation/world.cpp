@@ -141,9 +141,11 @@ double build_cost(const Game& game, std::string_view building_type, int plot, co
     return Db::BUILDINGS[building_type].cost * plot_rent(game, plot) * licence * (1 - std::min(0.1 * crews, 0.2));
 }
 
-double unit_upkeep(const Game& game, const Unit& unit) {
-    return unit.type.spec().upkeep * plot_rent(game, unit.plot) * game.rules.upkeep_mult();
+double upkeep_at(const Game& game, const Db::BuildingSpec& building, int plot) {
+    return building.upkeep * plot_rent(game, plot) * game.rules.upkeep_mult();
 }
+
+double unit_upkeep(const Game& game, const Unit& unit) { return upkeep_at(game, unit.type.spec(), unit.plot); }
 
 int city_cols(const Game& game, int city) {
     const City* found = city_at(game, city);

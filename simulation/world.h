@@ -26,7 +26,8 @@ std::string_view city_economy_label(const Game& game, int city);
 double plot_rent(const Game& game, int plot);
 // For the player's company when no other is named.
 double build_cost(const Game& game, std::string_view building_type, int plot, const Company* who = nullptr);
-// A month, before any discount.
+// A month, before any discount: of a building that would stand there, and of a unit.
+double upkeep_at(const Game& game, const Db::BuildingSpec& building, int plot);
 double unit_upkeep(const Game& game, const Unit& unit);
 
 int city_cols(const Game& game, int city);

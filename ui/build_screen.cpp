@@ -5,6 +5,7 @@
 #include "simulation/building.h"
 #include "simulation/format.h"
 #include "simulation/stock.h"
+#include "simulation/utilities.h"
 #include "simulation/world.h"
 #include "ui/art.h"
 #include "ui/pages.h"
@@ -148,8 +149,7 @@ void BuildScreen::add_building(std::string_view type) {
     card->add(wrap_label(std::string(spec.desc)));
 
     card->add(stat_row("Slots", std::to_string(spec.slots)));
-    const double upkeep = spec.upkeep * plot_rent(game, plot_index) * game.rules.upkeep_mult();
-    card->add(stat_row("Monthly upkeep", fmt_money(upkeep)));
+    card->add(stat_row("Monthly upkeep", fmt_money(upkeep_at(game, spec, plot_index))));
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));
