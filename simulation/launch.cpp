@@ -54,9 +54,8 @@ bool can_launch_on(const Game& game, const Shelves& shelves, int product) {
 
 // What the rivals draw in a category; buying nothing draws some as well.
 double rival_field(const Game& game, std::string_view cat) {
-    const auto at = static_cast<size_t>(std::ranges::find(FOCUS_CATS, cat) - FOCUS_CATS.begin());
     double field = 0;
-    for (const Rival& rival : game.rivals) field += rival.size * (at < FOCUS_CATS.size() ? rival.focus[at] : 0.5);
+    for (const Rival& rival : game.rivals) field += rival.size * rival.focus_on(cat);
     return std::max(field, 0.5) + 0.6;
 }
 

@@ -22,13 +22,8 @@ constexpr double NOBODY = 0.6; // the attraction of buying nothing
 constexpr size_t CATS = FOCUS_CATS.size() + 1;
 using ByCat = std::array<double, CATS>;
 
-constexpr size_t cat_position(std::string_view cat) {
-    return static_cast<size_t>(std::find(FOCUS_CATS.begin(), FOCUS_CATS.end(), cat) - FOCUS_CATS.begin());
-}
-constexpr size_t HEALTH = cat_position("Health");
-constexpr size_t AUTO = cat_position("Auto");
-
-double focus_of(const Rival& rival, size_t cat) { return cat < rival.focus.size() ? rival.focus[cat] : 0.5; }
+constexpr size_t HEALTH = focus_position("Health");
+constexpr size_t AUTO = focus_position("Auto");
 
 // One slot of goods on sale.
 struct Shelf {
@@ -142,7 +137,7 @@ class Market {
                 const double presence = here.count > 0 ? here.count / RIVAL_PRESENCE_NORM : RIVAL_PRESENCE_ABSENT;
                 const double pull = draw * traffic * presence;
                 pull_[city * rivals_ + r] = pull;
-                for (size_t cat = 0; cat < CATS; ++cat) rival_sum_[city][cat] += pull * focus_of(rival, cat);
+                for (size_t cat = 0; cat < CATS; ++cat) rival_sum_[city][cat] += pull * rival.focus_on(cat);
             }
         }
     }
@@ -179,7 +174,7 @@ class Market {
 
     void clear_product(size_t position, int product) {
         const std::string_view cat = Db::cat_of(game_.products, product);
-        const size_t cat_at = cat_position(cat);
+        const size_t cat_at = focus_position(cat);
         const double season = Db::season(cat, game_.month);
         const double ref_price = game_.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
         double sold = 0;
@@ -254,7 +249,7 @@ class Market {
             for (size_t cat = 0; cat < CATS; ++cat) {
                 double revenue = 0;
                 for (size_t city = 0; city < cities_; ++city) revenue += earned_[city][cat] * pull_[city * rivals_ + r];
-                revenue *= focus_of(rival, cat) * rival.price_idx;
+                revenue *= rival.focus_on(cat) * rival.price_idx;
                 rival.revenue += revenue;
                 if (cat < FOCUS_CATS.size()) rival.cat_rev[std::string(FOCUS_CATS[cat])] = revenue;
             }

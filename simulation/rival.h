@@ -3,6 +3,7 @@
 
 #include "base/fields.h"
 
+#include <algorithm>
 #include <array>
 #include <map>
 #include <string>
@@ -14,6 +15,10 @@ namespace quorvane {
 // The categories that rivals trade in, in the order of a rival's `focus`.
 inline constexpr std::array<std::string_view, 6> FOCUS_CATS = {"Food",   "Household",   "Apparel",
                                                                "Health", "Electronics", "Auto"};
+// A category's position there; the number of them for any other category.
+constexpr size_t focus_position(std::string_view cat) {
+    return static_cast<size_t>(std::ranges::find(FOCUS_CATS, cat) - FOCUS_CATS.begin());
+}
 
 struct Rival {
     std::string name;
@@ -43,6 +48,10 @@ struct Rival {
     double house_pnl = 0;
     double grudge = 0;
     double ad_spend = 0;
+
+    // Every rival trades a little in what is none of the categories.
+    double focus_on(size_t position) const { return position < focus.size() ? focus[position] : 0.5; }
+    double focus_on(std::string_view cat) const { return focus_on(focus_position(cat)); }
 };
 
 // The focus is saved as a map from category to weight.

@@ -91,9 +91,8 @@ struct MarketPressure {
 
     explicit MarketPressure(const Game& game) {
         for (const int product : game.products.retail_ids()) {
-            const auto cat = std::ranges::find(FOCUS_CATS, game.products[product].cat);
-            if (cat == FOCUS_CATS.end()) continue;
-            const size_t at = static_cast<size_t>(cat - FOCUS_CATS.begin());
+            const size_t at = focus_position(game.products[product].cat);
+            if (at == FOCUS_CATS.size()) continue;
             share[at] += game.share_of_market[static_cast<size_t>(product)];
             ++products[at];
         }

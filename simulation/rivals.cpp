@@ -28,11 +28,6 @@ const std::array<RosterRow, 20> RIVAL_ROSTER = {{
 
 namespace {
 
-double focus_on(const Rival& rival, std::string_view cat) {
-    const auto at = std::ranges::find(FOCUS_CATS, cat) - FOCUS_CATS.begin();
-    return rival.focus[static_cast<size_t>(at)];
-}
-
 // How many stores a rival of this kind and size opens in a city with so many plots.
 int stores_wanted(const Rival& rival, int plots) {
     if (rival.kind == "investor") return 1;
@@ -125,9 +120,9 @@ std::span<const std::string_view> _rival_palette(const Rival& rival) {
     if (rival.kind == "leisure") return LEISURE;
     if (rival.kind == "casino") return CASINO;
     if (rival.kind == "investor") return INVESTOR;
-    if (focus_on(rival, "Auto") >= 1.0) return AUTO;
-    if (focus_on(rival, "Electronics") >= 1.2) return ELECTRONICS;
-    if (focus_on(rival, "Food") >= 1.3) return FOOD;
+    if (rival.focus_on("Auto") >= 1.0) return AUTO;
+    if (rival.focus_on("Electronics") >= 1.2) return ELECTRONICS;
+    if (rival.focus_on("Food") >= 1.3) return FOOD;
     return ANY;
 }
 
