@@ -91,7 +91,7 @@ void value_shares(const Game& game, Company& co) {
     const double worth = co.is_player ? net_worth(game) : co_net_worth(game, co);
     double trailing = co.rec.net;
     for (const MonthBook& month : recent_months(co, 11)) trailing += month.net;
-    co.share_price = std::max(0.05, (worth + EARNINGS_MULTIPLE * trailing) / std::max(co.shares_out, 1.0));
+    co.share_price = std::max(LOWEST_SHARE_PRICE, (worth + EARNINGS_MULTIPLE * trailing) / std::max(co.shares_out, 1.0));
     co.rec.cash = co.cash;
     co.rec.net_worth = worth;
     co.rec.share = co.share_price;

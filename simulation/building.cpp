@@ -25,10 +25,6 @@ std::string city_name(const Game& game, int plot, std::string_view otherwise) {
                                                                                     : otherwise);
 }
 
-void change_traffic(Plot& plot, double amount) {
-    plot.traffic = std::round(std::clamp(plot.traffic + amount, 0.45, 1.75) * 100) / 100;
-}
-
 // Venues that people come for also bring the plots around them some footfall.
 void spread_aura(Game& game, Unit& unit) {
     const double amount = Db::SERVICE_AURA[unit.type].value;
@@ -44,15 +40,17 @@ void spread_aura(Game& game, Unit& unit) {
             if (!is_plot(game, near)) continue;
             Plot& plot = game.plots[static_cast<size_t>(near)];
             const double before = plot.traffic;
-            change_traffic(plot, amount);
+            plot.set_traffic(plot.traffic + amount);
             if (plot.traffic != before) unit.aura[std::to_string(near)] = plot.traffic - before;
         }
 }
 
 void take_off_aura(Game& game, const Unit& unit) {
     for (const auto& [near, amount] : unit.aura) {
-        const auto plot = static_cast<int>(to_whole(near, -1));
-        if (is_plot(game, plot)) change_traffic(game.plots[static_cast<size_t>(plot)], -amount);
+        const auto at = static_cast<int>(to_whole(near, -1));
+        if (!is_plot(game, at)) continue;
+        Plot& plot = game.plots[static_cast<size_t>(at)];
+        plot.set_traffic(plot.traffic - amount);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/events.h"
 #include "simulation/books.h"
+#include "simulation/coins.h"
 #include "simulation/credit.h"
 #include "simulation/dice.h"
 #include "simulation/equity.h"
@@ -162,12 +163,12 @@ void _shut_company(Game& game, int months) {
 void _holdings_shock(Game& game, double share) {
     for (Rival& rival : game.rivals) {
         rival.shock = std::clamp(rival.shock * (1 + share), 0.05, 3.0);
-        rival.price = std::max(rival.price * (1 + share), 0.05);
+        rival.price = std::max(rival.price * (1 + share), LOWEST_SHARE_PRICE);
     }
 }
 
 void _crypto_shock(Game& game, double share) {
-    for (Coin& coin : game.coins) coin.price = std::max(coin.price * (1 + share), 1e-12);
+    for (Coin& coin : game.coins) coin.price = std::max(coin.price * (1 + share), LOWEST_COIN_PRICE);
 }
 
 void _scale_stock(Game& game, double factor) {

@@ -43,6 +43,7 @@ inline constexpr double PAYOUT_RATIO = 0.4;
 inline constexpr double EARNINGS_MULTIPLE = 8.0;
 inline constexpr double SHARE_PREMIUM = 1.03;
 inline constexpr double SHARE_DISCOUNT = 0.97;
+inline constexpr double LOWEST_SHARE_PRICE = 0.05;
 inline constexpr double CONTROL = 0.5;
 
 struct Film {

@@ -42,9 +42,8 @@ template <class Jitter> void lay_out(Game& game, City city, Jitter&& jitter) {
     const double corner = std::max(std::hypot(mid_x, mid_y), 0.001);
     for (int i = 0; i < city.plot_count(); ++i) {
         const double away = std::hypot(i % city.cols - mid_x, i / city.cols - mid_y) / corner;
-        const double traffic = 1.65 + (0.55 - 1.65) * away + jitter(i);
         Plot plot;
-        plot.traffic = std::round(std::clamp(traffic, 0.45, 1.75) * 100) / 100;
+        plot.set_traffic(1.65 + (0.55 - 1.65) * away + jitter(i));
         plot.city = position;
         game.plots.push_back(std::move(plot));
     }

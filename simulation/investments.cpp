@@ -114,7 +114,7 @@ void _tick_sub_dividends(Game& game) {
         const double payout = std::min(sub.rec.net * PAYOUT_RATIO, std::max(0.0, sub.cash));
         if (payout <= 0) continue;
         sub.cash -= payout;
-        sub.share_price = std::max(0.05, sub.share_price - payout / std::max(sub.shares_out, 1.0));
+        sub.share_price = std::max(LOWEST_SHARE_PRICE, sub.share_price - payout / std::max(sub.shares_out, 1.0));
         sub.rec.cash = sub.cash;
         sub.rec.net_worth = sub.rec.net_worth.value_or(0) - payout;
         sub.rec.share = sub.share_price;

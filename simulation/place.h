@@ -3,19 +3,23 @@
 
 #include "base/fields.h"
 
+#include <algorithm>
+#include <cmath>
 #include <optional>
 #include <string>
 
 namespace quorvane {
 
 struct Plot {
-    double traffic = 1; // footfall, 0.45 to 1.75
+    double traffic = 1; // footfall
     int unit = -1;      // id of the unit that stands here
     int city = 0;
     int rival = -1; // position in `rivals` of the firm whose store stands here
     std::optional<std::string> rival_kind;
     std::optional<std::string> estate; // the founder's home that stands here
 
+    // Within what any place sees, in whole hundredths.
+    void set_traffic(double footfall) { traffic = std::round(std::clamp(footfall, 0.45, 1.75) * 100) / 100; }
     bool is_free() const { return unit == -1 && rival == -1 && (!estate || estate->empty()); }
 };
 template <class Fields> void fields(Fields& f, Plot& plot) {

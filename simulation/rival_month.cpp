@@ -22,8 +22,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double LOWEST_PRICE = 0.05;
-
 // A rival's stores, by whether the country around them is open for trade.
 struct Premises {
     int open = 0;
@@ -68,7 +66,7 @@ double _rival_dormant_book(const Game& game, const Rival& rival, int index) {
 }
 
 double rival_fair_price(const Game& game, const Rival& rival, int index, double ttm) {
-    return std::max(LOWEST_PRICE, worth_per_share(rival, premises_of(game, index), ttm));
+    return std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises_of(game, index), ttm));
 }
 
 void _seed_rival_valuations(Game& game) {
@@ -78,7 +76,7 @@ void _seed_rival_valuations(Game& game) {
         Rival& rival = game.rivals[i];
         rival.earnings = earnings_of(rival);
         rival.ttm = rival.earnings / 0.08; // where the monthly update holds it steady
-        rival.price = std::max(LOWEST_PRICE, worth_per_share(rival, premises[i], rival.ttm));
+        rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises[i], rival.ttm));
     }
 }
 
@@ -118,7 +116,7 @@ void revalue(const Game& game, Rival& rival, const Premises& stores) {
     const auto settled = game._rival_settled.find(rival.name);
     // A price that the player's own trading set this month stands until the next.
     if (settled == game._rival_settled.end() || settled->second != game.months_elapsed)
-        rival.price = std::max(LOWEST_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
+        rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
     if (std::abs(rival.shock - 1) > 0.00001) rival.shock += (1 - rival.shock) * 0.34;
     _push_price(rival);
 }

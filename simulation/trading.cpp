@@ -19,7 +19,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double LOWEST_SHARE_PRICE = 0.05;
 constexpr std::string_view STOCK = "stock";
 
 // The month's mark of a rival, beside those of the coins.
