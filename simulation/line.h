@@ -17,9 +17,10 @@ class Line {
   public:
     Line() = default;
 
+    // The id may be this line's own.
     void set(const Db::ProductIndex& products, std::string_view id) {
-        id_ = id;
         product_ = products.find(id);
+        id_ = id;
     }
     void clear() {
         id_.clear();

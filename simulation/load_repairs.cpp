@@ -146,7 +146,7 @@ void renew_lines(Game& game, const Json& save) {
             for (UnitSlot& slot : unit.slots) {
                 const std::string_view line = line_id_today(slot.product.id());
                 const bool retired = std::ranges::find(RETIRED_PRODUCTS, line) != std::end(RETIRED_PRODUCTS);
-                slot.product.set(game.products, std::string(retired ? "" : line));
+                slot.product.set(game.products, retired ? "" : line);
             }
         }
         for (const std::string_view product : RETIRED_PRODUCTS) {

@@ -17,7 +17,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double WELLNESS_BUDGET = 25'000;
 constexpr int LONGEST_UNIT_NAME = 30;
 
 double to_cents(double price) { return std::round(price * 100) / 100; }
@@ -42,9 +41,9 @@ void start_line(const Game& game, const Unit& unit, UnitSlot& slot) {
     if (unit.type.retail() && product >= 0)
         slot.price = to_cents(game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP);
     if (slot.product.empty() || slot.budget > 0) return;
-    if (unit.type == "spa" || unit.type == "gym" || unit.type == "hospital") slot.budget = WELLNESS_BUDGET;
-    if (unit.type == "lab")
-        slot.budget = std::round(Db::research_reference(game.products, product) * 0.5 / 10'000) * 10'000;
+    slot.budget = unit.type == "lab"
+                      ? std::round(Db::research_reference(game.products, product) * 0.5 / 10'000) * 10'000
+                      : _blank_slot(unit.type).budget;
 }
 
 } // namespace
@@ -53,13 +52,15 @@ void assign_slot(Game& game, int unit_id, int slot, std::string_view id) {
     UnitSlot* chosen = slot_at(game, unit_id, slot);
     if (!chosen || !product_ready(game, game.products.find(id))) return;
     Unit& unit = *get_unit(game, unit_id);
-    if (_books_are_unique(unit) && !id.empty())
+    Line line;
+    line.set(game.products, id);
+    if (_books_are_unique(unit) && !line.empty())
         for (UnitSlot& other : unit.slots)
-            if (&other != chosen && other.product == id) {
+            if (&other != chosen && other.product == line.id()) {
                 other.product = chosen->product;
                 break;
             }
-    chosen->product.set(game.products, std::string(id));
+    chosen->product = std::move(line);
     start_line(game, unit, *chosen);
     game.state_changed.emit();
 }

@@ -27,7 +27,7 @@ TEST(Slots, AFundRunsEachLineOnce) {
         ASSERT_GE(menu.size(), 2U);
         assign_slot(game, unit.id, 0, menu[0]);
         assign_slot(game, unit.id, 1, menu[1]);
-        assign_slot(game, unit.id, 0, menu[1]);
+        assign_slot(game, unit.id, 0, unit.slots[1].product.id()); // the id of the very slot that gives the line away
         EXPECT_EQ(unit.slots[0].product.id(), menu[1]);
         EXPECT_EQ(unit.slots[1].product.id(), unit.type == "fund" ? menu[0] : menu[1]);
     }
