@@ -12,4 +12,9 @@ double _hash01(const Game& game, std::string_view salt);
 // Normal, with mean 0 and deviation 1.
 double _hash_normal(const Game& game, std::string_view salt);
 
+// The month's roll for a numbered question or round of a market, from 0 up to 0.9999.
+double month_roll(const Game& game, std::string_view market, std::string_view salt, int id);
+// One of `count` positions by such a roll.
+size_t month_pick(const Game& game, std::string_view market, std::string_view salt, int id, size_t count);
+
 } // namespace quorvane

@@ -1,14 +1,15 @@
 #include "simulation/predictions.h"
 
 #include "base/clamp.h"
+#include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/economy.h"
 #include "catalogue/ventures.h"
 #include "simulation/coins.h"
+#include "simulation/dice.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
 #include "simulation/fortune.h"
-#include "simulation/month_roll.h"
 #include "simulation/news.h"
 #include "simulation/tax.h"
 

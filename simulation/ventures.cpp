@@ -1,9 +1,10 @@
 #include "simulation/ventures.h"
 
+#include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/ventures.h"
+#include "simulation/dice.h"
 #include "simulation/format.h"
-#include "simulation/month_roll.h"
 #include "simulation/news.h"
 #include "simulation/tax.h"
 
