@@ -2,8 +2,8 @@
 
 #include "base/text.h"
 #include "shell/main_scene.h"
+#include "shell/switches.h"
 #include "simulation/clock.h"
-#include "simulation/credit.h"
 #include "simulation/events.h"
 #include "simulation/format.h"
 #include "simulation/ruin.h"

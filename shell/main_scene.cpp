@@ -7,10 +7,10 @@
 #include "shell/interrupts.h"
 #include "shell/nav_bar.h"
 #include "shell/safe_area.h"
+#include "shell/switches.h"
 #include "shell/toast.h"
 #include "shell/top_bar.h"
 #include "simulation/clock.h"
-#include "simulation/credit.h"
 #include "ui/kit.h"
 #include "ui/pages.h"
 

@@ -53,6 +53,16 @@ const Switch* find_switch(std::span<const std::string> arguments) {
     return found == TABLE.end() ? nullptr : &*found;
 }
 
+bool under_harness(std::span<const std::string> arguments) {
+    static constexpr std::array<std::string_view, 19> HARNESS_FLAGS = {
+        "--smoke",  "--balance", "--layout",   "--shot",    "--perf",   "--migrate", "--names",
+        "--rivals", "--spread",  "--tutorial", "--play",    "--seaair", "--drag",    "--roomsize",
+        "--spiral", "--events",  "--corp",     "--creator", "--import"};
+    return std::ranges::any_of(arguments, [](const std::string& argument) {
+        return std::ranges::find(HARNESS_FLAGS, argument) != HARNESS_FLAGS.end();
+    });
+}
+
 bool start_harness(Main& shell, std::span<const Harness> harnesses) {
     const Switch* given = find_switch(shell.arguments);
     if (!given) return false;

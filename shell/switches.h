@@ -19,6 +19,9 @@ extern const std::span<const Switch> SWITCHES;
 // None when no argument equals a switch.
 const Switch* find_switch(std::span<const std::string> arguments);
 
+// Whether one of the switches asks for a run that no page interrupts; not all of them do.
+bool under_harness(std::span<const std::string> arguments);
+
 // What a switch starts. A harness may go on over many frames, and ends the program itself.
 struct Harness {
     std::string_view flag;

@@ -8,7 +8,6 @@
 #include "simulation/valuation.h"
 
 #include <algorithm>
-#include <array>
 
 namespace quorvane {
 
@@ -63,16 +62,6 @@ double ownership(const Game& game) {
     if (game.companies.empty()) return 0;
     const Company& co = game.player();
     return std::clamp(co.owner_shares / std::max(co.shares_out, 1.0), 0.0, 1.0);
-}
-
-bool under_harness(std::span<const std::string> arguments) {
-    static constexpr std::array<std::string_view, 19> HARNESS_FLAGS = {
-        "--smoke",  "--balance", "--layout",   "--shot",    "--perf",   "--migrate", "--names",
-        "--rivals", "--spread",  "--tutorial", "--play",    "--seaair", "--drag",    "--roomsize",
-        "--spiral", "--events",  "--corp",     "--creator", "--import"};
-    return std::ranges::any_of(arguments, [](const std::string& argument) {
-        return std::ranges::find(HARNESS_FLAGS, argument) != HARNESS_FLAGS.end();
-    });
 }
 
 } // namespace quorvane

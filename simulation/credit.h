@@ -3,9 +3,6 @@
 
 #include "simulation/game.h"
 
-#include <span>
-#include <string>
-
 namespace quorvane {
 
 inline constexpr double CREDIT_RATIO = 0.6;           // the share of its assets that a company may owe
@@ -26,8 +23,5 @@ double effective_interest_rate(const Game& game);
 
 // The founder's share of the player's company.
 double ownership(const Game& game);
-
-// Whether the program was started for a developer's run, which no page may interrupt.
-bool under_harness(std::span<const std::string> arguments);
 
 } // namespace quorvane

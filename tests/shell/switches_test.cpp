@@ -4,6 +4,7 @@
 #include "scene/program.h"
 #include "shell/switches.h"
 
+#include <array>
 #include <set>
 
 using namespace quorvane;
@@ -16,6 +17,8 @@ TEST(Switches, the_first_of_the_table_wins_and_only_whole_words_count) {
     EXPECT_EQ(found({"--play", "--smoke"}), "--smoke");
     EXPECT_EQ(found({"--tutorial"}), "--tutorial");
     EXPECT_EQ(found({"--smoke=1", "smoke", "--unknown"}), "none");
+    EXPECT_TRUE(under_harness(std::array<std::string, 2>{"--windowed", "--play"}));
+    EXPECT_FALSE(under_harness(std::array<std::string, 2>{"--windowed", "--world"}));
     std::set<std::string_view> flags;
     for (const Switch& entry : SWITCHES) EXPECT_TRUE(flags.insert(entry.flag).second) << entry.flag;
 }
