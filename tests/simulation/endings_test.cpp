@@ -267,11 +267,7 @@ TEST(Ruin, SpareChangeOrAnyStockKeepsTheRunAlive) {
 TEST(Ruin, ASubsidiarySellsGoodsFirstAndNeverItsLastBusiness) {
     Game game = quiet_game();
     Company& co = game.companies.emplace_back(_make_company(game, "Daughter", 1e9, false));
-    for (int i = 0; i < 2; ++i) {
-        int plot = 0;
-        while (!game.plots[static_cast<size_t>(plot)].is_free()) ++plot;
-        ASSERT_GE(_build_for(game, co, "shop", plot), 0);
-    }
+    for (int i = 0; i < 2; ++i) ASSERT_GE(_build_for(game, co, "shop", free_plot(game)), 0);
     co.cash = 0;
     co.units[0].fin12.net = -5;
     const int sold_plot = co.units[0].plot;

@@ -76,8 +76,7 @@ double play_between(Game& game, int month) {
         sell_rival_shares(game, game.rivals[0].name, 1000);
         return 0;
     case 8: {
-        int plot = city_plot_range(game, 0);
-        while (!game.plots.at(static_cast<size_t>(plot)).is_free()) ++plot;
+        const int plot = free_plot(game);
         const double price = build_cost(game, "shop", plot);
         return month < 60 && build(game, "shop", plot) >= 0 ? -price : 0;
     }

@@ -91,10 +91,8 @@ TEST(Estates, StandOnFreePlotsAndMove) {
     buy_luxury(game, "penthouse");
     buy_luxury(game, "townhouse");
     const int shop = get_unit(game, built(game, "shop").id)->plot;
-    int free = shop;
-    while (!game.plots.at(static_cast<size_t>(free)).is_free()) ++free;
-    int next = free + 1;
-    while (!game.plots.at(static_cast<size_t>(next)).is_free()) ++next;
+    const int free = free_plot(game, shop);
+    const int next = free_plot(game, free + 1);
 
     EXPECT_FALSE(place_luxury(game, "penthouse", shop));
     EXPECT_FALSE(place_luxury(game, "penthouse", -1));

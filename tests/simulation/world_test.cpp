@@ -65,8 +65,7 @@ TEST(Building, RefusesInOrder) {
     const int closed = city_plot_range(game, static_cast<int>(game.cities.size()) - 1);
     game.plots[static_cast<size_t>(closed)].rival = -1;
     EXPECT_EQ(build_block(game, "store", closed), "You cannot trade in this city yet");
-    int free = plot;
-    while (!game.plots[static_cast<size_t>(free)].is_free()) ++free;
+    const int free = free_plot(game, plot);
     EXPECT_EQ(build_block(game, "hq", free), "You already have a head office");
     game.player().cash = 0;
     EXPECT_EQ(build_block(game, "store", free), "Not enough cash");
