@@ -23,7 +23,7 @@ constexpr double PATENT_ROYALTY = 0.01;     // of the month's revenue, for a lic
 constexpr int FEW_SITES = 3;                // beyond them, cards about sites come more often
 
 // How well the founder's name protects them.
-double standing(const Game& game) { return std::clamp(luxury_effect(game, "standing"), 0.0, 0.45); }
+double standing(const Game& game) { return std::clamp(luxury_effect(game, Db::Perk::STANDING), 0.0, 0.45); }
 
 std::string_view group_of(const Db::EventSpec& spec) { return Db::EVENT_GROUP[spec.cat].group; }
 

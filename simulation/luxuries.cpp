@@ -18,16 +18,6 @@ namespace {
 
 constexpr double ECONOMY_PULL = 0.02; // on values, for each point that the economy stands off its mean
 
-Db::Perk perk_of(std::string_view kind) {
-    using enum Db::Perk;
-    if (kind == "standing") return STANDING;
-    if (kind == "deals") return DEALS;
-    if (kind == "brand") return BRAND;
-    if (kind == "upkeep") return UPKEEP;
-    if (kind == "credit") return CREDIT;
-    return NONE;
-}
-
 } // namespace
 
 const Db::LuxurySpec& luxury_spec(std::string_view id) {
@@ -57,9 +47,7 @@ double luxury_value(const Game& game) {
 
 double resale_value(const LuxuryEntry& luxury) { return luxury.value * luxury_spec(luxury.id).hold; }
 
-double luxury_effect(const Game& game, std::string_view kind) {
-    const Db::Perk perk = perk_of(kind);
-    if (perk == Db::Perk::NONE) return 0;
+double luxury_effect(const Game& game, Db::Perk perk) {
     double sum = 0;
     for (const LuxuryEntry& luxury : game.luxuries) {
         const Db::LuxurySpec& spec = luxury_spec(luxury.id);

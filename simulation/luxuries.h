@@ -21,9 +21,8 @@ bool owns_luxury(const Game& game, std::string_view id);
 double luxury_value(const Game& game);
 // What a sale brings today.
 double resale_value(const LuxuryEntry& luxury);
-// What possessions and household staff add to one side of the business: "standing", "deals", "brand", "upkeep" or
-// "credit". Each reader caps it for itself.
-double luxury_effect(const Game& game, std::string_view kind);
+// What possessions and household staff add to one side of the business. Each reader caps it for itself.
+double luxury_effect(const Game& game, Db::Perk perk);
 
 void buy_luxury(Game& game, std::string_view id);
 // Sells into the founder's pocket; a sale in a hurry pays less. Returns what it paid.

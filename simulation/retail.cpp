@@ -84,7 +84,7 @@ class Market {
             const CompanyEffects& effects = effects_of(game_, co);
             Seller seller;
             seller.shelf_factor = 1 + effects.retail;
-            if (co.is_player) seller.brand_bonus = luxury_effect(game_, "brand");
+            if (co.is_player) seller.brand_bonus = luxury_effect(game_, Db::Perk::BRAND);
             seller.pull = (1 + effects.ai_attract) * (1 + std::min(0.06 * effects.count("chain"), 0.12));
             seller.auto_pull = 1 + std::min(0.15 * effects.count("carmaker"), 0.3);
             seller.health_pull = 1 + std::min(0.15 * effects.count("pharma"), 0.3);

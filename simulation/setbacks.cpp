@@ -16,7 +16,7 @@ void _tick_setbacks(Game& game, Company& co) {
     const double year = statement(game, 12).revenue;
     if (year <= 0) return;
     // A founder of standing is sued less, and settles for less.
-    const double shield = std::clamp(luxury_effect(game, "standing"), 0.0, 0.55);
+    const double shield = std::clamp(luxury_effect(game, Db::Perk::STANDING), 0.0, 0.55);
     for (const Db::SetbackSpec& setback : Db::SETBACKS) {
         if (game._rng.uniform() > setback.chance * (1 - 0.6 * shield)) continue;
         const double luck = game._rng.uniform(0.7, 1.4);

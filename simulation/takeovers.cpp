@@ -49,7 +49,7 @@ const CeoStyle& ceo_style(const Game& game, std::string_view rival) {
 double fair_value(const Rival& rival) { return (rival.shares - rival.held) * rival.price; }
 
 double merger_cost(const Game& game, const Rival& rival) {
-    return fair_value(rival) * (MERGER_PREMIUM - std::clamp(luxury_effect(game, "deals"), 0.0, 0.13));
+    return fair_value(rival) * (MERGER_PREMIUM - std::clamp(luxury_effect(game, Db::Perk::DEALS), 0.0, 0.13));
 }
 
 bool can_merge_rival(const Game& game, const Rival& rival) {
@@ -81,7 +81,7 @@ const Talks* begin_talks(Game& game, std::string_view name) {
     talks.style = style.key;
     talks.fair = fair_value(*rival);
     talks.reserve = talks.fair * game._rng.uniform(RESERVE_MIN, RESERVE_MAX) * style.grip *
-                    (1 - std::clamp(luxury_effect(game, "deals"), 0.0, 0.18));
+                    (1 - std::clamp(luxury_effect(game, Db::Perk::DEALS), 0.0, 0.18));
     talks.asking = talks.reserve * game._rng.uniform(1.12, 1.3);
     talks.minority = minority_of(*rival);
     talks.patience = style.patience;

@@ -124,7 +124,7 @@ double market_discount(const Company& co) {
 
 double _upkeep_discount(const Game& game, const Company& co) {
     double factor = 1 - exec_effect(co, "coo");
-    if (co.is_player) factor *= 1 - std::clamp(luxury_effect(game, "upkeep"), 0.0, 0.25);
+    if (co.is_player) factor *= 1 - std::clamp(luxury_effect(game, Db::Perk::UPKEEP), 0.0, 0.25);
     const CompanyEffects& owned = effects_of(game, co);
     return factor * (1 - std::min(0.03 * owned.count("power"), 0.09)) *
            (1 - std::min(0.06 * owned.count("cloud"), 0.12)) * (1 - std::min(0.08 * owned.count("gigafactory"), 0.16));

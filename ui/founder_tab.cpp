@@ -110,12 +110,12 @@ void FounderTab::_add_attributes() {
             ->set_min_width(52);
         card->add(wrap_label(caption, FONT_XS, FAINT));
     };
-    attribute("Influence", luxury_effect(game, "brand") / 100 + near_the_top / 10.0 * 0.6, PLUM,
+    attribute("Influence", luxury_effect(game, Db::Perk::BRAND) / 100 + near_the_top / 10.0 * 0.6, PLUM,
               "Brand pieces and your rich-list rank");
     attribute("Reputation", stars / std::max<double>(units.size(), 1) / 5, GOLD,
               "The average stars across your businesses");
-    attribute("Charisma", luxury_effect(game, "standing") * 0.55 + luxury_effect(game, "deals") * 1.8, LINK,
-              "Standing and deal access the collection buys");
+    attribute("Charisma", luxury_effect(game, Db::Perk::STANDING) * 0.55 + luxury_effect(game, Db::Perk::DEALS) * 1.8,
+              LINK, "Standing and deal access the collection buys");
     attribute("Intelligence", (mean_tech - 1) * 0.25, ACCENT, "Research mastery from your labs");
 }
 

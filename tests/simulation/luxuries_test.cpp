@@ -131,8 +131,9 @@ TEST(Garages, TakeCarsUntilTheyAreFullAndOnlyParkedCarsCount) {
 
     const auto perks = [&] {
         double sum = 0;
-        for (const char* kind : {"standing", "deals", "upkeep", "credit"}) sum += luxury_effect(game, kind);
-        return sum + luxury_effect(game, "brand") / 100;
+        for (const Db::Perk perk : {Db::Perk::STANDING, Db::Perk::DEALS, Db::Perk::UPKEEP, Db::Perk::CREDIT})
+            sum += luxury_effect(game, perk);
+        return sum + luxury_effect(game, Db::Perk::BRAND) / 100;
     };
     const double all = perks();
     EXPECT_TRUE(store_car(game, ids[0]));
