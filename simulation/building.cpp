@@ -191,9 +191,7 @@ std::string_view line_id_today(std::string_view was) { return was == "studio:lib
 void _retire_renamed_lines(Game& game) {
     for (Company& co : game.companies)
         for (Unit& unit : co.units)
-            for (UnitSlot& slot : unit.slots)
-                if (const std::string_view today = line_id_today(slot.product.id()); slot.product != today)
-                    slot.product.set(game.products, std::string(today));
+            for (UnitSlot& slot : unit.slots) slot.product.set(game.products, line_id_today(slot.product.id()));
 }
 
 } // namespace quorvane

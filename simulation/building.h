@@ -32,6 +32,7 @@ void _close_products(Game& game);
 
 // Today's id of a service line that was renamed since the save was written.
 std::string_view line_id_today(std::string_view was);
+// Gives every slot of a loaded run its line as it is called today, with the product that this names.
 void _retire_renamed_lines(Game& game);
 
 // Insurers and funds run each line once at most.

@@ -136,6 +136,7 @@ void refit_slots(Unit& unit, const Json& saved) {
 }
 
 void renew_lines(Game& game, const Json& save) {
+    _retire_renamed_lines(game);
     const Json& companies = save["companies"];
     for (size_t c = 0; c < game.companies.size(); ++c) {
         Company& co = game.companies[c];
@@ -143,11 +144,9 @@ void renew_lines(Game& game, const Json& save) {
         for (size_t u = 0; u < co.units.size(); ++u) {
             Unit& unit = co.units[u];
             refit_slots(unit, units.item(u)["slots"]);
-            for (UnitSlot& slot : unit.slots) {
-                const std::string_view line = line_id_today(slot.product.id());
-                const bool retired = std::ranges::find(RETIRED_PRODUCTS, line) != std::end(RETIRED_PRODUCTS);
-                slot.product.set(game.products, retired ? "" : line);
-            }
+            for (UnitSlot& slot : unit.slots)
+                if (std::ranges::find(RETIRED_PRODUCTS, slot.product.id()) != std::end(RETIRED_PRODUCTS))
+                    slot.product.clear();
         }
         for (const std::string_view product : RETIRED_PRODUCTS) {
             const Json& stock = companies.item(c)["stock"][product];
