@@ -77,6 +77,11 @@ double share_issue_value(const Game& game, double count) {
     return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * SHARE_DISCOUNT;
 }
 
+double share_lot(const Game& game) {
+    constexpr double BLOCK = 100'000;
+    return std::max(BLOCK, std::round(game.player().shares_out * 0.02 / BLOCK) * BLOCK);
+}
+
 void issue_shares(Game& game, double count) {
     const double issued = std::floor(count);
     if (!(issued > 0) || !(issued <= MOST_SHARES) || game.companies.empty()) return;

@@ -17,6 +17,7 @@ void pay_dividend(Game& game, double total);
 double company_valuation(const Game& game);
 double fair_share_price(const Game& game);
 double share_issue_value(const Game& game, double count); // what so many new shares would bring today
+double share_lot(const Game& game); // offered or bought back at a time: a fiftieth of the company, in round blocks
 void issue_shares(Game& game, double count);
 double max_buyback(const Game& game);
 void buy_back_shares(Game& game, double count);

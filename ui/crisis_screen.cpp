@@ -22,15 +22,8 @@ using namespace Ui;
 
 namespace {
 
-constexpr double REAL_MONEY = 1e6; // less credit or pocket money than this is no way out
 constexpr size_t PIECES_OFFERED = 6;
 constexpr size_t SITES_OFFERED = 3;
-
-// A round block of about a fiftieth of the company
-double placing_size(const Game& game) {
-    constexpr double BLOCK = 100'000;
-    return std::max(BLOCK, std::round(game.player().shares_out * 0.02 / BLOCK) * BLOCK);
-}
 
 class CrisisScreen : public Screen {
   public:
@@ -89,13 +82,8 @@ class CrisisScreen : public Screen {
 
     void show_ways_out() {
         Column* card = Ui::card();
-        const double credit = credit_limit(game);
-        if (credit > REAL_MONEY) {
-            const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
-            card->add(buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
-                                 then_refresh([this, loan] { take_loan(game, loan); }), true));
-        }
-        if (const double placing = share_issue_value(game, placing_size(game)); placing > 0)
+        offer_loan(card);
+        if (const double placing = share_issue_value(game, share_lot(game)); placing > 0)
             card->add(nav_button(
                 fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
                 [this] { open_wealth("company"); }, true));

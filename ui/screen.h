@@ -64,7 +64,9 @@ class Screen : public Page {
     void open_wealth(std::string_view section) { shell.open_wealth(section); }
 
     // Ways out, while the company is overdrawn.
+    static constexpr double REAL_MONEY = 1e6; // less credit or pocket money than this is none
     void add_crisis_banner();
+    void offer_loan(Column* card); // for the overdraft and three months, if the bank has real money left
     // The scenario's objective, or the goals that win beside the target.
     void add_other_endings();
 

@@ -14,28 +14,29 @@ namespace quorvane {
 
 void Screen::add_crisis_banner() {
     if (!cash_crisis(game)) return;
-    const double overdrawn = -game.cash();
     Column* card = add_card();
     card->add(Ui::label("CASH CRISIS", Ui::FONT_M, Ui::BAD));
     card->add(Ui::wrap_label(
         fill("The company balance is %s overdrawn. Operations are running on the credit line; when the credit and "
              "everything saleable run out, the company is bankrupt and the run ends.",
-             fmt_money(overdrawn)),
+             fmt_money(-game.cash())),
         Ui::FONT_XS));
-    const double credit = credit_limit(game);
-    if (credit > 1e6) {
-        const double cover = std::min(credit, overdrawn + 3 * monthly_upkeep(game));
-        card->add(Ui::buy_button(
-            fill("Borrow %s from the bank", fmt_money_short(cover)), [&game = game, cover] { take_loan(game, cover); },
-            true));
-    }
+    offer_loan(card);
     card->add(Ui::nav_button(
         "Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
-    if (game.personal_cash > 1e6)
+    if (game.personal_cash > REAL_MONEY)
         card->add(Ui::nav_button(
             fill("Put in your own money (%s available)", fmt_money_short(game.personal_cash)),
             [this] { open_wealth("you"); }, true));
     card->add(Ui::wrap_label("Closing loss-making sites and selling stock also raises cash.", Ui::FONT_XS, Ui::FAINT));
+}
+
+void Screen::offer_loan(Column* card) {
+    const double credit = credit_limit(game);
+    if (credit <= REAL_MONEY) return;
+    const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
+    card->add(Ui::buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
+                             then_refresh([this, loan] { take_loan(game, loan); }), true));
 }
 
 namespace {

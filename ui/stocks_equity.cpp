@@ -22,12 +22,6 @@ namespace {
 
 std::string share_count(double count) { return replaced(fmt_money_short(count), "$", ""); }
 
-// A fiftieth of the company in round blocks
-double share_lot(double shares) {
-    constexpr double BLOCK = 100'000;
-    return std::max(BLOCK, std::floor(shares * 0.02 / BLOCK + 0.5) * BLOCK);
-}
-
 void add_figure(Row* row, const char* caption, std::string value, Colour colour) {
     Column* column = row->add(vbox(2));
     column->add(title(caption, FONT_XS, FAINT, TextAlign::Centre))->set_face(Face::Regular);
@@ -56,7 +50,7 @@ void StocksTab::_add_own_equity() {
                          "YOUR stake.",
                          FONT_XS, FAINT));
 
-    const double lot = share_lot(co.shares_out);
+    const double lot = share_lot(game);
     Row* ways = body->add(hbox(12));
     add_issue(ways, lot);
     add_buy_back(ways, lot);
