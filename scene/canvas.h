@@ -62,6 +62,8 @@ class Canvas {
 
     // Pictures
     void picture(const Picture& picture, const Rect& area, const PictureLook& look = {});
+    // The whole picture in its own shape, as large as the area allows and in its middle.
+    void picture_within(const Picture& picture, const Rect& area, const PictureLook& look = {});
     // Repeated over the area, each `tile` large; one of them begins at `origin`.
     void tiled(const Picture& picture, const Rect& area, Vec2 tile, Vec2 origin = {}, Colour tint = {1, 1, 1, 1});
 

@@ -35,6 +35,14 @@ void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook
     sprite(target, source, paint, texture);
 }
 
+void Canvas::picture_within(const Picture& picture, const Rect& area, const PictureLook& look) {
+    if (!picture) return;
+    const double scale = std::min(area.w / picture.width(), area.h / picture.height());
+    const Vec2 size = Vec2{double(picture.width()), double(picture.height())} * scale;
+    const Vec2 corner = area.centre() - size / 2;
+    this->picture(picture, {corner.x, corner.y, size.x, size.y}, look);
+}
+
 void Canvas::tiled(const Picture& picture, const Rect& area, Vec2 tile, Vec2 origin, Colour tint) {
     if (!(tile.x > 0 && tile.y > 0)) return;
     const Vec2 corners[] = {

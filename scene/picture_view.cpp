@@ -53,20 +53,17 @@ double PictureView::measure_height(double width) const {
 void PictureView::draw(Canvas& canvas) {
     if (!picture_ || size().x <= 0 || size().y <= 0) return;
     const PictureLook look{.mirrored = mirrored_};
-    const double across = width() / picture_.width();
-    const double down = height() / picture_.height();
+    const Rect area{0, 0, width(), height()};
     if (mode_ == Contained) {
-        const double scale = std::min(across, down);
-        const Vec2 shown{picture_.width() * scale, picture_.height() * scale};
-        canvas.picture(picture_, {(width() - shown.x) / 2, (height() - shown.y) / 2, shown.x, shown.y}, look);
+        canvas.picture_within(picture_, area, look);
         return;
     }
-    const double scale = std::max(across, down);
+    const double scale = std::max(width() / picture_.width(), height() / picture_.height());
     const int w = std::clamp(static_cast<int>(std::lround(width() / scale)), 1, picture_.width());
     const int h = std::clamp(static_cast<int>(std::lround(height() / scale)), 1, picture_.height());
     const int top = static_cast<int>((picture_.height() - h) * focus_);
     const PixelRect part{(picture_.width() - w) / 2, top, w, h};
-    canvas.picture(picture_.region(part), {0, 0, width(), height()}, look);
+    canvas.picture(picture_.region(part), area, look);
 }
 
 void PictureView::pointer(PointerEvent& event) {

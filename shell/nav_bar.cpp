@@ -14,13 +14,6 @@ constexpr double BLOCK_H = 124; // of an item on the rail
 constexpr double ICON = 76;
 constexpr Colour WHITE{1, 1, 1};
 
-Rect fitted(const Picture& picture, const Rect& area) {
-    const double scale = std::min(area.w / picture.width(), area.h / picture.height());
-    const Vec2 size = Vec2{double(picture.width()), double(picture.height())} * scale;
-    const Vec2 corner = area.centre() - size / 2;
-    return {corner.x, corner.y, size.x, size.y};
-}
-
 } // namespace
 
 NavBar::NavBar(const Game& game) : game_(game) {
@@ -34,7 +27,7 @@ std::string_view NavBar::tab_label(const Game& game, const Tab& tab) {
 
 bool NavBar::_draw_glyph(Canvas& canvas, std::string_view icon, const Rect& area, Colour tint) {
     const Picture glyph = IconView::art_for("glyphs", icon);
-    if (glyph) canvas.picture(glyph, fitted(glyph, area), {.tint = tint});
+    canvas.picture_within(glyph, area, {.tint = tint});
     return static_cast<bool>(glyph);
 }
 
@@ -112,7 +105,7 @@ void NavBar::draw_tab(Canvas& canvas, int index) const {
     const Rect icon{place.centre().x - ICON / 2, top + 12, ICON, ICON};
     if (!_draw_glyph(canvas, tab.icon, icon, on ? WHITE : Ui::MUTED)) {
         if (const Picture art = IconView::art_for("nav", tab.icon)) {
-            canvas.picture(art, fitted(art, icon));
+            canvas.picture_within(art, icon);
         } else if (on) {
             Icons::draw_icon(canvas, tab.icon, icon, WHITE, WHITE.with_alpha(0.75f));
         } else {

@@ -27,12 +27,6 @@ Picture car_card(std::string_view key) {
     return card.width() > 8 && card.height() > 8 ? card : whole;
 }
 
-void draw_fitted(Canvas& canvas, const Picture& picture, const Rect& area) {
-    const double scale = std::min(area.w / picture.width(), area.h / picture.height());
-    const Vec2 size{picture.width() * scale, picture.height() * scale};
-    canvas.picture(picture, {area.centre().x - size.x / 2, area.centre().y - size.y / 2, size.x, size.y});
-}
-
 class ProductIcon : public Control {
   public:
     ProductIcon(const Game& game, std::string_view id, bool plate)
@@ -44,7 +38,7 @@ class ProductIcon : public Control {
     void draw(Canvas& canvas) override {
         Rect area{0, 0, width(), height()};
         if (art_) {
-            draw_fitted(canvas, art_, area);
+            canvas.picture_within(art_, area);
             if (own_) draw_house_mark(canvas);
             return;
         }
@@ -66,7 +60,7 @@ class ProductIcon : public Control {
         canvas.disc(centre, size / 2, {1, 1, 1, 0.94f});
         canvas.ring(centre, size / 2 - 0.75, Ui::LINE);
         const double side = 0.68 * size;
-        if (logo_) draw_fitted(canvas, logo_, {centre.x - side / 2, centre.y - side / 2, side, side});
+        canvas.picture_within(logo_, {centre.x - side / 2, centre.y - side / 2, side, side});
     }
 
     std::string id_;
@@ -167,7 +161,7 @@ Control* glyph(std::string_view id, double px, Colour colour) {
     const auto draw = [id = std::string(id), colour, art = art_for("icons", id)](Canvas& canvas, Vec2 size) {
         const Rect area{0, 0, size.x, size.y};
         if (art)
-            draw_fitted(canvas, art, area);
+            canvas.picture_within(art, area);
         else
             Icons::draw_icon(canvas, id, area, colour);
     };
