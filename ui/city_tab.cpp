@@ -114,13 +114,10 @@ void CityTab::show_greeting() {
 }
 
 void CityTab::show_fortune() {
-    constexpr int LONG_AMOUNT = 16; // characters that fit on a phone in the largest type
     const double worth = personal_worth(game);
-    std::string amount = fmt_money_full(worth);
-    const double size = length(amount) > LONG_AMOUNT ? FONT_XL : FONT_HERO;
     Column* card = add_card();
     card->add(heading("Your net worth"));
-    card->add(title(std::move(amount), size, money_color(worth)));
+    card->add(hero_amount(worth, money_color(worth)));
     card->add(label(fill("#%d on the Rich List", rich_rank(game)), FONT_S, GOLD));
 
     const GoalMetric goal = goal_metric(game);

@@ -69,22 +69,16 @@ std::vector<double> portfolio_series(const Game& game, double now, int months) {
 }
 
 void show_portfolio(Screen& page, int& chart_months) {
-    constexpr int LONG_AMOUNT = 16; // characters that fit on a phone in the largest type
     const Game& game = page.game;
     const double total = holdings_total(game);
-    std::string amount = fmt_money_full(total);
-    const double size = length(amount) > LONG_AMOUNT ? FONT_XL : FONT_HERO;
     Column* card = page.add_card();
     card->add(heading("Portfolio value"));
-    card->add(title(std::move(amount), size, ACCENT));
+    card->add(hero_amount(total, ACCENT));
 
     const std::vector<double> series = portfolio_series(game, total, chart_months);
     if (series.size() >= 2) {
-        if (series.front() > 0) {
-            const double move = (series.back() - series.front()) / series.front() * 100;
-            card->add(pill(fill("%s%.1f%% in window", move >= 0 ? "▲ " : "▼ ", std::abs(move)), move >= 0 ? GOOD : BAD))
-                ->fit_x(Fit::Begin);
-        }
+        if (series.front() > 0)
+            card->add(change_pill("%s%.1f%% in window", series.back(), series.front()))->fit_x(Fit::Begin);
         card->add<Sparkline>()->setup(series, LINK)->set_min_height(260);
     }
 

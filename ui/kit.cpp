@@ -5,6 +5,7 @@
 #include "simulation/format.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane::Ui {
 
@@ -45,6 +46,13 @@ Label* wrap_title(std::string text, double size, Colour colour) {
 
 Label* heading(std::string_view text) { return make<Label>(upper(text), FONT_XS, TEXT, Face::Bold); }
 
+Label* hero_amount(double amount, Colour colour) {
+    constexpr int LONG_AMOUNT = 16; // characters
+    std::string text = fmt_money_full(amount);
+    const double size = length(text) > LONG_AMOUNT ? FONT_XL : FONT_HERO;
+    return title(std::move(text), size, colour);
+}
+
 Row* stat_row(std::string key, std::string value, Colour value_colour, double size) {
     Row* row = hbox(8);
     row->add(label(std::move(key), size, MUTED))->set_mode(Label::Ended)->wide();
@@ -83,6 +91,12 @@ Panel* pill(std::string text, Colour colour) {
 }
 
 Panel* level_pill(int level) { return pill(fill("Lv. %d", level), LINK); }
+
+Panel* change_pill(std::string_view pattern, double value, double base) {
+    const double change = (value - base) / std::abs(base) * 100;
+    return pill(fill(pattern, change >= 0 ? "▲ " : "▼ ", std::abs(change)), change >= 0 ? GOOD : BAD);
+}
+
 Panel* purse_pill(bool company) { return company ? pill("COMPANY", PURSE_COMPANY) : pill("YOU", PURSE_PERSONAL); }
 
 Row* purse_bar(const Game& game, bool company) {

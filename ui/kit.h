@@ -42,7 +42,8 @@ Label* label(std::string text, double size = FONT_M, Colour colour = TEXT, TextA
 Label* title(std::string text, double size = FONT_L, Colour colour = TEXT, TextAlign align = TextAlign::Left);
 Label* wrap_label(std::string text, double size = FONT_S, Colour colour = MUTED);
 Label* wrap_title(std::string text, double size = FONT_L, Colour colour = TEXT);
-Label* heading(std::string_view text); // in capitals
+Label* heading(std::string_view text);            // in capitals
+Label* hero_amount(double amount, Colour colour); // every digit, in the largest type that fits on a phone
 Row* stat_row(std::string key, std::string value, Colour value_colour = TEXT, double size = FONT_S);
 Column* big_stat(std::string_view caption, std::string value, Colour colour = TEXT);
 std::string star_text(int count); // of five
@@ -54,6 +55,8 @@ Colour money_color(double amount);
 
 Panel* pill(std::string text, Colour colour);
 Panel* level_pill(int level);
+// How far a value lies above or below another one that is not 0. The pattern takes an arrow and the per cent.
+Panel* change_pill(std::string_view pattern, double value, double base);
 // Whose money: the company's, or the founder's own.
 Panel* purse_pill(bool company);
 // Above a button that spends: whose money it takes, and how much there is.

@@ -41,12 +41,6 @@ int cities_of(const Game& game) {
     return static_cast<int>(cities.size());
 }
 
-// How far a value lies above or below another one that is not 0
-Panel* change_pill(std::string_view pattern, double value, double base) {
-    const double change = (value - base) / std::abs(base) * 100;
-    return pill(fill(pattern, change >= 0 ? "▲ " : "▼ ", std::abs(change)), change >= 0 ? GOOD : BAD);
-}
-
 } // namespace
 
 void OpsTab::refresh() {
@@ -155,7 +149,6 @@ void OpsTab::add_identity() {
 }
 
 void OpsTab::add_revenue() {
-    constexpr size_t MONTHS = 12;
     const std::vector<MonthBook>& history = game.player().history;
     const double revenue = last_month(game).revenue;
     const double before = history.size() > 1 ? history[history.size() - 2].revenue : 0;
@@ -167,8 +160,7 @@ void OpsTab::add_revenue() {
     if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
     if (history.size() < 2) return;
     std::vector<double> series;
-    for (size_t i = history.size() - std::min(history.size(), MONTHS); i < history.size(); ++i)
-        series.push_back(history[i].revenue);
+    for (const MonthBook& month : recent_months(game, 12)) series.push_back(month.revenue);
     card->add<Sparkline>()->setup(series);
 }
 

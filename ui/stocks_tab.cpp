@@ -97,10 +97,7 @@ void StocksTab::_price_chart(Column* card, const std::vector<double>& prices, Co
     Row* row = card->add(hbox());
     row->add(heading(fill("Price  ·  %s", _chart_label())))->fit_y(Fit::Centre);
     row->add(spacer());
-    if (series.front() > 0) {
-        const double change = (series.back() - series.front()) / series.front() * 100;
-        row->add(pill(fill("%s%.1f%%", change >= 0 ? "▲ " : "▼ ", std::abs(change)), change >= 0 ? GOOD : BAD));
-    }
+    if (series.front() > 0) row->add(change_pill("%s%.1f%%", series.back(), series.front()));
     card->add<Sparkline>()->setup(series, tint, fmt_price)->set_min_height(HEIGHT);
     Row* periods = card->add(hbox(8));
     for (const auto& [length, name] : PERIODS)

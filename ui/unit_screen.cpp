@@ -138,10 +138,8 @@ void UnitScreen::add_tiles(const Unit& unit) {
         tile->add(heading(caption));
         tile->add(title(fmt_money_short(amount), FONT_L, colour));
         const double average = year / 12 * span;
-        if (std::abs(average) <= WORTH_COMPARING) return;
-        const double change = (amount - average) / std::abs(average) * 100;
-        tile->add(pill(fill("%s%.0f%% vs avg", change >= 0 ? "▲ " : "▼ ", std::abs(change)), change >= 0 ? GOOD : BAD))
-            ->fit_x(Fit::Begin);
+        if (std::abs(average) > WORTH_COMPARING)
+            tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
     };
     add_tile("Revenue", window.revenue, LINK, unit.fin12.revenue);
     add_tile("Profit", window.net, money_color(window.net), unit.fin12.net);
