@@ -43,7 +43,7 @@ constexpr std::array STORY = {Door{"timeline", "Timeline"},   Door{"trophies", "
 void FounderTab::refresh() {
     const int offset = begin_rebuild();
     show_founder();
-    show_sections();
+    add_choices(body->add(grid(2)), SECTIONS, section);
     if (section == "profile") {
         _add_attributes();
         RichList::add_to(*this);
@@ -80,13 +80,6 @@ void FounderTab::show_founder() {
     company->add(label("Company", FONT_S, MUTED));
     company->add(title(game.company_name(), FONT_S, TEXT, TextAlign::Right))->set_mode(Label::Ended);
     card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size())));
-}
-
-void FounderTab::show_sections() {
-    Grid* chips = body->add(grid(2));
-    for (const Door& door : SECTIONS)
-        chips->add(chip(std::string(door.label), section == door.key,
-                        then_refresh([this, key = door.key] { section = key; })));
 }
 
 // --- Profile ---

@@ -20,7 +20,6 @@ class FounderTab : public Screen {
 
   private:
     void show_founder();
-    void show_sections();
     void show_collection();
     void show_story();
     void _add_attributes();

@@ -43,14 +43,17 @@ void OpsTab::add_door(Row* row, const Unit& unit, std::string text) {
 
 // --- The section ---
 
-void OpsTab::_add_period_picker() {
-    Grid* chips = body->add(grid(4));
-    for (const Period& choice : PERIODS)
-        chips->add(chip(std::string(choice.label), period == choice.key,
-                        then_refresh([this, key = choice.key] { period = key; })));
+void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, period); }
+
+void OpsTab::add_businesses() {
+    _add_period_picker();
+    const std::vector<Result> all = results();
+    _add_pnl_groups(all);
+    _add_losers(all);
+    _add_business_list(all);
 }
 
-void OpsTab::_add_pnl_groups() {
+void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
     struct Group {
         int units = 0;
         double revenue = 0;
@@ -58,7 +61,7 @@ void OpsTab::_add_pnl_groups() {
     };
     std::vector<Group> groups(Db::BUILDINGS.size());
     double total = 0;
-    for (const auto& [unit, book] : results()) {
+    for (const auto& [unit, book] : all) {
         if (unit->type.position() < 0) continue;
         Group& group = groups[unit->type.position()];
         ++group.units;
@@ -88,8 +91,7 @@ void OpsTab::_add_pnl_groups() {
                          FONT_XS, FAINT));
 }
 
-void OpsTab::_add_losers() {
-    std::vector<Result> losers = results();
+void OpsTab::_add_losers(std::vector<Result> losers) {
     std::erase_if(losers, [](const Result& result) { return !(result.book.net < 0); });
     if (losers.empty()) return;
     std::ranges::stable_sort(losers, std::less{}, [](const Result& result) { return result.book.net; });
@@ -107,8 +109,7 @@ void OpsTab::_add_losers() {
     }
 }
 
-void OpsTab::_add_business_list() {
-    std::vector<Result> rows = results();
+void OpsTab::_add_business_list(std::vector<Result> rows) {
     const int total = static_cast<int>(rows.size());
     add_heading(fill("My businesses  ·  %d", total));
     body->add(keyboard_aware(ListTools::search_field(list_state, "Search businesses", [this] { refresh(); })));

@@ -56,10 +56,7 @@ void OpsTab::refresh() {
     } else if (game.player().units.empty() && !game.rules.no_building()) {
         add_first_steps();
     } else if (section == "biz") {
-        _add_period_picker();
-        _add_pnl_groups();
-        _add_losers();
-        _add_business_list();
+        add_businesses();
     } else {
         _add_dashboard();
     }
@@ -89,12 +86,7 @@ void OpsTab::add_ways_to_grow() {
     body->add(wrap_label(fill("%d of your own on the market%s.", ready, rest), FONT_XS, FAINT));
 }
 
-void OpsTab::add_sections() {
-    Grid* chips = body->add(grid(4));
-    for (const Section& door : SECTIONS)
-        chips->add(chip(std::string(door.label), section == door.key,
-                        then_refresh([this, key = door.key] { section = key; })));
-}
+void OpsTab::add_sections() { add_choices(body->add(grid(4)), SECTIONS, section); }
 
 void OpsTab::add_first_steps() {
     Column* card = add_card();
@@ -112,12 +104,7 @@ void OpsTab::add_money() {
 }
 
 void OpsTab::add_growth() {
-    Grid* chips = body->add(grid(2));
-    const auto add_chip = [&](const char* name, std::string_view key) {
-        chips->add(chip(name, growth_tab == key, then_refresh([this, key] { growth_tab = key; })));
-    };
-    add_chip("Advertising", "ads");
-    add_chip("R&D labs", "rnd");
+    add_choices(body->add(grid(2)), std::array{Section{"ads", "Advertising"}, Section{"rnd", "R&D labs"}}, growth_tab);
     if (growth_tab == "rnd")
         build_research(*this);
     else

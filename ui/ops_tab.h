@@ -50,10 +50,11 @@ class OpsTab : public Screen {
     void add_top_businesses();
 
     // The businesses (ui/ops_businesses.cpp)
+    void add_businesses();
     void _add_period_picker();
-    void _add_pnl_groups();
-    void _add_losers();
-    void _add_business_list();
+    void _add_pnl_groups(const std::vector<Result>& all);
+    void _add_losers(std::vector<Result> losers);
+    void _add_business_list(std::vector<Result> rows);
     void _compact_row(const Result& result);
     void add_amounts(Row* row, const UnitBook& book);
     void add_door(Row* row, const Unit& unit, std::string text);

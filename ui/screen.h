@@ -45,6 +45,13 @@ class Screen : public Page {
         };
     }
 
+    // A chip for each row of a table with keys and labels. The page keeps the chosen key.
+    template <class Rows> void add_choices(Control* chips, const Rows& rows, std::string& chosen) {
+        for (const auto& row : rows)
+            chips->add(Ui::chip(std::string(row.label), chosen == row.key,
+                                then_refresh([&chosen, key = row.key] { chosen = key; })));
+    }
+
   protected:
     // Around each rebuild: the first empties the column, the second puts the reader back to where they were.
     int begin_rebuild();

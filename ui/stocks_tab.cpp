@@ -30,10 +30,7 @@ void StocksTab::refresh() {
     head->add(title("My Wealth"));
     head->add(wrap_label("Equity, holdings and what you own personally"));
     head->add(big_stat("Personally worth", fmt_money_words(personal_worth(game)), ACCENT));
-    Grid* chips = body->add(grid(2));
-    for (const Section& section : visible_tabs())
-        chips->add(chip(std::string(section.label), tab == section.key,
-                        then_refresh([this, key = section.key] { tab = key; })));
+    add_choices(body->add(grid(2)), visible_tabs(), tab);
     show_section();
     end_rebuild(offset);
 }

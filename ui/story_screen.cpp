@@ -81,9 +81,7 @@ void StoryScreen::show_head() {
     card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size()), GOLD));
     card->add(stat_row("Fortune 100 rank", fill("#%d", _fortune_rank(game))));
     card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
-    Grid* chips = body->add(grid(3));
-    for (const Tab& tab : TABS)
-        chips->add(chip(std::string(tab.label), tab_ == tab.key, then_refresh([this, key = tab.key] { tab_ = key; })));
+    add_choices(body->add(grid(3)), TABS, tab_);
 }
 
 void StoryScreen::_timeline() {

@@ -50,7 +50,7 @@ void UnitScreen::show(const Business& business) {
         add_heading("What it does");
         _utility_card(business);
     } else {
-        add_periods();
+        add_choices(body->add(hbox(8)), PERIODS, period);
         add_tiles(business.unit);
         add_house_cards(business);
         add_slots(business);
@@ -117,13 +117,6 @@ void UnitScreen::add_casino_door(const Unit& unit, std::string_view arrow, Colum
 }
 
 // --- Figures ---
-
-void UnitScreen::add_periods() {
-    Row* chips = body->add(hbox(8));
-    for (const Period& each : PERIODS)
-        chips->add(
-            chip(std::string(each.label), period == each.key, then_refresh([this, &each] { period = each.key; })));
-}
 
 void UnitScreen::add_tiles(const Unit& unit) {
     constexpr double WORTH_COMPARING = 1000;
