@@ -40,7 +40,6 @@ class FieldWriter {
             write(out_, value);
         }
     }
-    static constexpr bool reading = false;
 
     static void write(std::string& out, bool value) { out += value ? "true" : "false"; }
     template <class N>
@@ -111,17 +110,11 @@ class FieldReader {
     FieldReader(const Json& object, ReadState& state) : members_(object.members()), state_(state) {
         state_.expect(object.is_object());
     }
-    void finish() {}
 
     template <class T> void operator()(std::string_view key, T& value) {
         const Json* found = find(key);
         if (found && !found->is_null()) read(*found, value, state_);
     }
-    bool has(std::string_view key) {
-        const Json* found = find(key);
-        return found && !found->is_null();
-    }
-    static constexpr bool reading = true;
 
     static void read(const Json& from, bool& value, ReadState& state) {
         state.expect(from.is_bool());
@@ -205,7 +198,7 @@ class FieldReader {
     size_t next_ = 0;
 };
 
-// A record as JSON text, and back. ReadState returns false when a value is of the wrong kind.
+// A record as JSON text, and back; false when a value is of the wrong kind.
 template <class T> std::string record_text(const T& record) {
     std::string out;
     FieldWriter::write(out, record);

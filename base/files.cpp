@@ -1,7 +1,6 @@
 #include "base/files.h"
 
 #include <algorithm>
-#include <cerrno>
 #include <cstdio>
 
 #ifdef _WIN32

@@ -18,12 +18,7 @@ class Rng {
     int64_t signed_seed() const { return static_cast<int64_t>(seed_); }
 
     uint64_t state() const { return state_; }
-    void set_state(uint64_t state) { state_ = state; }
-    // Sets the seed on record without moving the sequence, as a load does.
-    void restore(uint64_t seed, uint64_t state) {
-        seed_ = seed;
-        state_ = state;
-    }
+    void set_state(uint64_t state) { state_ = state; } // goes on where a save left it
 
     // Raw 32 bits.
     uint32_t bits();

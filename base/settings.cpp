@@ -15,7 +15,7 @@ std::optional<Settings::Value> parse_value(std::string_view text) {
     const auto json = parse_json(text, 2);
     if (!json) return std::nullopt;
     if (json->is_bool()) return json->boolean();
-    if (json->is_number()) return to_whole(text, static_cast<int64_t>(std::min(std::max(json->number(), -9e18), 9e18)));
+    if (json->is_number()) return to_whole(text, static_cast<int64_t>(std::clamp(json->number(), -9e18, 9e18)));
     if (json->is_text()) return json->text();
     if (!json->is_array()) return std::nullopt;
     std::vector<std::string> texts;

@@ -28,7 +28,6 @@ class Connection {
         if (live_) *live_ = false;
         live_.reset();
     }
-    bool connected() const { return live_ && *live_; }
 
   private:
     std::shared_ptr<bool> live_;

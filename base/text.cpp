@@ -13,6 +13,15 @@ constexpr char32_t BROKEN = 0xFFFD;
 
 bool is_blank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
 
+template <class Number> Number parsed(std::string_view text, Number otherwise) {
+    text = trimmed(text);
+    if (text.starts_with('+')) text.remove_prefix(1);
+    const char* end = text.data() + text.size();
+    Number value = 0;
+    const auto result = std::from_chars(text.data(), end, value);
+    return result.ec == std::errc() && result.ptr == end ? value : otherwise;
+}
+
 } // namespace
 
 char32_t next_char(std::string_view& text) {
@@ -266,20 +275,7 @@ std::string number_text(double value) {
     return std::string(buffer, result.ptr);
 }
 
-double to_number(std::string_view text, double otherwise) {
-    text = trimmed(text);
-    if (text.starts_with('+')) text.remove_prefix(1);
-    double value = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), value);
-    return result.ec == std::errc() && result.ptr == text.data() + text.size() && !text.empty() ? value : otherwise;
-}
-
-int64_t to_whole(std::string_view text, int64_t otherwise) {
-    text = trimmed(text);
-    if (text.starts_with('+')) text.remove_prefix(1);
-    int64_t value = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), value);
-    return result.ec == std::errc() && result.ptr == text.data() + text.size() && !text.empty() ? value : otherwise;
-}
+double to_number(std::string_view text, double otherwise) { return parsed(text, otherwise); }
+int64_t to_whole(std::string_view text, int64_t otherwise) { return parsed(text, otherwise); }
 
 } // namespace quorvane

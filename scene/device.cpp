@@ -1,11 +1,5 @@
 #include "scene/device.h"
 
-#include "base/log.h"
-#include "base/text.h"
-
-#include <cstdlib>
-#include <memory>
-
 #include <SDL.h>
 
 namespace quorvane {

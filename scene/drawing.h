@@ -1,7 +1,7 @@
 // A control drawn by a function, for widgets too small for a class of their own.
 //
-//     row->add<Drawing>([](Canvas& canvas, Vec2 size) { canvas.disc(size / 2, size.x / 2, GOLD); })->set_min_size(20,
-//     20);
+//     row->add<Drawing>([](Canvas& canvas, Vec2 size) { canvas.disc(size / 2, size.x / 2, GOLD); })
+//         ->set_min_size(20, 20);
 #pragma once
 
 #include "scene/chained.h"

@@ -16,7 +16,6 @@ namespace {
 
 std::size_t budget = std::size_t(256) << 20; // bytes
 
-// A part of a picture is multiplied by its opacity, so that soft edges scale without dark rims.
 void premultiply(Image& image) {
     for (Pixel& p : image.pixels()) {
         if (p.a == 255) continue;

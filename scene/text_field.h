@@ -57,7 +57,6 @@ class TextField : public Chained<TextField> {
     Rect clear_area() const;
     double room() const;
     void insert(std::string_view text);
-    void edited();
     void take_focus_at(double x);
     void move_caret(size_t to, bool selects);
     void keep_caret_in_view();

@@ -21,8 +21,8 @@ TEST(Rng, draws_the_same_sequence_for_ever) {
 TEST(Rng, goes_on_where_a_save_left_it) {
     Rng rng(7);
     rng.uniform();
-    Rng loaded;
-    loaded.restore(rng.seed(), rng.state());
+    Rng loaded(rng.seed());
+    loaded.set_state(rng.state());
     EXPECT_EQ(loaded.seed(), 7u);
     EXPECT_EQ(loaded.normal(), rng.normal());
     EXPECT_EQ(loaded.state(), rng.state());
