@@ -1,6 +1,10 @@
 // Points, sizes and rectangles, in whatever unit the caller works in.
 #pragma once
 
+#include <algorithm>
+#include <array>
+#include <cstdint>
+
 namespace quorvane {
 
 struct Vec2 {
@@ -35,12 +39,15 @@ struct Rect {
     // Grown by `by` on every side; a negative value shrinks it.
     constexpr Rect grown(double by) const { return {x - by, y - by, w + 2 * by, h + 2 * by}; }
     constexpr Rect moved(Vec2 by) const { return {x + by.x, y + by.y, w, h}; }
+    // What lies in both; empty when nothing does.
     constexpr Rect common(const Rect& o) const {
-        const double left = x > o.x ? x : o.x;
-        const double top = y > o.y ? y : o.y;
-        const double r = right() < o.right() ? right() : o.right();
-        const double b = bottom() < o.bottom() ? bottom() : o.bottom();
-        return {left, top, r > left ? r - left : 0, b > top ? b - top : 0};
+        const double left = std::max(o.x, x), top = std::max(o.y, y);
+        return {left, top, std::max(0.0, std::min(o.right(), right()) - left),
+                std::max(0.0, std::min(o.bottom(), bottom()) - top)};
+    }
+    // Clockwise from the upper left.
+    constexpr std::array<Vec2, 4> corners() const {
+        return {{{x, y}, {right(), y}, {right(), bottom()}, {x, bottom()}}};
     }
     constexpr bool operator==(const Rect&) const = default;
 };
@@ -52,6 +59,14 @@ struct PixelRect {
     int w = 0;
     int h = 0;
 
+    // What lies in both; empty when nothing does. Sums are taken wide, as a caller may pass any corner.
+    constexpr PixelRect common(const PixelRect& o) const {
+        const int left = std::max(x, o.x), top = std::max(y, o.y);
+        const int64_t right = std::min(int64_t{x} + w, int64_t{o.x} + o.w);
+        const int64_t bottom = std::min(int64_t{y} + h, int64_t{o.y} + o.h);
+        return {left, top, static_cast<int>(std::max<int64_t>(right - left, 0)),
+                static_cast<int>(std::max<int64_t>(bottom - top, 0))};
+    }
     constexpr bool operator==(const PixelRect&) const = default;
 };
 

@@ -6,16 +6,6 @@
 namespace quorvane {
 namespace {
 
-// The part of `region` that lies in a picture of this size. Sums are taken wide, as callers may pass any corner.
-PixelRect cut(PixelRect region, int width, int height) {
-    const auto inside = [](long long v, int limit) { return static_cast<int>(std::clamp<long long>(v, 0, limit)); };
-    const int left = inside(region.x, width);
-    const int top = inside(region.y, height);
-    const int right = inside(static_cast<long long>(region.x) + region.w, width);
-    const int bottom = inside(static_cast<long long>(region.y) + region.h, height);
-    return {left, top, std::max(0, right - left), std::max(0, bottom - top)};
-}
-
 Pixel over(Pixel top, Pixel under) {
     if (top.a == 255 || under.a == 0) return top;
     if (top.a == 0) return under;
@@ -30,7 +20,7 @@ Pixel over(Pixel top, Pixel under) {
 
 // Calls write(target row, source row) for each row that `top` at (x, y) shares with `under`.
 template <class Write> void each_shared_row(Image& under, const Image& top, int x, int y, Write write) {
-    const PixelRect shared = cut({x, y, top.width(), top.height()}, under.width(), under.height());
+    const PixelRect shared = under.bounds().common({x, y, top.width(), top.height()});
     if (shared.w == 0) return;
     for (int row = shared.y; row < shared.y + shared.h; ++row)
         write(under.row(row).subspan(shared.x, shared.w), top.row(row - y).subspan(shared.x - x, shared.w));
@@ -47,7 +37,7 @@ Image::Image(int width, int height, Pixel fill) {
 }
 
 Image Image::cropped(PixelRect region) const {
-    const PixelRect inside = cut(region, _width, _height);
+    const PixelRect inside = bounds().common(region);
     Image out(inside.w, inside.h);
     out.paste(*this, -inside.x, -inside.y);
     return out;

@@ -188,13 +188,10 @@ void Canvas::sprite(Rect target, Rect source, Ink ink, Texture* texture) {
 void Canvas::fill(const Rect& area, Colour colour) {
     const Ink paint = ink(colour);
     if (paint.a == 0 || !(area.w > 0 && area.h > 0)) return;
-    if (state_.upright) {
+    if (state_.upright)
         sprite(snapped(area), SPOT, paint, nullptr);
-        return;
-    }
-    const Vec2 corners[] = {
-        area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
-    polygon(corners, colour);
+    else
+        polygon(area.corners(), colour);
 }
 
 void Canvas::outline(const Rect& area, Colour colour, double width) {

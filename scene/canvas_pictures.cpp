@@ -18,10 +18,8 @@ void Canvas::picture(const Picture& picture, const Rect& area, const PictureLook
     const Ink paint = ink(look.tint);
     if (!picture || paint.a == 0 || !(area.w > 0 && area.h > 0) || !sees(area)) return;
     if (!state_.upright) {
-        const Vec2 corners[] = {
-            area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
         static constexpr Vec2 PLAIN[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}}, MIRRORED[] = {{1, 0}, {0, 0}, {0, 1}, {1, 1}};
-        textured(corners, picture, look.mirrored ? MIRRORED : PLAIN, paint);
+        textured(area.corners(), picture, look.mirrored ? MIRRORED : PLAIN, paint);
         return;
     }
     // The size is rounded by itself, so that a moving picture does not breathe.
@@ -45,8 +43,7 @@ void Canvas::picture_within(const Picture& picture, const Rect& area, const Pict
 
 void Canvas::tiled(const Picture& picture, const Rect& area, Vec2 tile, Vec2 origin, Colour tint) {
     if (!(tile.x > 0 && tile.y > 0)) return;
-    const Vec2 corners[] = {
-        area.position(), {area.right(), area.y}, {area.right(), area.bottom()}, {area.x, area.bottom()}};
+    const auto corners = area.corners();
     Vec2 places[4];
     for (int i = 0; i < 4; ++i) places[i] = {(corners[i].x - origin.x) / tile.x, (corners[i].y - origin.y) / tile.y};
     polygon(corners, picture, places, tint);

@@ -136,11 +136,10 @@ Picture::Picture(Image image) {
 }
 
 Picture Picture::region(PixelRect part) const {
-    const int left = std::max(part.x, 0), top = std::max(part.y, 0);
-    const int right = std::min(part.x + part.w, region_.w), bottom = std::min(part.y + part.h, region_.h);
-    if (!source_ || right <= left || bottom <= top) return {};
+    const PixelRect inside = PixelRect{0, 0, region_.w, region_.h}.common(part);
+    if (inside.w == 0 || inside.h == 0) return {};
     Picture cut = *this;
-    cut.region_ = {region_.x + left, region_.y + top, right - left, bottom - top};
+    cut.region_ = {region_.x + inside.x, region_.y + inside.y, inside.w, inside.h};
     return cut;
 }
 
