@@ -85,8 +85,7 @@ bool within_bounds(const Game& game) {
     const auto in_a_city = [&](const Plot& plot) {
         return plot.city >= 0 && static_cast<size_t>(plot.city) < game.cities.size();
     };
-    return game.month >= 1 && game.month <= 12 && std::abs(game.year) <= MOST_MONTHS && game.months_elapsed >= 0 &&
-           game.months_elapsed <= MOST_MONTHS && game.cities.size() <= MOST_OF_A_KIND &&
+    return game.month >= 1 && game.month <= 12 && game.months_elapsed >= 0 && game.cities.size() <= MOST_OF_A_KIND &&
            game.rivals.size() <= MOST_OF_A_KIND && game.plots.size() <= MOST_PLOTS &&
            std::ranges::all_of(game.cities, fits) && std::ranges::all_of(game.plots, in_a_city);
 }
@@ -110,6 +109,9 @@ bool read_run(const Json& save, const Game& running, Game& fresh) {
     if (fresh.rules.empty()) fresh.rules = Db::preset_rules(fresh.difficulty);
     lay_out_cities(save, fresh);
     if (!within_bounds(fresh)) return false;
+    // Held there, not refused: a run that came so far has to load again after its next month.
+    fresh.year = std::clamp(fresh.year, -MOST_MONTHS, MOST_MONTHS);
+    fresh.months_elapsed = std::min(fresh.months_elapsed, MOST_MONTHS);
     read_generators(save, fresh);
     for (const Invention& invention : fresh.inventions) register_invention(fresh, invention);
     read_companies(save, fresh, state);

@@ -354,6 +354,14 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     file.member("cities").array().back().set("first_plot", 1'000'000);
     ASSERT_TRUE(load_text(game, json_text(file)));
     EXPECT_TRUE(load_text(game, save_text(game)));
+
+    // However far a run has come, it loads again after its next month.
+    file.set("year", 1'000'000'000);
+    file.set("months_elapsed", 1'000'000'000);
+    ASSERT_TRUE(load_text(game, json_text(file)));
+    LogCapture quiet; // growth has no numbers for that
+    play(game, 1);
+    EXPECT_TRUE(load_text(game, save_text(game)));
 }
 
 TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
