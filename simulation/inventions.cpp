@@ -5,6 +5,7 @@
 #include "catalogue/economy.h"
 #include "simulation/books.h"
 #include "simulation/format.h"
+#include "simulation/new_game.h"
 #include "simulation/news.h"
 #include "simulation/valuation.h"
 
@@ -18,7 +19,6 @@ namespace {
 constexpr double BUDGET_ON_INPUTS = 0.22; // how strongly the budget's cost weighs on materials
 constexpr double QUALITY_ON_PRICE = 0.3;
 constexpr double WANT_ON_BRAND = 0.5;
-constexpr double SUBSIDIARY_KNOWS = 0.6; // of the starting technology
 
 // The picks that a plan pays attention to, summed.
 struct Attention {
@@ -40,24 +40,6 @@ struct Attention {
         }
     }
 };
-
-void seed_market(Game& game, double price) {
-    game.market_price.push_back(price);
-    game.share_of_market.push_back(0);
-    game._market_flow.push_back(0);
-    game._market_pressure.push_back(0);
-}
-
-void seed_company(Company& co, double price, double craft) {
-    co.stock.push_back({0, price, Db::MARKET_QUALITY});
-    co.tech.push_back(Db::STARTING_TECH * (co.is_player ? craft : SUBSIDIARY_KNOWS));
-    co.brand.push_back(co.is_player ? Db::BRAND_START : 1);
-    co.ad_budget.push_back(0);
-    co.ad_manual.push_back(false);
-    co.auto_buy.push_back(!co.is_player);
-    co.auto_sell.push_back(true);
-    co.used.push_back(0);
-}
 
 std::string name_for(const Game& game, std::string_view wanted, int base) {
     if (!trimmed(wanted).empty()) return std::string(trimmed(wanted));
@@ -151,9 +133,12 @@ std::string invent_product(Game& game, std::string_view name, std::string_view b
     Invention invention = designed(game, name, score, picks);
     invention.id = fill("own_%d", game._next_invention++);
     register_invention(game, invention);
-    seed_market(game, score.sell);
-    for (Company& each : game.companies) seed_company(each, score.sell, score.craft);
+    const int product = game.products.find(invention.id);
+    _open_market(game, product);
+    for (Company& each : game.companies) _add_product(game, each, product);
+    co.tech.back() = Db::STARTING_TECH * score.craft;
     co.brand.back() = Db::BRAND_START * score.brand;
+    co.auto_buy.back() = false;
 
     push_news(game, fill("%s goes into development. Six months, %s committed.", invention.name, fmt_money(cost)),
               "build");

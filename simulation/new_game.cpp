@@ -112,13 +112,16 @@ void take_funding(Game& game, double amount, double stake_fraction, std::string_
 }
 
 void _open_markets(Game& game) {
-    const auto count = static_cast<size_t>(game.products.size());
-    game.share_of_market.assign(count, 0);
-    game._market_flow.assign(count, 0);
-    game._market_pressure.assign(count, 0);
-    game.market_price.clear();
-    for (const int product : game.products.all_ids())
-        game.market_price.push_back(Db::base_price(game.products, product));
+    for (auto* list : {&game.market_price, &game.share_of_market, &game._market_flow, &game._market_pressure})
+        list->clear();
+    for (const int product : game.products.all_ids()) _open_market(game, product);
+}
+
+void _open_market(Game& game, int product) {
+    game.market_price.push_back(Db::base_price(game.products, product));
+    game.share_of_market.push_back(0);
+    game._market_flow.push_back(0);
+    game._market_pressure.push_back(0);
 }
 
 Company _make_company(Game& game, std::string_view name, double capital, bool is_player) {
@@ -131,23 +134,20 @@ Company _make_company(Game& game, std::string_view name, double capital, bool is
     co.owner_shares = START_SHARES;
     co.share_price = capital / START_SHARES;
     co.rec = _blank_rec(game);
-
-    const auto count = static_cast<size_t>(game.products.size());
-    co.tech.assign(count, Db::STARTING_TECH);
-    co.brand.assign(count, 5);
-    co.ad_budget.assign(count, 0);
-    co.ad_manual.assign(count, false);
-    co.auto_buy.assign(count, true);
-    co.auto_sell.assign(count, true);
-    co.used.assign(count, 0);
-    for (const int product : game.products.all_ids()) {
-        co.stock.push_back({0, Db::base_price(game.products, product), Db::MARKET_QUALITY});
-        if (!game.products[product].own) continue;
-        // A subsidiary knows little of what the main company invented.
-        co.tech[static_cast<size_t>(product)] = Db::STARTING_TECH * 0.6;
-        co.brand[static_cast<size_t>(product)] = 1;
-    }
+    for (const int product : game.products.all_ids()) _add_product(game, co, product);
     return co;
+}
+
+void _add_product(const Game& game, Company& co, int product) {
+    const bool invented = game.products[product].own;
+    co.stock.push_back({0, Db::base_price(game.products, product), Db::MARKET_QUALITY});
+    co.tech.push_back(Db::STARTING_TECH * (invented ? 0.6 : 1));
+    co.brand.push_back(invented ? 1 : 5);
+    co.ad_budget.push_back(0);
+    co.ad_manual.push_back(false);
+    co.auto_buy.push_back(true);
+    co.auto_sell.push_back(true);
+    co.used.push_back(0);
 }
 
 } // namespace quorvane

@@ -14,8 +14,12 @@ void new_game(Game& game, int64_t rng_seed = -1, double founding = -1,
 // Sells a share of the player's company to investors.
 void take_funding(Game& game, double amount, double stake_fraction, std::string_view round_name);
 
-// Every product of the run at its base price, in a market at rest.
+// Every product of the run at its base price, in a market at rest; or the newest product alone.
 void _open_markets(Game& game);
+void _open_market(Game& game, int product);
+
 Company _make_company(Game& game, std::string_view name, double capital, bool is_player);
+// Makes room for the next product in a company's lists. Of an invention it knows little.
+void _add_product(const Game& game, Company& co, int product);
 
 } // namespace quorvane
