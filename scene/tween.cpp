@@ -37,28 +37,28 @@ Tween& Tween::add(Step step) {
     return *this;
 }
 
+namespace {
+// Sets out from where a value of the control stands by then.
+template <class Value>
+auto change(Control* control, Value (Control::*read)() const, Control* (Control::*set)(Value), Value to) {
+    return [=] {
+        const Value from = (control->*read)();
+        return [=](double part) { (control->*set)(from + (to - from) * part); };
+    };
+}
+} // namespace
+
 Tween& Tween::opacity(double to, double seconds, Curve curve) {
-    Control* control = owner_;
-    return add({.seconds = seconds, .curve = curve, .start = [control, to]() -> Setter {
-                    const double from = control->opacity();
-                    return [=](double part) { control->set_opacity(from + (to - from) * part); };
-                }});
+    return add(
+        {.seconds = seconds, .curve = curve, .start = change(owner_, &Control::opacity, &Control::set_opacity, to)});
 }
 
 Tween& Tween::scale(Vec2 to, double seconds, Curve curve) {
-    Control* control = owner_;
-    return add({.seconds = seconds, .curve = curve, .start = [control, to]() -> Setter {
-                    const Vec2 from = control->scale();
-                    return [=](double part) { control->set_scale(from + (to - from) * part); };
-                }});
+    return add({.seconds = seconds, .curve = curve, .start = change(owner_, &Control::scale, &Control::set_scale, to)});
 }
 
 Tween& Tween::turn(double to, double seconds, Curve curve) {
-    Control* control = owner_;
-    return add({.seconds = seconds, .curve = curve, .start = [control, to]() -> Setter {
-                    const double from = control->turn();
-                    return [=](double part) { control->set_turn(from + (to - from) * part); };
-                }});
+    return add({.seconds = seconds, .curve = curve, .start = change(owner_, &Control::turn, &Control::set_turn, to)});
 }
 
 Tween& Tween::number(double from, double to, double seconds, std::function<void(double)> set, Curve curve) {
