@@ -2,6 +2,7 @@
 
 #include "scene/canvas.h"
 #include "scene/control_extras.h"
+#include "scene/inspect.h"
 #include "scene/stage.h"
 
 #include <algorithm>
@@ -198,17 +199,9 @@ const std::string& Control::name() const {
     return extras_ ? extras_->name : none;
 }
 
-namespace {
-void list_subtree(Control* control, std::vector<Control*>& list) {
-    list.push_back(control);
-    for (Control* child = control->first_child(); child; child = child->next()) list_subtree(child, list);
-}
-} // namespace
-
 // The whole subtree stands in the tree before the first hook runs; hooks may add and remove controls.
 void Control::enter() {
-    std::vector<Control*> subtree;
-    list_subtree(this, subtree);
+    const std::vector<Control*> subtree = all_controls(*this);
     for (Control* control : subtree) control->in_tree_ = true;
     for (Control* control : subtree) {
         if (!control->in_tree_ || control->entered_) continue;
@@ -220,8 +213,7 @@ void Control::enter() {
 }
 
 void Control::leave() {
-    std::vector<Control*> subtree;
-    list_subtree(this, subtree);
+    const std::vector<Control*> subtree = all_controls(*this);
     for (Control* control : subtree) {
         control->in_tree_ = false;
         if (control->has_calls_ && Stage::current()) Stage::current()->time.drop(control);

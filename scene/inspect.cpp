@@ -75,11 +75,12 @@ Reading read(const Control& control) {
 }
 
 std::vector<Control*> all_controls(Control& root) {
-    std::vector<Control*> list{&root};
-    for (Control* child = root.first_child(); child; child = child->next()) {
-        const std::vector<Control*> below = all_controls(*child);
-        list.insert(list.end(), below.begin(), below.end());
-    }
+    std::vector<Control*> list;
+    const auto add = [&](const auto& self, Control& control) -> void {
+        list.push_back(&control);
+        for (Control* child = control.first_child(); child; child = child->next()) self(self, *child);
+    };
+    add(add, root);
     return list;
 }
 
