@@ -31,22 +31,18 @@ double ScrollArea::measure_height(double) const {
 }
 
 void ScrollArea::arrange() {
-    offset_ = std::max(0, offset_);
-    int farthest = 0;
     for (Control* child = first_child(); child; child = child->next()) {
         if (!child->visible()) continue;
         Rect area{0, 0, std::max(width(), child->min_width()), height()};
         if (axis_ == Down) {
             const double needed = child->min_height(area.w);
             area.h = share_y(*child) > 0 ? std::max(height(), needed) : needed;
-            farthest = std::max(farthest, static_cast<int>(std::ceil(area.h - height())));
-        } else {
-            if (share_x(*child) <= 0) area.w = child->min_width();
-            farthest = std::max(farthest, static_cast<int>(std::ceil(area.w - width())));
+        } else if (share_x(*child) <= 0) {
+            area.w = child->min_width();
         }
         place(*child, area);
     }
-    move_content(std::min(offset_, farthest));
+    move_content(std::clamp(offset_, 0, farthest()));
 }
 
 // The shadows of cards that fill the width are not cut beside them; content that is too wide is.
