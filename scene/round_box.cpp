@@ -24,10 +24,7 @@ std::span<const Vec2> quarter(int steps) {
     return table;
 }
 
-// No chord leaves the circle by more than a tenth of a pixel.
-int quarter_steps(double radius) {
-    return radius > 0 ? int(std::ceil(std::numbers::pi / 4 / std::acos(1 - std::min(0.1 / radius, 0.25)))) : 1;
-}
+int quarter_steps(double radius) { return radius > 0 ? int(std::ceil(std::numbers::pi / 2 / round_step(radius))) : 1; }
 
 Ink mixed(Ink a, Ink b, double t) {
     const auto part = [t](int from, int to) { return std::uint8_t(from + (to - from) * t + 0.5); };

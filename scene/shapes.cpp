@@ -196,10 +196,10 @@ void stroke(DrawList& list, std::span<const Vec2> given, bool closed, double wid
         for (int i = 0; i < 3; ++i) list.quad(last + i, first + i, first + i + 1, last + i + 1);
 }
 
+double round_step(double radius) { return 2 * std::acos(1 - std::min(0.1 / std::max(radius, 0.1), 0.25)); }
+
 void arc_points(Vec2 centre, double radius, double start, double end, std::vector<Vec2>& points) {
-    // No chord leaves the circle by more than a tenth of a pixel.
-    const double step = 2 * std::acos(1 - std::min(0.1 / std::max(radius, 0.1), 0.25));
-    const int steps = std::clamp(int(std::ceil(std::abs(end - start) / step)), 2, 256);
+    const int steps = std::clamp(int(std::ceil(std::abs(end - start) / round_step(radius))), 2, 256);
     for (int i = 0; i <= steps; ++i) {
         const double angle = start + (end - start) * i / steps;
         points.push_back(centre + Vec2{std::cos(angle), std::sin(angle)} * radius);

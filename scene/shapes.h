@@ -26,6 +26,9 @@ void stroke(DrawList& list, std::span<const Vec2> points, bool closed, double wi
 // Splits a simple polygon into triangles; three indices each, appended.
 void triangulate(std::span<const Vec2> corners, std::vector<int>& triangles);
 
+// The angle between two points on a circle whose chord leaves it by no more than a tenth of a pixel.
+double round_step(double radius);
+
 // Points on a circle from one angle to another, appended, close enough together to look round.
 void arc_points(Vec2 centre, double radius, double start, double end, std::vector<Vec2>& points);
 
