@@ -6,7 +6,6 @@
 #include "shell/control_bar.h"
 #include "shell/interrupts.h"
 #include "shell/nav_bar.h"
-#include "shell/safe_area.h"
 #include "shell/switches.h"
 #include "shell/toast.h"
 #include "shell/top_bar.h"

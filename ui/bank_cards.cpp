@@ -12,7 +12,6 @@
 #include "ui/wealth_cards.h"
 
 #include <algorithm>
-#include <array>
 
 namespace quorvane {
 

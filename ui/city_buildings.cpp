@@ -1,5 +1,4 @@
 #include "base/text.h"
-#include "catalogue/buildings.h"
 #include "simulation/equity.h"
 #include "simulation/fortune.h"
 #include "simulation/game.h"

@@ -14,7 +14,6 @@
 #include "ui/screen.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 

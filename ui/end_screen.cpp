@@ -1,7 +1,6 @@
 // How a run ended: the last position, the road there, the totals of a lifetime, and the two ways on.
 #include "base/text.h"
 #include "simulation/career.h"
-#include "simulation/clock.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
@@ -15,7 +14,6 @@
 #include "ui/sparkline.h"
 
 #include <algorithm>
-#include <array>
 
 namespace quorvane {
 

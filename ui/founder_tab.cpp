@@ -10,7 +10,6 @@
 #include "simulation/luxuries.h"
 #include "simulation/photo.h"
 #include "simulation/trophies.h"
-#include "simulation/valuation.h"
 #include "ui/art.h"
 #include "ui/collection_rooms.h"
 #include "ui/pages.h"

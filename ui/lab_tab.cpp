@@ -1,7 +1,6 @@
 #include "ui/lab_tab.h"
 
 #include "base/text.h"
-#include "catalogue/buildings.h"
 #include "catalogue/economy.h"
 #include "simulation/format.h"
 #include "simulation/fortune.h"

@@ -13,7 +13,6 @@
 #include "ui/pages.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 

@@ -6,7 +6,6 @@
 #include "ui/screen.h"
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 namespace quorvane {

@@ -5,7 +5,6 @@
 // A page's own file defines its function. Those of pages that this build lacks are null; what leads there is left out.
 #pragma once
 
-#include <string>
 #include <string_view>
 
 namespace quorvane {

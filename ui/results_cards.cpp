@@ -2,7 +2,6 @@
 #include "ui/finance_cards.h"
 
 #include "base/text.h"
-#include "catalogue/buildings.h"
 #include "simulation/format.h"
 #include "simulation/valuation.h"
 #include "ui/screen.h"

@@ -7,7 +7,6 @@
 #include "simulation/new_game.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 

@@ -6,9 +6,7 @@
 #include "ui/pages.h"
 #include "ui/sparkline.h"
 
-#include <algorithm>
 #include <array>
-#include <cmath>
 
 namespace quorvane {
 

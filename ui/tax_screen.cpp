@@ -6,7 +6,6 @@
 #include "ui/art.h"
 #include "ui/pages.h"
 
-#include <algorithm>
 #include <array>
 
 namespace quorvane {

@@ -2,8 +2,6 @@
 // collection.
 #pragma once
 
-#include <functional>
-
 namespace quorvane {
 
 class Screen;

@@ -8,8 +8,6 @@
 #include "simulation/clock.h"
 #include "ui/theme.h"
 
-#include <algorithm>
-
 using namespace quorvane;
 
 using Stack = ShellTest;

@@ -10,7 +10,6 @@
 #include "simulation/building.h"
 #include "simulation/clock.h"
 #include "simulation/equity.h"
-#include "simulation/goals.h"
 #include "simulation/slots.h"
 #include "ui/ads.h"
 #include "ui/map_screen.h"
@@ -19,7 +18,6 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
 #include <filesystem>
 #include <memory>
 

@@ -1,7 +1,5 @@
 #include "scene.h"
 
-#include "simulation/building.h"
-#include "simulation/world.h"
 #include "ui/build_screen.h"
 
 #include <algorithm>

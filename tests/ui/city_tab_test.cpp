@@ -1,7 +1,6 @@
 #include "ui/city_tab.h"
 
 #include "scene.h"
-#include "simulation/building.h"
 
 namespace quorvane {
 namespace {

@@ -2,11 +2,9 @@
 
 #include "scene.h"
 #include "simulation/building.h"
-#include "simulation/coins.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
-#include "simulation/hustle.h"
 #include "simulation/investments.h"
 #include "simulation/luxuries.h"
 #include "simulation/month.h"

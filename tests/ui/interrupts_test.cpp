@@ -1,6 +1,5 @@
 // The pages that come by themselves when the company is in trouble, a year closes, a trophy is earned or the run ends.
 #include "scene.h"
-#include "simulation/building.h"
 #include "simulation/goals.h"
 #include "simulation/trophies.h"
 #include "ui/pages.h"

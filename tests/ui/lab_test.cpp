@@ -1,7 +1,6 @@
 #include "ui/lab_tab.h"
 
 #include "scene.h"
-#include "simulation/slots.h"
 #include "ui/kept_choices.h"
 #include "ui/pages.h"
 

@@ -3,7 +3,6 @@
 #include "base/text.h"
 #include "scene.h"
 #include "simulation/economy.h"
-#include "simulation/slots.h"
 #include "simulation/valuation.h"
 #include "ui/holdings_list.h"
 #include "ui/pages.h"

@@ -2,9 +2,7 @@
 
 #include "scene.h"
 #include "simulation/equity.h"
-#include "simulation/investments.h"
 #include "simulation/subsidiaries.h"
-#include "ui/pages.h"
 
 namespace quorvane {
 namespace {

@@ -2,12 +2,8 @@
 
 #include "catalogue/corporate.h"
 #include "catalogue/people.h"
-#include "simulation/digital.h"
-#include "simulation/equity.h"
 #include "simulation/executives.h"
-#include "simulation/films.h"
 #include "simulation/format.h"
-#include "simulation/rivals.h"
 #include "simulation/slots.h"
 
 #include <cmath>
