@@ -127,6 +127,8 @@ CityPainter::Diamond CityPainter::diamond(Vec2 c, double scale) const {
     return {Vec2{c.x, c.y - h}, {c.x + w, c.y}, {c.x, c.y + h}, {c.x - w, c.y}};
 }
 
+double CityPainter::to_side() const { return l_.hw * l_.hh / std::hypot(l_.hw, l_.hh); }
+
 void CityPainter::draw_lot(const Spot& spot) {
     const Diamond lot = diamond(spot.c, LOT);
     const auto heat = static_cast<float>(std::clamp((spot.plot.traffic - 0.45) / (1.75 - 0.45), 0.0, 1.0));
@@ -142,8 +144,7 @@ void CityPainter::draw_lot(const Spot& spot) {
     } else {
         canvas_.polygon(lot, colour);
     }
-    const double side = l_.hw * l_.hh / std::hypot(l_.hw, l_.hh);
-    const double street = std::max(2.0, side * 0.22);
+    const double street = half_street();
     canvas_.polyline(diamond(spot.c, 1), ASPHALT, 2 * street + 1, true);
     if (spot.index != view_.selected && street >= 3) draw_lanes(spot.c);
 }
@@ -156,8 +157,8 @@ void CityPainter::draw_choice(Vec2 c) {
 
 // The paint on the streets around a plot: one line in the middle, two on wider streets, and then edge lines too.
 void CityPainter::draw_lanes(Vec2 c) {
-    const double side = l_.hw * l_.hh / std::hypot(l_.hw, l_.hh); // from the centre to the diamond's side
-    const double street = std::max(2.0, side * 0.22);             // half as wide as it is
+    const double side = to_side();
+    const double street = half_street();
     const double width = std::clamp(street * 0.16, 1.0, 2.4);
     const double trim = street * 1.15; // leaves the crossings free
     if (street < 5.5) {

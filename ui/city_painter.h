@@ -6,6 +6,7 @@
 #include "ui/city_view.h"
 #include "ui/street_traffic.h"
 
+#include <algorithm>
 #include <array>
 
 namespace quorvane {
@@ -51,6 +52,8 @@ class CityPainter {
     void draw_side_lines(const Diamond& diamond, double trim, Colour colour, double width);
     void draw_far(const Picture& picture, double drift, Colour tint);
     Diamond diamond(Vec2 c, double scale) const;
+    double to_side() const; // from a cell's centre to its diamond's side
+    double half_street() const { return std::max(2.0, to_side() * 0.22); }
 
     // --- Rising ---
 

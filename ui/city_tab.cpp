@@ -66,6 +66,14 @@ std::string short_date(const StoryEntry& entry) {
     return fill("%s %02d", MONTHS[std::clamp(entry.month, 1, 12) - 1], entry.year % 100);
 }
 
+// A heading and a note at the other end of its line
+void add_head(Control* into, std::string_view heading, std::string note, Colour colour) {
+    Row* row = into->add(hbox(8));
+    row->add(Ui::heading(heading))->fit_y(Fit::Centre);
+    row->add(spacer());
+    row->add(label(std::move(note), FONT_XS, colour))->fit_y(Fit::Centre);
+}
+
 // The building that stands for what an alert is about
 std::string_view alert_art(const Game& game, const Alert& alert) {
     if (const Unit* unit = get_unit(game, alert.unit)) return unit->type;
@@ -91,14 +99,6 @@ void CityTab::refresh() {
     add_other_endings();
     show_news();
     end_rebuild(offset);
-}
-
-Row* CityTab::add_head(Control* into, std::string_view heading, std::string note, Colour colour) {
-    Row* row = into->add(hbox(8));
-    row->add(Ui::heading(heading))->fit_y(Fit::Centre);
-    row->add(spacer());
-    row->add(label(std::move(note), FONT_XS, colour))->fit_y(Fit::Centre);
-    return row;
 }
 
 void CityTab::open_map() { shell.push_screen(make_map_screen(shell)); }

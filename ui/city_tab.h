@@ -26,8 +26,6 @@ class CityTab : public Screen {
     void show_alerts();
     void show_alert(const Alert& alert);
     void show_news();
-    // A heading and a note at the other end of its line.
-    Row* add_head(Control* into, std::string_view heading, std::string note, Colour colour);
     void open_map();
 };
 

@@ -96,11 +96,12 @@ class CityView {
     // The picture is out of date.
     virtual void view_changed() const {}
 
+    const Game& game_;
+
   private:
     void clamp_cam();
     Site site_of(int plot) const;
 
-    const Game& game_;
     Vec2 size_;
     double inset_top_ = 0;
     double inset_bottom_ = 0;
@@ -113,7 +114,6 @@ class CityView {
         Vec2 size;
         double zoom = 0;
         Vec2 cam;
-        bool operator==(const Asked&) const = default;
     };
     mutable Asked asked_;
     mutable Lattice lattice_;

@@ -15,7 +15,7 @@ double distance(Vec2 a, Vec2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
 
 } // namespace
 
-IsoMap::IsoMap(const Game& game) : CityView(game), game_(game) {
+IsoMap::IsoMap(const Game& game) : CityView(game) {
     set_filter(PointerFilter::Stop);
     set_clips(true);
     set_updates(Updates::WhileVisible);

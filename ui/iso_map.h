@@ -37,7 +37,6 @@ class IsoMap : public Control, public CityView {
     void pinch();
     void end_press(Vec2 position);
 
-    const Game& game_;
     StreetTraffic traffic_;
     bool fitted_ = false;
 

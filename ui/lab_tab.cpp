@@ -107,7 +107,7 @@ void add_lab(Screen& page, const Unit& lab) {
     card->add(wrap_title(lab.name, FONT_M, lab.type.spec().tint));
     for (const UnitSlot& slot : lab.slots) {
         const int product = slot.product.product();
-        if (slot.product.empty())
+        if (product == Db::NO_PRODUCT)
             card->add(stat_row("Empty project slot", "-", WARN));
         else
             add_technology(card, game, product,
