@@ -204,7 +204,6 @@ void Main::apply_ui_theme(std::string_view choice) {
     background_->set_colour(Ui::BG);
     top_bar_->restyle();
     control_bar_->restyle();
-    toast_->restyle();
     if (game.configured && !stack.empty())
         show_tab(current_tab);
     else
@@ -217,7 +216,7 @@ void Main::close_tutorial() {
 
 void Main::start_tutorial(bool replay) {
     close_tutorial();
-    safe_->add(make_tutorial(*this, replay))->set_name("TutorialOverlay");
+    if (make_tutorial) safe_->add(make_tutorial(*this, replay))->set_name("TutorialOverlay");
 }
 
 Control* Main::tutorial_overlay() { return safe_->child("TutorialOverlay"); }

@@ -14,14 +14,8 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
     set_name("Toast");
     hide();
     set_updates(Updates::WhileVisible);
-    plate_ = add<Column>()->pack(Pack::End)->add<Panel>();
-    text_ = plate_->add(Ui::wrap_label("", Ui::FONT_S))->set_align(TextAlign::Centre);
-    restyle();
-}
-
-void Toast::restyle() {
-    plate_->set_style(Ui::_pad(Ui::_box(Ui::ACCENT, 10), 18, 12));
-    text_->set_colour(Ui::BG);
+    Panel* panel = add<Column>()->pack(Pack::End)->add<Panel>(Ui::_pad(Ui::_box(Ui::ACCENT, 10), 18, 12));
+    text_ = panel->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
 }
 
 void Toast::seat(double left, double bottom) {

@@ -14,11 +14,9 @@ class Toast : public Margin {
     void show_text(std::string_view text);
     // Clear of the navigation and the bars.
     void seat(double left, double bottom);
-    void restyle();
     void update(double seconds) override;
 
   private:
-    Panel* plate_;
     Label* text_;
     double left_for_ = 0; // seconds until it goes
 };

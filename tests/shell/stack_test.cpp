@@ -4,7 +4,6 @@
 #include "base/files.h"
 #include "scene/device.h"
 #include "scene/program.h"
-#include "shell/toast.h"
 #include "simulation/clock.h"
 #include "ui/theme.h"
 
@@ -67,7 +66,6 @@ TEST_F(Stack, the_theme_reaches_the_page_and_the_choice_is_kept) {
     EXPECT_EQ(Ui::theme_choice(), "modern_dark");
     ASSERT_EQ(shell->stack.size(), 1u);
     EXPECT_NE(shell->stack.front(), before);
-    EXPECT_EQ(all_of<Label>(only<Toast>()).front()->colour(), Ui::BG) << "notices too";
     shell->apply_ui_theme("system");
     EXPECT_EQ(Ui::theme_choice(), "system");
 }
