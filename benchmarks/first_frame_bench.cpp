@@ -10,6 +10,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include <cstdlib>
 #include <filesystem>
 
 #include <sys/wait.h>
@@ -18,6 +19,7 @@
 using namespace quorvane;
 
 static void first_frame(benchmark::State& state) {
+    if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")) state.SetLabel("without a display");
     const Path data = std::filesystem::temp_directory_path() / "quorvane_first_frame";
     for (auto _ : state) {
         const pid_t child = fork();
