@@ -64,6 +64,9 @@ std::vector<TextLine> text_lines(std::string_view text, double size, double widt
         size_t blank_at = 0, blank_end = 0;
         std::int64_t blank_x = 0;
         bool in_blanks = false;
+        // Behind the last hyphen, where a word may end that is wider than a line.
+        size_t hyphen_end = 0;
+        std::int64_t hyphen_x = 0;
 
         while (walk.next()) {
             const size_t at = begin + walk.at();
@@ -93,12 +96,17 @@ std::vector<TextLine> text_lines(std::string_view text, double size, double widt
                     break;
                 }
                 if (at > begin) {
-                    end = next = at;
+                    end = next = hyphen_end > 0 ? hyphen_end : at;
+                    if (hyphen_end > 0) wide = hyphen_x;
                     more = true;
                     break;
                 }
             }
             wide = walk.after();
+            if (walk.character() == U'-' && at > begin) {
+                hyphen_end = begin + walk.end();
+                hyphen_x = wide;
+            }
         }
         if (!more && in_blanks) end = blank_at; // blanks at the very end take no room
         lines.push_back({begin, end, length(wide, size)});

@@ -61,7 +61,7 @@ TEST(Text, wraps_at_blanks_and_line_feeds) {
         {"one\n", 500, {"one", ""}},
         {"a Incomprehensible", width("Incomp"), {"a", "Incomp", "rehensi", "ble"}},
         {"äöü€uro", 1, {"ä", "ö", "ü", "€", "u", "r", "o"}},
-        {"no-break at-hyphens", width("no-break"), {"no-break", "at-hyphe", "ns"}},
+        {"no-break at-hyphens", width("no-break"), {"no-break", "at-", "hyphens"}},
         {"one two\nthree", 0, {"one two", "three"}},
     };
     for (const Case& c : cases) {
