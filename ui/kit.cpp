@@ -159,10 +159,11 @@ Button* tinted_button(std::string text, Colour tint, Callback pressed) {
     const bool dark = is_dark();
     Button* made = button(std::move(text), std::move(pressed));
     ButtonLook& look = made->change_look();
-    const Colour ink = tint.darker(0.25f);
+    const Colour dark_ink = tint.darker(0.25f);
+    const Colour ink = dark ? tint.lighter(0.3f) : dark_ink;
     look[ButtonLook::Normal] = {_button_box(dark ? tint.with_alpha(0.18f) : tint.lighter(0.78f), tint), ink};
     look[ButtonLook::Hover] = {_button_box(dark ? tint.with_alpha(0.28f) : tint.lighter(0.7f), tint), ink};
-    look[ButtonLook::Pressed] = {_pressed_box(tint.lighter(0.62f), tint), ink};
+    look[ButtonLook::Pressed] = {_pressed_box(tint.lighter(0.62f), tint), dark_ink};
     return made;
 }
 
