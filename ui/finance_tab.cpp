@@ -50,7 +50,9 @@ void FinanceTab::show_fortune() {
 
     std::vector<double> worths;
     for (const MonthBook& month : recent_months(game, CHART_MONTHS)) worths.push_back(month.net_worth.value_or(0));
-    if (worths.size() >= 2) card->add<Sparkline>()->setup(worths);
+    if (worths.size() < 2) return;
+    card->add(label("Company net worth, month by month", FONT_XS, MUTED));
+    card->add<Sparkline>()->setup(worths);
 }
 
 void FinanceTab::show_doors() {

@@ -57,7 +57,7 @@ void Sparkline::draw(Canvas& canvas) {
     const auto corner = [&](double value, double baseline) {
         constexpr double SIZE = Ui::FONT_XS - 4;
         const std::string text = written(value);
-        canvas.box({PAD - 1, baseline - 15, text_width(text, SIZE) + 6, 20}, Ui::_box(Ui::BG.with_alpha(0.75f), 6));
+        canvas.box({PAD - 1, baseline - 15, text_width(text, SIZE) + 6, 20}, Ui::_box(Ui::BG.with_alpha(0.9f), 6));
         canvas.text({PAD + 2, baseline}, text, SIZE, Ui::FAINT);
     };
     corner(hi, PAD + 12);

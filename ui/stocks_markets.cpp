@@ -20,14 +20,6 @@ using namespace Ui;
 
 namespace {
 
-// Down to a small part of a cent, without zeros at the end
-std::string small_price(double price, int places) {
-    std::string text = places > 4 ? fill("%.8f", price) : fill("%.4f", price);
-    text.erase(text.find_last_not_of('0') + 1);
-    if (text.ends_with('.')) text.pop_back();
-    return "$" + text;
-}
-
 // The head of a listing, with its change since last month
 void add_listing(Column* card, Control* art, const std::string& sym, bool gone, const std::string& name,
                  std::string price, double change) {
@@ -43,6 +35,13 @@ void add_listing(Column* card, Control* art, const std::string& sym, bool gone, 
 double change_since(double last, double price, double tiny) { return (price / std::max(last, tiny) - 1) * 100; }
 
 } // namespace
+
+std::string small_price(double price, int places) {
+    std::string text = places > 4 ? fill("%.8f", price) : fill("%.4f", price);
+    text.erase(text.find_last_not_of('0') + 1);
+    if (text.ends_with('.')) text.pop_back();
+    return "$" + text;
+}
 
 // --- Penny stocks ---
 

@@ -71,6 +71,15 @@ void StocksTab::add_total(std::string_view title, std::string_view what, double 
 
 // --- Price charts ---
 
+namespace {
+
+// Of what costs a few cents or less, whole cents would say nothing.
+std::string chart_price(double price) {
+    return price >= 0.1 ? fmt_price(price) : small_price(price, price >= 0.001 ? 4 : 8);
+}
+
+} // namespace
+
 std::string_view StocksTab::_chart_label() const {
     if (chart_months == 6) return "6 MONTHS";
     if (chart_months == 12) return "1 YEAR";
@@ -93,7 +102,7 @@ void StocksTab::_price_chart(Column* card, const std::vector<double>& prices, Co
     row->add(heading(fill("Price  ·  %s", _chart_label())))->fit_y(Fit::Centre);
     row->add(spacer());
     if (series.front() > 0) row->add(change_pill("%s%.1f%%", series.back(), series.front()));
-    card->add<Sparkline>()->setup(series, tint, fmt_price)->set_min_height(HEIGHT);
+    card->add<Sparkline>()->setup(series, tint, chart_price)->set_min_height(HEIGHT);
     Row* periods = card->add(hbox(8));
     for (const auto& [length, name] : PERIODS)
         periods->add(

@@ -13,6 +13,9 @@
 
 namespace quorvane {
 
+// Down to a small part of a cent, with 4 or 8 places but no zeros at the end
+std::string small_price(double price, int places);
+
 class StocksTab : public Screen {
   public:
     StocksTab(Shell& shell, std::string_view section) : Screen(shell) {
