@@ -42,7 +42,7 @@ void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place
     const auto centred = [column](std::string text, double size, Colour colour) {
         column->add(wrap_label(std::move(text), size, colour))->set_align(TextAlign::Centre);
     };
-    column->add(pill(std::to_string(place), medal));
+    column->add(pill(std::to_string(place), medal_ink(medal)));
     column->add(face(game, entry, first ? 116 : 88, entry.is_player ? ACCENT : medal))->fit_x(Fit::Centre);
     centred(entry.name, first ? FONT_S : FONT_XS, TEXT);
     centred(entry.company, FONT_XS, FAINT);
@@ -78,7 +78,9 @@ void add_row(const Game& game, Column* card, const RichEntry& entry, int place) 
     Column* who = vbox(2);
     centred(who);
     Row* name = who->add(hbox(8));
-    name->add(wrap_label(entry.name, FONT_S, entry.is_player ? TEXT : MUTED));
+    Label* called = name->add(label(entry.name, FONT_S, entry.is_player ? TEXT : MUTED));
+    constexpr double WIDEST = 290; // with the pill, on a phone
+    if (called->min_width() > WIDEST) called->set_mode(Label::Wrapped)->wide();
     if (entry.is_player) name->add(pill("YOU", ACCENT));
     who->add(label(entry.company + (entry.tradable ? "  ·  listed" : ""), FONT_XS, entry.tradable ? LINK : FAINT))
         ->set_mode(Label::Ended)
