@@ -3,6 +3,7 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "catalogue/tax.h"
 #include "image/codec.h"
 #include "scene/inspect.h"
 #include "scene/program.h"
@@ -10,6 +11,7 @@
 #include "simulation/game.h"
 #include "simulation/save.h"
 #include "simulation/save_slots.h"
+#include "simulation/tax.h"
 #include "tools/known_games.h"
 #include "ui/ads.h"
 #include "ui/pages.h"
@@ -54,6 +56,28 @@ Shot when(std::function<void(Game&)> prepare, Shot shot) {
             }};
 }
 
+// Both in keeping with the company's size
+void owe_tax(Game& game) {
+    const double profit = std::max(16e6, game.cash() / 10);
+    const double drawn = profit / 8;
+    const double gains = profit / 16;
+    game.tax_due = TaxBill{.corp = profit * Db::CORP_RATE,
+                           .personal = drawn * Db::PERSONAL_RATE + gains * Db::GAINS_RATE,
+                           .profit = profit,
+                           .drawn = drawn,
+                           .gains = gains,
+                           .year = game.year,
+                           .month = game.month};
+    game._tax_open = {{profit / 20, game.year - 1}};
+    game.tax_heat = 0.4;
+}
+void be_audited(Game& game) {
+    const double kept = std::max(30e6, game.cash() * 0.75);
+    game._tax_open = {{kept / 2, game.year - 2}, {kept / 2, game.year - 1}};
+    game.tax_heat = 1; // nobody escapes then
+    _audit_check(game);
+}
+
 std::vector<Shot> all_shots(const Game& game) {
     const auto text = [](std::string_view value) { return value; };
     return {
@@ -85,13 +109,8 @@ std::vector<Shot> all_shots(const Game& game) {
         page("end_screen", make_end_screen),
         when([](Game& g) { g.pending_event = PendingEvent{.id = "health_sweep", .scale = 0.2, .site = first_unit(g)}; },
              page("event_screen", make_event_screen, text("health_sweep"))),
-        when([](Game& g) { g.tax_due = TaxBill{4e6, 1.2e6, 16e6, 2e6, 1e6, g.year, g.month}; },
-             page("tax_screen", make_tax_screen)),
-        when(
-            [](Game& g) {
-                g.pending_audit = Audit{9e6, 5e6, 3, 6e6, 3e6};
-            },
-            page("audit_screen", make_audit_screen)),
+        when(owe_tax, page("tax_screen", make_tax_screen)),
+        when(be_audited, page("audit_screen", make_audit_screen)),
         page("milestone_screen", make_milestone_screen, text("worth_1b")),
         page("recap_screen", make_recap_screen, game.yearbooks.empty() ? Yearbook() : game.yearbooks.back()),
         page("crisis_screen", make_crisis_screen),
@@ -173,6 +192,7 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     }
     const std::vector<std::string> height = values_of("--height");
     stage.set_size({width, height.empty() ? whole_height(shell, stage) : to_number(height[0])});
+    stage.frame(4); // until no notice covers the page
     settle();
 
     const std::string folder = project_folder() + "screenshots/pages/";
