@@ -1,14 +1,20 @@
 // A small company over twenty years: every dollar is explained, and a seed tells one story.
 #include "catalogue/setbacks.h"
 #include "scene.h"
+#include "simulation/coins.h"
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/events.h"
+#include "simulation/investments.h"
+#include "simulation/luxuries.h"
 #include "simulation/month.h"
+#include "simulation/rescue.h"
+#include "simulation/subsidiaries.h"
 #include "simulation/tax.h"
+#include "simulation/valuation.h"
 
 #include <algorithm>
-#include <cmath>
+#include <utility>
 
 namespace quorvane {
 namespace {
@@ -29,59 +35,147 @@ void found_chain(Game& game, int64_t seed) {
         assign_slot(game, cafe.id, static_cast<int>(slot), menu[slot % menu.size()]);
 }
 
-// What the company holds in money and in goods, at what it paid for them.
-double held(const Game& game) {
-    double sum = game.cash() - game.debt();
-    for (const StockEntry& entry : game.player().stock) sum += entry.qty * entry.cost;
+// What the goods in stock cost.
+double goods(const Company& co) {
+    double sum = 0;
+    for (const StockEntry& entry : co.stock) sum += entry.qty * entry.cost;
     return sum;
 }
 
-bool burnt(const Game& game) {
-    const std::string_view fire = Db::SETBACKS["fire"].text;
-    return std::ranges::any_of(game.feed, [&](const StoryEntry& entry) {
-        return entry.m == game.months_elapsed - 1 && entry.text.find(fire) != std::string::npos;
-    });
+// What the money of the player's companies has turned into, at what was paid for it, less what they owe.
+double tied_up(const Game& game) {
+    double sum = 0;
+    for (const Company& co : game.companies) {
+        sum += goods(co) - co.debt;
+        for (const Unit& unit : co.units) sum += unit.book;
+    }
+    for (const Bond& bond : game.bonds) sum += bond.face;
+    for (const Rival& rival : game.rivals) sum += rival.cost;
+    return sum;
 }
 
-// What the player does between two months of each year. Returns the flows that the books leave out on purpose.
-double play_between(Game& game, int month) {
-    const double cash = game.cash();
-    switch (month % 12) {
+// What they have in cash when the player's books are closed: taxes are due after it.
+double cash_at_close(const Game& game) {
+    double sum = last_month(game).cash.value_or(game.cash());
+    for (const Company& sub : subsidiaries(game)) sum += sub.cash;
+    return sum;
+}
+
+// What the banks have put on top of the loans that covered overdrafts: a fiftieth of them.
+double overdraft_charges(const Game& game, double overdrafts) {
+    double lent = overdrafts;
+    for (const Company& co : game.companies)
+        lent += co.debt + co.history.back().principal - *co.history.back().debt_charged;
+    return lent * 0.02 / 1.02;
+}
+
+// Explains the cash of the player's companies from one close of the books to the next. What the books leave out is
+// worked out from the rules and the state at hand, never from the cash.
+class Accountant {
+  public:
+    explicit Accountant(Game& game)
+        : game_(game), cash_(cash_at_close(game)), tied_up_(tied_up(game)),
+          news_(game.news.connect([this](const std::string& text) { hear(text); })) {}
+
+    // Money that reaches the company past its books, below 0 when it leaves; goods and holdings that are lost.
+    void note(double amount) { unbooked_ += amount; }
+
+    void answer_event(int choice) {
+        const PendingEvent event = *game_.pending_event;
+        if (event.id == "fire" && choice != 1) note(0.8 * event.scale * inventory_value(game_)); // insured
+        const double before = goods(game_.player());
+        resolve_event(game_, choice);
+        note(goods(game_.player()) - before);
+    }
+
+    // Plays the month. Returns what nothing explains of the change in cash.
+    double play_month() {
+        if (game_.pending_audit) note(-game_.pending_audit->from_company);
+        game_.pending_audit.reset();
+        double overdrafts = 0;
+        for (const Company& co : game_.companies) overdrafts += co.overdraft;
+        advance_month(game_);
+        note(-overdraft_charges(game_, overdrafts));
+
+        double explained = std::exchange(unbooked_, 0);
+        for (const Company& co : game_.companies) explained += co.history.back().net - co.history.back().tax;
+        const double spent = tied_up(game_) - std::exchange(tied_up_, tied_up(game_));
+        const double gained = cash_at_close(game_) - std::exchange(cash_, cash_at_close(game_));
+        return gained + spent - explained;
+    }
+
+  private:
+    // The news of a loss comes just before it, that of a rebate just after.
+    void hear(std::string_view text) {
+        if (text.starts_with(Db::SETBACKS["fire"].name)) note(-0.15 * goods(game_.player()));
+        if (text.starts_with(_event_spec("street_upgrade").title)) note(0.5 * monthly_upkeep(game_));
+        for (const Rival& rival : game_.rivals)
+            if (text.starts_with(rival.name + " has collapsed")) note(-rival.cost);
+    }
+
+    Game& game_;
+    double cash_;
+    double tied_up_;
+    double unbooked_ = 0;
+    Connection news_;
+};
+
+// The letters that wait: every fourth tax bill goes unanswered.
+void answer_letters(Game& game, Accountant& accountant, int month) {
+    const int year = month / 12;
+    if (game.tax_due && year % 4 < 3) settle_tax(game, year % 4);
+    if (!game.pending_event) return;
+    const auto answers = static_cast<int>(_event_spec(game.pending_event->id).choices.size());
+    accountant.answer_event(month % answers);
+}
+
+// One deal a month.
+void deal(Game& game, Accountant& accountant, int month) {
+    const std::string rival = game.rivals.front().name;
+    switch (month % 16) {
     case 0:
-        take_loan(game, 300'000);
-        return 0;
+        return take_loan(game, 300'000);
     case 1:
-        buy_now(game, "flour", 5000);
-        return 0;
+        return buy_now(game, "flour", 5000);
     case 2:
-        sell_now(game, "flour", 2000);
-        return 0;
+        return sell_now(game, "flour", 2000);
     case 3:
-        if (!game.tax_due) return 0;
-        settle_tax(game, month / 12 % 3);
-        return -game._last_tax->corp;
+        return repay_loan(game, 200'000);
     case 4:
-        repay_loan(game, 200'000);
-        return 0;
-    case 5: {
-        const double proceeds = share_issue_value(game, 1000);
-        issue_shares(game, 1000);
-        return proceeds;
-    }
+        accountant.note(share_issue_value(game, 1000));
+        return issue_shares(game, 1000);
+    case 5:
+        accountant.note(-std::min(20'000.0, max_dividend(game)));
+        return pay_dividend(game, 20'000);
     case 6:
-        pay_dividend(game, 20'000);
-        return -std::min(20'000.0, std::max(0.0, cash));
+        return buy_rival_shares(game, rival, 5000);
     case 7:
-        buy_rival_shares(game, game.rivals[0].name, 1000);
-        sell_rival_shares(game, game.rivals[0].name, 1000);
-        return 0;
-    case 8: {
-        const int plot = free_plot(game);
-        const double price = build_cost(game, "shop", plot);
-        return month < 60 && build(game, "shop", plot) >= 0 ? -price : 0;
+        return sell_rival_shares(game, rival, 2000);
+    case 8:
+        build(game, "shop", free_plot(game));
+        return;
+    case 9: {
+        if (game.player().units.size() <= 6) return;
+        const Unit& closed = game.player().units.back();
+        accountant.note(salvage_value(closed) - closed.book);
+        return demolish(game, closed.id);
     }
+    case 10:
+        return buy_bond(game, "Treasury", 500'000);
+    case 11:
+        return sell_bond(game, 0);
+    case 12:
+        accountant.note(std::min(100'000.0, game.personal_cash));
+        return invest_personal(game, 100'000);
+    case 13:
+        accountant.note(-std::min(500.0, max_buyback(game)) * game.player().share_price * SHARE_PREMIUM);
+        return buy_back_shares(game, 500);
+    case 14:
+        buy_luxury(game, "furn_palm");
+        return accountant.note(sell_luxury_into_company(game, "furn_palm"));
     default:
-        return 0;
+        if (game.companies.size() == 1) return found_subsidiary(game, SUB_MIN_CAPITAL, "Farming & food");
+        dump_inventory(game);
     }
 }
 
@@ -89,18 +183,17 @@ TEST(LongRun, EveryMonthOfCashIsExplained) {
     for (const int64_t seed : {1, 2, 3, 4, 5}) {
         Game game;
         found_chain(game, seed);
-        game.rules.fields.event_mult = 0; // their cards take money and goods in ways of their own
+        buy_coin(game, "solaris", 1'000'000);
+        buy_luxury(game, "furn_sofa_curve");
+        Accountant accountant(game);
         for (int month = 0; month < 240; ++month) {
-            const double before = held(game);
-            const double unbooked = play_between(game, month);
-            advance_month(game);
-            // The tax office collects after the books are closed; goods that burnt are in no book.
-            const MonthBook& book = game.player().history.back();
-            double explained = book.net + book.depreciation + unbooked - game.player().rec.tax;
-            if (game.pending_audit) explained -= game.pending_audit->from_company;
-            game.pending_audit.reset();
-            if (burnt(game)) continue;
-            ASSERT_NEAR(held(game) - before, explained, 1)
+            if (seed == 5) { // a card every month
+                game.rules.fields.event_mult = 10;
+                game._event_cooldown.clear();
+            }
+            answer_letters(game, accountant, month);
+            deal(game, accountant, month);
+            ASSERT_NEAR(accountant.play_month(), 0, 0.01)
                 << "seed " << seed << ", month " << month << ": " << game.headlines.front();
         }
         EXPECT_FALSE(game.finished) << "seed " << seed;
