@@ -38,6 +38,7 @@ void StocksTab::_add_bonds() {
 }
 
 void StocksTab::add_book() {
+    constexpr double SALE_WIDTH = 244; // what the largest lot needs
     Column* card = add_card();
     card->add(heading("Your book"));
     for (int index = 0; const Bond& bond : game.bonds) {
@@ -55,6 +56,7 @@ void StocksTab::add_book() {
                                      sell_bond(game, index);
                              }),
                              true))
+            ->set_min_width(SALE_WIDTH)
             ->fit_y(Fit::Centre);
         ++index;
     }

@@ -28,6 +28,11 @@ void add_figure(Row* row, const char* caption, std::string value, Colour colour)
     column->add(title(std::move(value), FONT_M, colour, TextAlign::Centre));
 }
 
+// Always as high as two lines, so that the cards beside each other stay level
+void add_purpose(Column* card, const char* text) {
+    card->add(vbox())->set_min_height(2 * LINE_HEIGHT * FONT_XS)->add(wrap_label(text, FONT_XS));
+}
+
 } // namespace
 
 // --- The founder's company ---
@@ -73,7 +78,7 @@ void StocksTab::add_issue(Row* row, double lot) {
     Column* card = Ui::card();
     row->add(card_root(card));
     card->add(title("Raise capital", FONT_M));
-    card->add(wrap_label("Issue new shares to fund growth.", FONT_XS));
+    add_purpose(card, "Issue new shares to fund growth.");
     if (PictureView* art = IconView::art_node("buildings", "construction", 120)) card->add(art)->fit_x(Fit::Centre);
     card->add(stat_row("You will raise", fmt_money_short(proceeds), proceeds > 0 ? GOOD : MUTED, FONT_XS));
     card->add(stat_row("Ownership", fill("%.1f%% ▼", ownership(game) * shares / (shares + lot) * 100), WARN, FONT_XS));
@@ -99,7 +104,7 @@ void StocksTab::add_buy_back(Row* row, double lot) {
     Column* card = Ui::card();
     row->add(card_root(card));
     card->add(title("Buy back stock", FONT_M));
-    card->add(wrap_label("Repurchase shares to raise your ownership.", FONT_XS));
+    add_purpose(card, "Repurchase shares to raise your ownership.");
     if (PictureView* art = IconView::art_node("icons", "money_stack", 120)) card->add(art)->fit_x(Fit::Centre);
     card->add(stat_row("You will spend", fmt_money_short(count * co.share_price * SHARE_PREMIUM), BAD, FONT_XS));
     card->add(stat_row("Ownership", fill("%.1f%% ▲", std::min(after, 1.0) * 100), GOOD, FONT_XS));
