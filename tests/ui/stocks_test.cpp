@@ -3,6 +3,7 @@
 #include "scene.h"
 #include "simulation/equity.h"
 #include "simulation/subsidiaries.h"
+#include "ui/sparkline.h"
 
 namespace quorvane {
 namespace {
@@ -146,10 +147,12 @@ TEST_F(StocksTest, a_struck_off_stock_cannot_be_bought) {
 }
 
 TEST_F(StocksTest, cheap_coins_show_their_whole_price_and_fallen_ones_can_only_be_sold) {
-    game.coins = {Coin{.id = "a", .price = 0.000042}, Coin{.id = "b", .price = 0.5, .held = 1e7, .rugged = true},
+    game.coins = {Coin{.id = "a", .price = 0.000042, .hist = {0.00004, 0.000042}},
+                  Coin{.id = "b", .price = 0.5, .held = 1e7, .rugged = true},
                   Coin{.id = "c", .name = "Own Coin", .price = 1, .mine = true}};
     open("crypto");
     EXPECT_TRUE(says("$0.000042"));
+    EXPECT_EQ(all_of<Sparkline>(*shell.content).at(0)->fmt(0.000042), "$0.000042");
     EXPECT_TRUE(says("$0.50"));
     tap("Sell half");
     EXPECT_DOUBLE_EQ(game.coins[1].held, 5e6);
