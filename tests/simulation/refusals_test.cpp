@@ -17,6 +17,7 @@
 #include "simulation/investments.h"
 #include "simulation/launch.h"
 #include "simulation/licensing.h"
+#include "simulation/load.h"
 #include "simulation/luxuries.h"
 #include "simulation/month.h"
 #include "simulation/pennies.h"
@@ -39,6 +40,7 @@
 #include <cmath>
 #include <functional>
 #include <limits>
+#include <utility>
 
 namespace quorvane {
 namespace {
@@ -64,7 +66,8 @@ struct Settled {
         game.pending_event.reset();
         game.tax_due.reset();
         buy_coin(game, "solaris", 1000);
-        buy_penny(game, "auric", 1000);
+        buy_penny(game, "quanta", 1000);
+        EXPECT_TRUE(crypto_value(game) > 0 && penny_value(game) > 0);
     }
 
     Game game;
@@ -146,8 +149,8 @@ std::vector<Attempt> attempts(const Settled& settled) {
         {"forex", [](Game& g, double amount, int id, std::string_view) { open_forex(g, "eur", id, amount, 5); }},
         {"forex leverage", [](Game& g, double, int id, std::string_view) { open_forex(g, "eur", 1, 1e6, id); }},
         {"close forex", [](Game& g, double, int id, std::string_view) { close_forex(g, id); }},
-        {"pennies", [](Game& g, double amount, int, std::string_view) { buy_penny(g, "auric", amount); }},
-        {"sell pennies", [](Game& g, double amount, int, std::string_view) { sell_penny(g, "auric", amount); }},
+        {"pennies", [](Game& g, double amount, int, std::string_view) { buy_penny(g, "quanta", amount); }},
+        {"sell pennies", [](Game& g, double amount, int, std::string_view) { sell_penny(g, "quanta", amount); }},
         {"coin", [](Game& g, double amount, int, std::string_view) { buy_coin(g, "solaris", amount); }},
         {"sell coins", [](Game& g, double amount, int, std::string_view) { sell_coin(g, "solaris", amount); }},
         {"sell no coins", [](Game& g, double, int, std::string_view text) { sell_coin(g, text, 1); }},
@@ -179,6 +182,14 @@ std::vector<Attempt> attempts(const Settled& settled) {
         {"no bank's capital", [=](Game& g, double, int, std::string_view) { inject_bank_capital(g, shop, 1000); }},
         {"blackjack", [](Game& g, double amount, int id, std::string_view) { bj_start(g, id, amount); }},
         {"no hand", [](Game& g, double, int, std::string_view) { bj_hit(g), bj_stand(g), poker_draw(g); }},
+        {"no way out",
+         [](Game& g, double, int, std::string_view) {
+             forfeit_bj(g);
+             forfeit_poker(g);
+             forfeit_heads_up(g);
+             forfeit_table(g);
+             crash_bust_now(g);
+         }},
         {"poker", [](Game& g, double amount, int id, std::string_view) { poker_start(g, id, amount); }},
         {"hold nothing", [](Game& g, double, int id, std::string_view) { poker_toggle(g, id); }},
         {"baccarat", [](Game& g, double amount, int id, std::string_view) { baccarat(g, id, "tie", amount); }},
@@ -200,21 +211,83 @@ std::vector<Attempt> attempts(const Settled& settled) {
              table_leave(g);
          }},
         {"answer", [](Game& g, double, int id, std::string_view) { resolve_event(g, id); }},
+        {"no run", [](Game& g, double, int, std::string_view text) { load_text(g, text); }},
+        {"no sum",
+         [=](Game& g, double amount, int, std::string_view) {
+             if (std::isfinite(amount)) return; // any other has its least
+             set_price(g, shop, 0, amount);
+             set_lab_budget(g, shop, 0, amount);
+             set_ad_budget(g, "bread", amount);
+         }},
     };
+}
+
+// Whether the founder trades, talks or plays at a table.
+bool busy(const Game& game) {
+    return game.session || game.talks || game.launch || game.bj || game.poker || game.race || game.heads_up ||
+           game.table;
 }
 
 TEST(Refusals, ChangeNothing) {
     Settled settled;
     Game& game = settled.game;
     std::string before = state_of(game);
+    const LogCapture quiet;
     for (const Attempt& attempt : attempts(settled))
         for (size_t i = 0; i < std::size(NO_AMOUNTS); ++i) {
             attempt.act(game, NO_AMOUNTS[i], NO_IDS[i % std::size(NO_IDS)], NO_NAMES[i % std::size(NO_NAMES)]);
-            if (state_of(game) == before) continue;
+            if (state_of(game) == before && !busy(game)) continue;
             ADD_FAILURE() << attempt.name << " with " << NO_AMOUNTS[i] << ", " << NO_IDS[i % std::size(NO_IDS)]
                           << ", \"" << NO_NAMES[i % std::size(NO_NAMES)] << "\": " << game.headlines.front();
             before = state_of(game);
         }
+}
+
+TEST(Refusals, NothingIsToBeHadWithoutMoney) {
+    Settled settled;
+    Game& game = settled.game;
+    assign_slot(game, settled.shop, 0, ""); // room for a launch
+    game.player().cash = 0;
+    game.personal_cash = 0;
+    const std::string rival = game.rivals.at(0).name;
+    const int question = game.predictions.at(0).id;
+    const int round = game.vc_rounds.at(0).id;
+    const std::pair<const char*, std::function<void()>> purchases[] = {
+        {"a shop", [&] { build(game, "shop", free_plot(game)); }},
+        {"a city", [&] { open_city(game, game.rules.cities_for_licences()); }},
+        {"a country", [&] { open_country(game, "de"); }},
+        {"goods", [&] { buy_now(game, "bread", 10); }},
+        {"a bond", [&] { buy_bond(game, "Treasury", 1e6); }},
+        {"a rival's shares", [&] { buy_rival_shares(game, rival, 10); }},
+        {"a subsidiary", [&] { found_subsidiary(game, 5e6, "Retail"); }},
+        {"capital", [&] { inject_bank_capital(game, settled.bank, 1000); }},
+        {"a name", [&] { rebrand(game, "Another Name", "co01"); }},
+        {"an invention", [&] { invent_product(game, "Loaf", "bread", {}); }},
+        {"a launch", [&] { begin_launch(game, "soda", 1, 0, 0); }},
+        {"a dividend", [&] { pay_dividend(game, 1000); }},
+        {"own shares", [&] { invest_personal(game, 1000); }},
+        {"a coin", [&] { buy_coin(game, "solaris", 1000); }},
+        {"a coin of one's own", [&] { launch_coin(game, "Mine", "ME", "", ""); }},
+        {"penny stocks", [&] { buy_penny(game, "quanta", 1000); }},
+        {"currency", [&] { open_forex(game, "eur", 1, 1000, 5); }},
+        {"a bet", [&] { bet_prediction(game, question, 1, 1000); }},
+        {"a venture", [&] { back_venture(game, round); }},
+        {"furniture", [&] { buy_luxury(game, "furn_palm"); }},
+        {"a risky investment", [&] { crash_start(game, 1000); }},
+        {"a lottery ticket", [&] { lottery_play(game, 1); }},
+        {"blackjack", [&] { bj_start(game, -1, 1000); }},
+        {"poker", [&] { poker_start(game, -1, 1000); }},
+        {"baccarat", [&] { baccarat(game, -1, "tie", 1000); }},
+        {"roulette", [&] { roulette(game, -1, "red", 1000); }},
+        {"slots", [&] { spin(game, -1, "slots", 100'000); }},
+        {"hold'em", [&] { start_holdem(game, 0, 1000); }},
+        {"a seat", [&] { table_start(game, 1e6, 1000, 3); }},
+    };
+    const std::string before = state_of(game);
+    for (const auto& [name, buy] : purchases) {
+        buy();
+        ASSERT_TRUE(state_of(game) == before && !busy(game)) << name << ": " << game.headlines.front();
+    }
 }
 
 // What may be done takes no more than there is.
