@@ -5,12 +5,14 @@
 #include "scene/text.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane {
 
 namespace {
 constexpr double ICON_GAP = 8;
-}
+constexpr double SMALLEST_TEXT = 0.75; // of its own size
+} // namespace
 
 Button::Button(std::string text, std::function<void()> on_press)
     : text_(std::move(text)), look_(&Theme::current().button), size_(Theme::current().text_size),
@@ -109,14 +111,22 @@ void Button::draw(Canvas& canvas) {
     const double middle = edge.top + (height() - edge.down()) / 2;
     const Vec2 icon = icon_size();
     const double before_text = icon_ && !text_.empty() ? icon.x + ICON_GAP : icon.x;
-    const double text = text_.empty() ? 0 : std::min(text_width(text_, size_, face_), room - before_text);
+    const double room_for_text = room - before_text;
+    double size = size_;
+    double text = text_width(text_, size, face_);
+    std::string ended;
+    if (text > room_for_text) {
+        size = std::floor(size * std::max(room_for_text / text, SMALLEST_TEXT));
+        ended = text_ended(text_, size, room_for_text);
+        text = std::min(text_width(ended, size, face_), room_for_text);
+    }
     double x = edge.left + std::max(0.0, (room - before_text - text) / 2);
     if (icon_) {
         canvas.picture(icon_, {x, middle - icon.y / 2, icon.x, icon.y}, {.tint = part.icon});
         x += before_text;
     }
     if (text > 0)
-        canvas.text({x, middle + (ASCENT - LINE_HEIGHT / 2) * size_}, text_, size_, part.text,
+        canvas.text({x, middle + (ASCENT - LINE_HEIGHT / 2) * size}, ended.empty() ? text_ : ended, size, part.text,
                     {.face = face_, .width = text + 0.5});
 }
 

@@ -17,7 +17,7 @@ class Button : public Chained<Button> {
     Button* set_text(std::string text);
     Button* set_size_of_text(double size);
     Button* set_face(Face face);
-    Button* set_text_clipped(bool clipped); // the text does not hold the button open
+    Button* set_text_clipped(bool clipped); // the text does not hold the button open, but gets smaller, and ends
     Button* set_icon(Picture icon, double most_width = 34);
     Button* set_disabled(bool disabled);
     // The look is the theme's until the first change to it.

@@ -161,7 +161,7 @@ void BuildScreen::add_building(std::string_view type) {
                              FONT_XS, FAINT));
     }
     add_notes(card, type, price);
-    Button* button = card->add(primary_button({}, [this, type] { build_here(type); }));
+    Button* button = card->add(primary_button({}, [this, type] { build_here(type); }))->set_text_clipped(true);
     gates_.push_back({button, type});
     gate(gates_.back());
 }

@@ -12,8 +12,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double OWNER_TEXT = 19; // names of companies are long
-
 class MapFilterScreen : public Screen {
   public:
     MapFilterScreen(Shell& shell, MapScreen& map_screen) : Screen(shell), ms(map_screen) {}
@@ -29,15 +27,11 @@ class MapFilterScreen : public Screen {
 
         add_heading("Owner");
         Grid* owners = body->add(Ui::grid(3));
-        const auto add_owner = [&](std::string_view name, std::string_view key) {
-            Button* chip = add_chip(owners, name, ms.map->filter_owners, key);
-            const double room = (std::min(width() - 2 * EDGE_PAD, MAX_BODY_W) - 16) / 3 - 28;
-            chip->set_size_of_text(OWNER_TEXT)->set_text(text_ended(name, OWNER_TEXT, room));
-        };
-        add_owner("You", "you");
-        add_owner("Empty land", "empty");
-        for (size_t i = 1; i < game.companies.size(); ++i) add_owner(game.companies[i].name, game.companies[i].name);
-        for (const Rival& rival : game.rivals) add_owner(rival.name, rival.name);
+        add_chip(owners, "You", ms.map->filter_owners, "you");
+        add_chip(owners, "Empty land", ms.map->filter_owners, "empty");
+        for (size_t i = 1; i < game.companies.size(); ++i)
+            add_chip(owners, game.companies[i].name, ms.map->filter_owners, game.companies[i].name);
+        for (const Rival& rival : game.rivals) add_chip(owners, rival.name, ms.map->filter_owners, rival.name);
 
         body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
         end_rebuild(offset);
@@ -57,10 +51,10 @@ class MapFilterScreen : public Screen {
         card->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true));
     }
 
-    Button* add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
-                     std::string_view key) {
+    void add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
+                  std::string_view key) {
         const auto toggle = [this, &keys, key = std::string(key)] { ms._toggle_key(keys, key); };
-        return list->add(Ui::chip(std::string(name), keys.contains(key), then_refresh(toggle)));
+        list->add(Ui::chip(std::string(name), keys.contains(key), then_refresh(toggle)));
     }
 
     MapScreen& ms; // stands below this page on the stack

@@ -51,6 +51,13 @@ TEST_F(BuildTest, buttons_follow_the_cash_without_a_rebuild) {
     EXPECT_EQ(count("Not enough cash"), 15);
 }
 
+TEST_F(BuildTest, the_longest_reason_does_not_widen_the_page) {
+    game.rules.fields.no_building = true;
+    BuildScreen* page = build_page();
+    EXPECT_EQ(count("This run builds nothing. The markets are the whole game."), 15);
+    EXPECT_LE(page->body->min_width(), 720 - 2 * Screen::EDGE_PAD);
+}
+
 TEST_F(BuildTest, categories_keep_their_headings_when_nothing_is_affordable) {
     game.player().cash = 0;
     build_page();
