@@ -46,6 +46,8 @@ void MapScreen::show_city(int city) {
 
 void MapScreen::_rebuild_city_row() {
     _city_row->clear();
+    // A phone has room for one offer above a plot's card.
+    band_->set_visible(!_cities_open || country_open(game, _country_tab) || city_open(game, map->city));
     if (game.cities.size() <= 3) {
         Row* row = _city_row->add(Ui::hbox(8));
         for (int city = 0; city < std::ssize(game.cities); ++city)

@@ -126,7 +126,7 @@ void MapScreen::add_unit_card(int unit_id) {
     if (!unit) return;
     const bool mine = owns_unit(game, unit_id);
     Row* row = card_->add(hbox(8));
-    row->add(title(unit->name, FONT_M, mine ? unit->type.spec().tint : PLUM));
+    row->add(wrap_title(unit->name, FONT_M, mine ? unit->type.spec().tint : PLUM));
     if (!mine) row->add(pill("SUBSIDIARY", PLUM));
     card_->add(stat_row("Profit & loss last month", fmt_money(unit->fin.net), money_color(unit->fin.net)));
     const auto working = std::ranges::count_if(unit->slots, [](const UnitSlot& slot) { return !slot.product.empty(); });

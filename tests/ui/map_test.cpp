@@ -204,6 +204,21 @@ TEST_F(MapTest, cities_and_countries_are_bought_from_the_map) {
     EXPECT_EQ(kept_choices(game).last_city, leipzig);
 }
 
+TEST_F(MapTest, a_plots_card_stays_on_a_phone_below_the_offers) {
+    constexpr double BETWEEN_THE_BARS = 1000;
+    stage.set_size({720, BETWEEN_THE_BARS});
+    MapScreen* page = map_page();
+    const auto closed = std::ranges::find_if(game.cities, [](const City& city) { return !city.open; });
+    press("Markets 1/5");
+    press("USA");
+    press(closed->name);
+    tap(*page, plot_where([&](const Plot& plot) { return plot.city == page->map->city && plot.rival >= 0; }));
+    EXPECT_TRUE(says("NOT YOUR CITY YET"));
+    press("Markets 1/5");
+    EXPECT_TRUE(says("NOT YOUR MARKET YET"));
+    EXPECT_LE(page->plot_card->global_rect().bottom(), BETWEEN_THE_BARS);
+}
+
 TEST_F(MapTest, filters_spotlight_types_and_owners) {
     const int plot = free_plot();
     ASSERT_GT(build(game, "shop", plot), 0);
