@@ -246,7 +246,9 @@ bool CityTab::build_side(Column* box) {
     standing->add(stat_row("Net worth", fmt_money_short(personal_worth(game)), GOOD));
     if (scenario_armed(game)) {
         const GoalMetric goal = goal_metric(game);
-        standing->add(stat_row(goal.text, fill("%.0f%%", goal.value / std::max(goal.goal, 1.0) * 100), GOLD));
+        Row* row = standing->add(hbox(8)); // longer than this column is wide
+        row->add(wrap_label(goal.text));
+        row->add<Label>(fill("%.0f%%", goal.value / std::max(goal.goal, 1.0) * 100), FONT_S, GOLD, Face::Bold);
     } else {
         standing->add(stat_row("Goal", fmt_money_short(goal_amount(game)), GOLD));
     }

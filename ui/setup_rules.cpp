@@ -82,6 +82,7 @@ void SetupScreen::_custom_panel() {
         const double value = dial.value(custom.fields);
         const double step = dial.real == &Rules::goal ? goal_step(value, dial.step) : dial.step;
         const double max = dial.whole == &Rules::cities ? static_cast<double>(Db::home_cities().size()) : dial.max;
+        if (&dial != DIALS) card->add(Ui::gap(4)); // each name stands nearer to its own dial
         card->add(Ui::label(std::string(dial.label), Ui::FONT_S, Ui::MUTED));
         card->add(Ui::stepper(value, step, then_refresh([this, &dial](double to) {
                                   dial.set(custom.fields, to);
