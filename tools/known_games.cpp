@@ -2,6 +2,7 @@
 
 #include "catalogue/buildings.h"
 #include "catalogue/creator.h"
+#include "catalogue/scenarios.h"
 #include "simulation/building.h"
 #include "simulation/coins.h"
 #include "simulation/equity.h"
@@ -68,6 +69,14 @@ void invest_everywhere(Game& game) {
     }
 }
 
+// A home stands on the first free plot.
+void settle_down(Game& game) {
+    constexpr std::string_view HOME = "mansion_lake";
+    buy_luxury(game, HOME);
+    const auto plot = std::ranges::find_if(game.plots, &Plot::is_free);
+    place_luxury(game, HOME, static_cast<int>(plot - game.plots.begin()));
+}
+
 } // namespace
 
 int business_of(Game& game, std::string_view type) {
@@ -88,14 +97,15 @@ void found_known_game(Game& game, std::string_view state) {
     game.player_name = state == "overfull" ? "Maximiliana Featherstonehaugh-Cholmondeley" : "Ada Winter";
     const std::string company =
         state == "overfull" ? "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings" : "Winter & Co";
-    new_game(game, 7, 20e6, company);
+    const Db::RunRules rules = Db::SCENARIOS.has(state) ? Db::scenario_rules(Db::SCENARIOS[state]) : Db::RunRules();
+    new_game(game, 7, rules.name.empty() ? 20e6 : rules.founding(), company, rules);
     game.configured = true;
     game.tutorial_seen = true;
     if (state == "creator") {
         game.mode = "influencer";
         game.self_creator = Channel{.niche = "gaming", .followers = Db::CREATOR_START_FANS};
     }
-    if (state == "empty" || state == "creator") return;
+    if (state == "empty" || state == "creator" || Db::SCENARIOS.has(state)) return;
 
     // Neither a win nor the year may end it.
     game.goal_announced = game.deadline_off = true;
@@ -111,7 +121,10 @@ void found_known_game(Game& game, std::string_view state) {
                 add_unit(game, spec.id, ++city % static_cast<int>(game.cities.size()));
     }
     play_months(game, 21);
-    if (state == "overfull") invest_everywhere(game);
+    if (state == "overfull") {
+        invest_everywhere(game);
+        settle_down(game);
+    }
     play_months(game, 3);
 
     if (state == "crisis") {

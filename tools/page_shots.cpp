@@ -186,7 +186,7 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     for (const std::string& text : values_of("--press")) {
         if (text.starts_with('@'))
             tap(stage, text);
-        else if (!press(*shell.content, text))
+        else if (!press(*shell.content, text) && !press(stage.root(), text)) // what lies over the page comes last
             log_error(fill("No button says \"%s\".", text));
         settle();
     }
