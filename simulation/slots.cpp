@@ -7,6 +7,7 @@
 #include "simulation/credit.h"
 #include "simulation/economy.h"
 #include "simulation/effects.h"
+#include "simulation/services.h"
 #include "simulation/stock.h"
 #include "simulation/unlocks.h"
 
@@ -29,9 +30,8 @@ UnitSlot* slot_at(Game& game, int unit_id, int slot) {
 
 // What a new line of work finds on its desk, by the kind of building.
 void start_line(const Game& game, const Unit& unit, UnitSlot& slot) {
-    slot.made = 0;
-    slot.sold = 0;
-    slot.util = 0;
+    clear_month(slot);
+    slot.ran_short = false;
     slot.progress = 0;
     slot.adopt = 0;
     slot.audience = 0;

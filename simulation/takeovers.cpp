@@ -147,9 +147,10 @@ bool close_deal(Game& game) {
 
 int _build_free(Game& game, Company& co, std::string_view building_type, int plot) {
     const double cash = co.cash;
-    co.cash += build_cost(game, building_type, plot, &co);
+    const double overdrawn = std::min(0.0, cash); // no hindrance where nothing is to be paid
+    co.cash = cash - overdrawn + build_cost(game, building_type, plot, &co);
     const int unit = _build_for(game, co, building_type, plot);
-    if (unit < 0) co.cash = cash;
+    co.cash = unit < 0 ? cash : co.cash + overdrawn;
     return unit;
 }
 

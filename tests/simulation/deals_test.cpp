@@ -73,8 +73,11 @@ TEST(Talks, AWhollyHeldRivalJoinsForNothing) {
     begin_talks(game, name);
     make_offer(game, 0);
     EXPECT_TRUE(talks_accepted(*game.talks));
+    game.player().cash = -1'000; // an overdraft keeps nobody from what is free
     EXPECT_TRUE(close_deal(game));
     EXPECT_EQ(rival_by_name(game, name), nullptr);
+    EXPECT_FALSE(game.player().units.empty());
+    EXPECT_EQ(game.cash(), -1'000);
 }
 
 TEST(Talks, ADealLapsesWithoutControl) {

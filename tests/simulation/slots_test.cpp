@@ -12,6 +12,13 @@ TEST(Slots, ANewLineStartsAtTheMarketPrice) {
     set_price(game, store.id, 0, -4);
     EXPECT_EQ(store.slots[0].price, 0.01);
 
+    // What the shelf took with its last line is no news of the new one.
+    store.slots[0].revenue = 45'000;
+    store.slots[0].ran_short = true;
+    assign_slot(game, store.id, 0, "cheese");
+    EXPECT_EQ(store.slots[0].revenue, 0);
+    EXPECT_FALSE(store.slots[0].ran_short);
+
     Unit& lab = built(game, "lab");
     set_lab_budget(game, lab.id, 0, 0);
     assign_slot(game, lab.id, 0, "car");
