@@ -24,7 +24,8 @@ void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) 
     double& tech = co.tech[static_cast<size_t>(product)];
     const double before = tech;
     const double headroom = std::max(0.0, 100 - tech);
-    slot.util = spend / Db::research_reference(game.products, product) * (0.25 + headroom / 100) * 2.2 * boost;
+    const double gain = spend / Db::research_reference(game.products, product) * (0.25 + headroom / 100) * 2.2 * boost;
+    slot.util = std::min(gain, headroom); // nothing is learnt beyond the top
     tech = std::min(100.0, tech + slot.util);
 
     const double unlock = game.products[product].unlock;

@@ -85,6 +85,21 @@ TEST(Production, ATightBudgetIsSharedAmongTheInputs) {
         EXPECT_LT(co.stock[static_cast<size_t>(input.product)].qty, 1) << "bought for nothing";
 }
 
+TEST(Research, LearnsNothingBeyondTheTop) {
+    Game game = founded();
+    Unit& lab = built(game, "lab", "corn");
+    double& tech = rich(game).tech[id(game, "corn")];
+    tech = 40;
+    _tick_research(game, game.player());
+    EXPECT_GT(lab.slots[0].util, 0);
+    EXPECT_NEAR(tech, 40 + lab.slots[0].util + lab.slots[1].util, 1e-9);
+    tech = 99.9;
+    _tick_research(game, game.player());
+    EXPECT_NEAR(lab.slots[0].util, 0.1, 1e-9);
+    EXPECT_EQ(lab.slots[1].util, 0);
+    EXPECT_EQ(tech, 100);
+}
+
 TEST(Retail, SharesTheCityAndMarksTheShelfThatRunsShort) {
     Game game = founded();
     built(game, "store");
