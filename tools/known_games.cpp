@@ -1,5 +1,6 @@
 #include "tools/known_games.h"
 
+#include "base/text.h"
 #include "catalogue/buildings.h"
 #include "catalogue/creator.h"
 #include "catalogue/scenarios.h"
@@ -31,8 +32,11 @@ void add_unit(Game& game, std::string_view type, int city) {
     const int last = std::min<int>(first + city_cols(game, city) * city_rows(game, city), game.plots.size());
     for (int plot = first; plot < last; ++plot) {
         if (!game.plots[plot].is_free()) continue;
-        game.player().cash += build_cost(game, type, plot);
+        double& cash = game.player().cash;
+        const double overdrawn = std::min(cash, 0.0);
+        cash = std::max(cash, 0.0) + build_cost(game, type, plot);
         const int id = build(game, type, plot);
+        cash += overdrawn;
         if (id < 0) return;
         const std::vector<std::string> lines = assignable_for(game, *get_unit(game, id));
         const size_t slots = std::min(get_unit(game, id)->slots.size(), lines.size());
@@ -135,9 +139,8 @@ void found_known_game(Game& game, std::string_view state) {
     if (state == "overfull") {
         game.player().cash = 987'654'321'098'765;
         game.personal_cash = 123'456'789'012'345;
-        for (Unit& unit : game.player().units)
-            if (unit.id % 3 == 0)
-                unit.name = "The Grand Old Emporium of Upper Netherwallop-on-Sea No. " + std::to_string(unit.id);
+        for (const Unit& unit : game.player().units) // a third, with the longest names there can be
+            if (unit.id % 3 == 0) rename_unit(game, unit.id, fill("Netherwallop Grand Emporia %d", unit.id));
     }
 }
 

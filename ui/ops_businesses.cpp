@@ -103,7 +103,7 @@ void OpsTab::_add_losers(std::vector<Result> losers) {
                          FONT_XS));
     for (const auto& [unit, book] : losers) {
         Row* row = card->add(hbox());
-        row->add(title(unit->name, FONT_S))->set_mode(Label::Ended);
+        row->add(wrap_title(unit->name, FONT_S))->fit_y(Fit::Centre);
         row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));
         add_door(row, *unit, "Open");
     }

@@ -195,7 +195,7 @@ void OpsTab::add_top_businesses() {
         Row* row = card->add(hbox(12));
         if (PictureView* art = IconView::art_node("buildings", unit->type, 84)) row->add(art);
         Column* who = row->add(vbox(4))->pack(Pack::Centre);
-        who->add(title(unit->name, FONT_S))->set_mode(Label::Ended);
+        who->add(wrap_title(unit->name, FONT_S));
         Row* standing = who->add(hbox(8));
         standing->add(stars(unit_stars(*unit), FONT_XS));
         const double average = unit->fin12.net / 12;
