@@ -2,7 +2,9 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "simulation/films.h"
 #include "simulation/format.h"
+#include "simulation/month.h"
 #include "simulation/slots.h"
 #include "simulation/valuation.h"
 #include "simulation/world.h"
@@ -130,18 +132,140 @@ TEST_F(UnitTest, pages_of_a_closed_business_say_so_or_leave) {
     EXPECT_EQ(shell.stack.size(), 1u);
 }
 
-TEST_F(UnitTest, every_kind_of_building_has_a_page) {
-    for (const Db::BuildingSpec& spec : Db::BUILDINGS) {
-        SCOPED_TRACE(spec.id);
-        const Unit& unit = add_unit(spec.id);
-        open(unit);
-        EXPECT_TRUE(says(plot_label(game, unit.plot)));
-        // What has slots shows how it did and lets the player fill them; the rest works by itself.
-        EXPECT_EQ(button("Last quarter") != nullptr, spec.slots > 0);
-        EXPECT_EQ(says("Runs itself"), spec.slots == 0);
-        press("‹ Back");
-        demolish(game, unit.id);
+// --- Every kind of building ---
+
+namespace {
+
+struct EveryBusinessTest : BusinessTest {
+    // From the build page of the first free plot; its business page comes next.
+    const Unit& build_from_page(const Db::BuildCat& category, std::string_view type) {
+        const auto plot = std::ranges::find_if(game.plots, &Plot::is_free);
+        shell.push_screen(make_build_screen(shell, static_cast<int>(plot - game.plots.begin())));
+        frames();
+        press(category.name);
+        press("Category");
+        for (const char* more : {"Show the last 1", "Show the last 2", "Show the last 3", "Show the last 4"})
+            if (button(more)) press(more);
+        const auto place = std::ranges::find(category.types, type) - category.types.begin();
+        std::vector<Button*> offers = all_of<Button>(*shell.content);
+        std::erase_if(offers, [](const Button* offer) { return offer->text() != "Build here"; });
+        EXPECT_EQ(offers.size(), category.types.size());
+        offers.at(static_cast<size_t>(place))->press();
+        frames();
+        return game.player().units.back();
     }
+
+    // Picks something for each slot, as each trade lets one.
+    void fill_slots(const Unit& unit) {
+        constexpr std::string_view DOORS[] = {"Assign product", "Start a project", "Launch a feed", "Take an account",
+                                              "Appoint someone"};
+        for (size_t slot = 0; slot < unit.slots.size(); ++slot) {
+            if (!unit.slots[slot].product.empty()) continue;
+            const auto door = std::ranges::find_if(DOORS, [this](std::string_view text) { return button(text); });
+            if (door == std::end(DOORS)) {
+                // The chips stand under each slot, so this slot's is the next of its name.
+                const std::vector<std::string> lines = assignable_for(game, unit);
+                const std::string& line = lines[slot % lines.size()];
+                const Film* film = film_by_id(game, line);
+                const std::string name(film ? film->name : line_text(unit.type, line).name);
+                std::vector<Button*> chips = all_of<Button>(*shell.content);
+                std::erase_if(chips, [&](const Button* chip) { return !chip->text().starts_with(name); });
+                chips.at(slot)->press();
+                frames();
+                continue;
+            }
+            press(*door);
+            for (const std::string_view choice : {"See who is available", "Select", "Choose"})
+                if (button(choice)) press(choice);
+            for (Button* hire : all_of<Button>(*shell.content))
+                if (hire->text().starts_with("Hire ")) {
+                    hire->press();
+                    break;
+                }
+            frames();
+            redraw();
+        }
+    }
+
+    std::vector<std::string> texts() {
+        std::vector<std::string> all;
+        for (const Control* control : all_controls(*shell.stack.back()))
+            if (control->visible_in_tree() && !read(*control).text.empty()) all.push_back(read(*control).text);
+        return all;
+    }
+};
+
+// What each slot tells of its month, by the caption in front of it.
+struct SlotFigure {
+    std::string_view caption;
+    std::string (*of)(const UnitSlot& slot);
+};
+constexpr auto REVENUE = [](const UnitSlot& slot) { return fmt_money(slot.revenue); };
+constexpr SlotFigure SLOT_FIGURES[] = {
+    {"Sold last month", [](const UnitSlot& slot) { return fmt_int(slot.sold) + " units"; }},
+    {"Revenue", REVENUE},
+    {"Produced last month", [](const UnitSlot& slot) { return fmt_int(slot.made) + " units"; }},
+    {"Progress last month", [](const UnitSlot& slot) { return fill("+%.2f", slot.util); }},
+    {"Actual take", REVENUE},
+    {"Net last month", REVENUE},
+    {"Covers last month", [](const UnitSlot& slot) { return fill("%d of %d wanted", slot.sold, slot.made); }},
+    {"Takings", REVENUE},
+    {"Takings last month", REVENUE},
+    {"Take last month", REVENUE},
+    {"Ad revenue last month", REVENUE},
+    {"Earning", [](const UnitSlot& slot) { return REVENUE(slot) + " a month"; }},
+    {"Audience",
+     [](const UnitSlot& slot) {
+         return slot.audience > 1 ? fmt_int(slot.audience) + " users"
+                                  : fill("%d%% of its ceiling", slot.audience * 100 + 1e-6);
+     }},
+};
+
+} // namespace
+
+TEST_F(EveryBusinessTest, is_built_filled_and_run_from_its_pages) {
+    int seen = 0;
+    for (const Db::BuildCat& category : Db::BUILD_CATS) {
+        for (const std::string_view type : category.types) {
+            SCOPED_TRACE(type);
+            ++seen;
+            game.player().cash = 1e13;
+            const int id = build_from_page(category, type).id;
+            ASSERT_EQ(get_unit(game, id)->type, type);
+            EXPECT_TRUE(says(plot_label(game, get_unit(game, id)->plot)));
+            fill_slots(*get_unit(game, id));
+            for (const UnitSlot& slot : get_unit(game, id)->slots) EXPECT_FALSE(slot.product.empty());
+            if (Button* more = button("+"); more && !more->disabled()) press("+"); // of a price, a budget or a salary
+            for (int month = 0; month < 2; ++month) advance_month(game);
+            redraw();
+
+            const Unit& unit = *get_unit(game, id);
+            const std::vector<std::string> shown = texts();
+            const auto after = [&shown](std::string_view caption, size_t place = 0) -> std::string {
+                for (size_t i = 0; i + 1 < shown.size(); ++i)
+                    if (shown[i] == caption && place-- == 0) return shown[i + 1];
+                return "";
+            };
+            if (unit.slots.empty()) {
+                EXPECT_TRUE(says("Runs itself"));
+                EXPECT_EQ(after("Took last month"), fmt_money(unit.revenue));
+                EXPECT_EQ(after("Upkeep"), "-" + fmt_money(unit_upkeep(game, unit)));
+            } else {
+                EXPECT_EQ(after("REVENUE"), fmt_money_short(unit.log.back().revenue));
+                EXPECT_EQ(after("PROFIT"), fmt_money_short(unit.log.back().net));
+                EXPECT_EQ(after("UPKEEP (MO)"), fmt_money_short(unit_upkeep(game, unit)));
+                EXPECT_EQ(after("BOOK VALUE"), fmt_money_short(unit.book));
+            }
+            for (const SlotFigure& figure : SLOT_FIGURES) {
+                if (after(figure.caption).empty()) continue;
+                for (size_t slot = 0; slot < unit.slots.size(); ++slot)
+                    EXPECT_EQ(after(figure.caption, slot), figure.of(unit.slots[slot])) << figure.caption;
+            }
+            press("‹ Back");
+            demolish(game, id);
+        }
+    }
+    EXPECT_EQ(seen, std::ssize(Db::BUILDINGS));
 }
 
 TEST_F(UnitTest, a_bank_shows_its_book_and_takes_capital) {
