@@ -8,6 +8,8 @@
 #include "simulation/save.h"
 #include "ui/pages.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 namespace {
@@ -73,6 +75,8 @@ void SavesScreen::slot_card(const Slot& slot) {
     }
 
     const auto name = [&](const std::string& text, double size, Colour colour) {
+        constexpr int LONG = 32; // characters, more than a phone shows in the large size
+        if (length(text) > LONG) size = std::min(size, Ui::FONT_M);
         card->add(Ui::title(text, size, colour))->set_mode(Label::Ended);
     };
     const bool named = !slot.label.empty();
