@@ -164,10 +164,11 @@ bool place_luxury(Game& game, std::string_view id, int plot) {
     if (plot < 0 || static_cast<size_t>(plot) >= game.plots.size()) return false;
     Plot& chosen = game.plots[static_cast<size_t>(plot)];
     if (!city_open(game, chosen.city) || !chosen.is_free()) return false;
+    const std::string home(id); // the caller's may be the one on the old plot
     for (Plot& before : game.plots)
-        if (before.estate == id) before.estate.reset();
-    chosen.estate = std::string(id);
-    push_news(game, fill("Your %s now stands at %s.", luxury_spec(id).name, plot_label(game, plot)));
+        if (before.estate == home) before.estate.reset();
+    chosen.estate = home;
+    push_news(game, fill("Your %s now stands at %s.", luxury_spec(home).name, plot_label(game, plot)));
     game.state_changed.emit();
     return true;
 }

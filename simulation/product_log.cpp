@@ -1,5 +1,6 @@
 // The months that an invented product has sold, kept apart from its units, which come and go.
 #include "simulation/building.h"
+#include "simulation/inventions.h"
 
 #include <algorithm>
 #include <cmath>
@@ -15,15 +16,8 @@ void add(ProductMonth& sum, const ProductMonth& month) {
 }
 
 ProductMonth this_month(const Game& game, std::string_view product) {
-    ProductMonth month;
-    for (const Unit& unit : game.player().units)
-        for (const UnitSlot& slot : unit.slots) {
-            if (slot.product != product) continue;
-            month.units += unit.type.retail() ? slot.sold : 0;
-            month.revenue += unit.type.retail() ? slot.revenue : 0;
-            month.made += unit.type.retail() ? 0 : slot.made;
-        }
-    return month;
+    const ProductSales sales = product_sales(game, product);
+    return {sales.units, sales.revenue, sales.made};
 }
 
 const std::vector<ProductMonth>* log_of(const Game& game, std::string_view product) {

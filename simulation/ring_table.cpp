@@ -56,6 +56,12 @@ void run_rivals(Game& game) {
     }
 }
 
+// Whoever has no chips is out. Whether the founder still has some, and somebody to play against.
+bool has_players(RingTable& table) {
+    for (TableSeat& seat : table.seats) seat.busted = seat.stack <= 0;
+    return !table.seats[0].busted && std::ranges::count(table.seats, false, &TableSeat::busted) >= 2;
+}
+
 void clear_hand(RingTable& table) {
     ++table.hand_no;
     table.steps = 0;
@@ -130,13 +136,11 @@ const RingTable* table_start(Game& game, double buyin, double sb, int rivals) {
 void table_deal(Game& game) {
     if (!game.table || (game.table->phase != "ready" && game.table->phase != "showdown")) return;
     RingTable& table = *game.table;
-    for (TableSeat& seat : table.seats) seat.busted = seat.stack <= 0;
-    if (table.hand_no >= TABLE_HANDS || table.seats[0].busted ||
-        std::ranges::count(table.seats, false, &TableSeat::busted) < 2) {
-        table.phase = "closed";
-    } else {
+    if (table.hand_no < TABLE_HANDS && has_players(table)) {
         deal_hand(game);
         run_rivals(game);
+    } else {
+        table.phase = "closed";
     }
     game.state_changed.emit();
 }

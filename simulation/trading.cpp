@@ -44,11 +44,11 @@ bool has_open_trades(const Game& game) { return game.session && game.session->ac
 
 bool of_stock(const TradingSession& session) { return session.kind == STOCK; }
 
-// The most units that the session could still take: shares that somebody else owns. Coins have no end.
-double room_for(const Game& game, const TradingSession& session, double units) {
-    if (!of_stock(session)) return units;
+// What is for sale of the units that are wanted: of shares, whole ones that somebody else owns. Coins have no end.
+double on_offer(const Game& game, const TradingSession& session, double wanted) {
+    if (!of_stock(session)) return wanted;
     const Rival* rival = rival_by_name(game, session.stock);
-    return rival ? std::floor(std::min(units, std::max(0.0, rival->shares - session.held))) : 0;
+    return rival ? std::floor(std::min(wanted, std::max(0.0, rival->shares - session.held))) : 0;
 }
 
 } // namespace
@@ -149,7 +149,7 @@ void session_buy(Game& game, double spend) {
     TradingSession& session = *game.session;
     const double price = std::max(session_price(game), LOWEST_COIN_PRICE) / (1 - Db::CRYPTO_SESSION_FEE);
     const double asked = spendable(spend, session_cash(game));
-    const double units = room_for(game, session, asked / price);
+    const double units = on_offer(game, session, asked / price);
     if (units <= 0) return;
     const double paid = of_stock(session) ? units * price : asked;
     session.acted = true;

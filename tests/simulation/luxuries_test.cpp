@@ -101,7 +101,7 @@ TEST(Estates, StandOnFreePlotsAndMove) {
     EXPECT_FALSE(place_luxury(game, "penthouse", free));
     EXPECT_FALSE(place_luxury(game, "townhouse", free));
     EXPECT_EQ(home_city(game, "penthouse"), game.cities.front().name);
-    EXPECT_TRUE(place_luxury(game, "penthouse", next));
+    EXPECT_TRUE(place_luxury(game, *game.plots.at(static_cast<size_t>(free)).estate, next));
     EXPECT_EQ(estate_plot(game, "penthouse"), next);
     EXPECT_TRUE(game.plots.at(static_cast<size_t>(free)).is_free());
     sell_luxury(game, "penthouse");
