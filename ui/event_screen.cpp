@@ -1,6 +1,7 @@
 #include "ui/event_screen.h"
 
 #include "base/text.h"
+#include "catalogue/event_effects.h"
 #include "simulation/coins.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
@@ -66,9 +67,21 @@ void EventScreen::show_question() {
     }
 }
 
+// The card's own word, unless it says that no money is at stake and its outcome moves some.
+Db::Purse EventScreen::purse() const {
+    const Db::EventEntry* only = spec.choices.empty() ? Db::event_entry(spec.id, -1) : nullptr;
+    if (spec.purse != Db::Purse::NEITHER || !only) return spec.purse;
+    const auto moves = [only](Db::EffectKind kind) {
+        return std::ranges::any_of(only->effects,
+                                   [kind](const Db::EventEffect& effect) { return effect.kind == kind; });
+    };
+    if (moves(Db::EffectKind::COMPANY_CASH)) return Db::Purse::COMPANY;
+    return moves(Db::EffectKind::PERSONAL_CASH) ? Db::Purse::PERSONAL : Db::Purse::NEITHER;
+}
+
 void EventScreen::add_stakes(Column* card, Colour tint) {
     Row* row = card->add(hbox());
-    switch (spec.purse) {
+    switch (purse()) {
     case Db::Purse::COMPANY:
         row->add(pill("COMPANY CASH", LINK));
         break;
@@ -113,7 +126,7 @@ double EventScreen::exposure() const {
     case Db::Needs::REVENUE:
         return event_base(game) * scale;
     case Db::Needs::WEALTHY:
-        return personal_worth(game) * scale * POCKET_SHARE;
+        return spec.id == "divorce" ? divorce_settlement(game, scale) : personal_worth(game) * scale * POCKET_SHARE;
     default:
         return 0;
     }

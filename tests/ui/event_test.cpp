@@ -1,6 +1,7 @@
 #include "ui/event_screen.h"
 
 #include "scene.h"
+#include "simulation/format.h"
 
 namespace quorvane {
 namespace {
@@ -55,6 +56,20 @@ TEST_F(EventTest, the_page_names_what_is_hit_and_the_sum_at_risk) {
 
     happen("glut", 0.25, "bread");
     EXPECT_TRUE(says(Db::pname(game.products, game.products.find("bread"))));
+}
+
+TEST_F(EventTest, a_card_announces_the_money_that_it_moves) {
+    for (const Db::EventSpec& spec : Db::EVENTS) {
+        if (!spec.choices.empty()) continue;
+        happen(spec.id);
+        const bool denied = says("No money changes hands");
+        const EventOutcome outcome = resolve_event(game, 0);
+        EXPECT_FALSE(denied && (outcome.cash != 0 || outcome.personal != 0)) << spec.id;
+    }
+    game.personal_cash = 10e6;
+    happen("divorce");
+    EXPECT_TRUE(says(fmt_money(divorce_settlement(game, 0.2))));
+    EXPECT_EQ(-resolve_event(game, 0).personal, divorce_settlement(game, 0.2));
 }
 
 TEST_F(EventTest, only_changes_that_matter_are_listed) {
