@@ -8,10 +8,12 @@
 #include "scene/inspect.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
+#include "simulation/events.h"
 #include "simulation/game.h"
 #include "simulation/save.h"
 #include "simulation/save_slots.h"
 #include "simulation/tax.h"
+#include "simulation/trophies.h"
 #include "tools/known_games.h"
 #include "ui/ads.h"
 #include "ui/pages.h"
@@ -20,6 +22,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <optional>
 
 namespace quorvane {
 
@@ -125,6 +128,36 @@ std::vector<Shot> all_shots(const Game& game) {
     };
 }
 
+// How a run may end; by the verdict, or by the goal that was won.
+void end_run_as(Game& game, std::string_view ending) {
+    const bool lost = ending == "insolvent" || ending == "ousted" || ending == "expired";
+    game.verdict = lost ? ending : "won";
+    game.finished = true;
+    if (!lost && ending != "won") game.win_reason = ending;
+}
+
+// Of these pages there are many: what they show follows their name.
+std::optional<Shot> special_shot(Game& game, const std::string& name) {
+    const auto shown_by = [&name](std::string_view family) {
+        return name.starts_with(family) ? name.substr(family.size()) : std::string();
+    };
+    if (const std::string type = shown_by("unit_screen_"); !type.empty())
+        if (const int business = business_of(game, type); business >= 0) return page(name, make_unit_screen, business);
+    if (const std::string id = shown_by("event_screen_"); !_event_spec(id).id.empty())
+        return when(
+            [id](Game& g) {
+                const Db::EventSpec& spec = _event_spec(id);
+                g.pending_event =
+                    PendingEvent{.id = id, .scale = _event_scale(g, spec), .target = _event_target(g, spec)};
+            },
+            page(name, make_event_screen, id));
+    if (const std::string id = shown_by("milestone_screen_"); _trophy_specs().has(id))
+        return page(name, make_milestone_screen, id);
+    if (const std::string ending = shown_by("end_screen_"); !ending.empty())
+        return when([ending](Game& g) { end_run_as(g, ending); }, page(name, make_end_screen));
+    return {};
+}
+
 std::vector<std::string> values_of(std::string_view option) {
     std::vector<std::string> values;
     const std::vector<std::string>& arguments = user_arguments();
@@ -165,9 +198,7 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     Ui::save_theme_pref(theme);
     Game game;
     found_known_game(game, state);
-    constexpr std::string_view BUSINESS = "unit_screen_"; // and the type of building
-    const bool of_type = page_name.starts_with(BUSINESS);
-    const int business = of_type ? business_of(game, page_name.substr(BUSINESS.size())) : -1;
+    const std::optional<Shot> special = special_shot(game, page_name);
     Ads ads;
     Stage stage({width, 1280});
     Main shell(game, ads, {});
@@ -177,7 +208,7 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     };
     settle(); // what interrupts the start comes first
     std::vector<Shot> shots = all_shots(game);
-    if (business >= 0) shots.push_back(page(page_name, make_unit_screen, business));
+    if (special) shots.push_back(*special);
     const auto shot = std::ranges::find(shots, page_name, &Shot::page);
     if (shot == shots.end()) return false;
     shot->open(shell);

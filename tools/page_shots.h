@@ -4,7 +4,8 @@
 namespace quorvane {
 
 // Reads its wishes from the program's arguments, each with a value after it:
-//     --shot-page  a page's maker without "make_", or "all"; "unit_screen_bank" for a kind of business
+//     --shot-page  a page's maker without "make_", or "all"; what it is about may follow: "unit_screen_bank",
+//                  "event_screen_fire", "milestone_screen_worth_1b", "end_screen_ousted"
 //     --state      of the game, see tools/known_games.h (typical)
 //     --width      in UI units (720, 1153 and 2048)
 //     --height     (as much as the page needs)
