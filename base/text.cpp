@@ -272,6 +272,10 @@ std::string fill(std::string_view pattern, std::initializer_list<Filling> values
     return out;
 }
 
+std::string counted(int64_t count, std::string_view noun, std::string_view plural) {
+    return fill("%d %s%s", count, noun, count == 1 ? "" : plural);
+}
+
 std::string number_text(double value) {
     char buffer[40];
     const auto result = std::to_chars(buffer, buffer + sizeof buffer, value);

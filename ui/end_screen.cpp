@@ -85,8 +85,7 @@ void EndScreen::refresh() {
 std::string EndScreen::_time_phrase() const {
     const int months = months_left(game);
     if (months < 0) return "no deadline to beat";
-    const int years = months / 12;
-    return fill("%d year%s left", years, years == 1 ? "" : "s");
+    return counted(months / 12, "year") + " left";
 }
 
 void EndScreen::show_verdict() {
@@ -122,18 +121,18 @@ void EndScreen::tell(std::string title, std::string text, std::string advice) {
 }
 
 void EndScreen::tell_result() {
-    const int years = std::max(1, game.year - START_YEAR);
+    const std::string years = counted(std::max(1, game.year - START_YEAR), "year");
     if (won_ && !game.win_reason.empty())
         tell(win_title(game), win_blurb(game));
     else if (won_)
-        tell(win_title(game), fill("You reached %s against a target of %s, with %s to spare.", goal_.text,
-                                   goal_.goal_text, _time_phrase()));
+        tell(win_title(game), fill("You reached %s against a target of %s, with %s%s.", goal_.text, goal_.goal_text,
+                                   _time_phrase(), deadline_year(game) > 0 ? " to spare" : ""));
     else if (scenario_armed(game))
-        tell("Time's up", fill("%d years on, the scenario asked: %s You finished at %s (%.0f%%).", years,
-                               goal_.goal_text, goal_.text, percent_));
+        tell("Time's up", fill("%s on, the scenario asked: %s You finished at %s (%.0f%%).", years, goal_.goal_text,
+                               goal_.text, percent_));
     else
-        tell("Time's up", fill("%d years on you are at %s. The target was %s. You finished %.0f%% of the way there.",
-                               years, goal_.text, goal_.goal_text, percent_));
+        tell("Time's up", fill("%s on you are at %s. The target was %s. You finished %.0f%% of the way there.", years,
+                               goal_.text, goal_.goal_text, percent_));
 }
 
 // --- What was reached ---
@@ -154,7 +153,7 @@ void EndScreen::show_honours() {
         objective = "Goal surpassed  +" + (creator_ ? fmt_fans(excess) + " fans" : fmt_money_short(excess));
     chip("medal", std::move(objective), won_ ? GOOD : WARN);
     chip("star", fill("Rank #%d of %d", rich_rank(game), rich_list(game).size()), GOLD);
-    chip("handshake", fill("%d rivals acquired", game.absorbed_count), LINK);
+    chip("handshake", counted(game.absorbed_count, "rival") + " acquired", LINK);
 }
 
 void EndScreen::show_position() {
@@ -175,6 +174,15 @@ void EndScreen::show_position() {
     card->add(stat_row("Competitors absorbed", std::to_string(game.absorbed_count)));
 }
 
+// Never ends inside a word: half an amount reads like another one.
+std::string beginning(std::string_view text) {
+    constexpr int MOST = 28;
+    std::string_view kept = left(text, MOST);
+    if (kept.size() == text.size()) return std::string(text);
+    if (text[kept.size()] != ' ') kept = kept.substr(0, kept.rfind(' '));
+    return std::string(trimmed(kept)) + "…";
+}
+
 void EndScreen::show_journey() {
     constexpr size_t WAYPOINTS = 5;
     const std::vector<MonthBook>& months = game.player().history;
@@ -191,7 +199,7 @@ void EndScreen::show_journey() {
         if (entry.kind != "founding" && entry.kind != "milestone" && entry.kind != "deal") continue;
         Column* point = road->add(vbox(2));
         point->add(title("●", FONT_S, GOLD, TextAlign::Centre));
-        point->add(wrap_label(std::string(cut(entry.text, 0, 28)), FONT_XS))->set_align(TextAlign::Centre);
+        point->add(wrap_label(beginning(entry.text), FONT_XS))->set_align(TextAlign::Centre);
         point->add(wrap_label(std::to_string(entry.year), FONT_XS, FAINT))->set_align(TextAlign::Centre);
         if (road->child_count() == WAYPOINTS) break;
     }
@@ -227,9 +235,10 @@ void EndScreen::show_ways_on() {
         return;
     }
     body->add(danger_button("Really discard this company and start over?", [this] { shell.show_setup(); }));
-    body->add(wrap_label(fill("Your %s company, %d businesses and %s of personal money will be gone.",
-                              fmt_money(net_worth(game)), game.player().units.size(), fmt_money(game.personal_cash)),
-                         FONT_XS, BAD));
+    body->add(
+        wrap_label(fill("Your %s company, %s and %s of personal money will be gone.", fmt_money(net_worth(game)),
+                        counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash)),
+                   FONT_XS, BAD));
 }
 
 } // namespace

@@ -35,6 +35,12 @@ TEST(Text, fills_a_template_in_one_pass) {
     EXPECT_EQ(fill("%d", 1e300), "9200000000000000000");
 }
 
+TEST(Text, counts_things_in_words) {
+    EXPECT_EQ(counted(0, "month"), "0 months");
+    EXPECT_EQ(counted(1, "business", "es"), "1 business");
+    EXPECT_EQ(counted(2, "business", "es"), "2 businesses");
+}
+
 TEST(Text, reads_numbers_only_when_they_are_whole) {
     EXPECT_EQ(to_number(" 2.5 "), 2.5);
     EXPECT_EQ(to_number("2,5", -1), -1);
