@@ -122,7 +122,8 @@ void NavBar::draw_build(Canvas& canvas) const {
     constexpr double LENGTH = 2 * 0.46 * RADIUS;
     constexpr double THICKNESS = 0.2 * RADIUS;
     const Rect place = slot(BUILD_SLOT);
-    const Vec2 centre{place.centre().x, block_top(place) + 52};
+    // The shelf's larger label needs a little more room below.
+    const Vec2 centre{place.centre().x, block_top(place) + (vertical_ ? 52 : 49)};
     canvas.disc(centre, RADIUS + 4, Ui::LINK.with_alpha(0.16f));
     canvas.disc(centre, RADIUS, pressed_ == BUILD ? Ui::LINK.darker(0.18f) : Ui::LINK);
     canvas.fill({centre.x - LENGTH / 2, centre.y - THICKNESS / 2, LENGTH, THICKNESS}, WHITE);

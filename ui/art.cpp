@@ -111,6 +111,11 @@ class Avatar : public Control {
     Colour ring_;
 };
 
+// Fills its place. What has to go goes mostly from the sky, for the scenes stand on the ground.
+PictureView* scene(Picture picture, double height) {
+    return make<PictureView>(std::move(picture), PictureView::Covering)->set_focus(0.7)->set_min_height(height)->wide();
+}
+
 // The founder's photo, once it was looked for
 std::optional<Picture> founder_photo;
 
@@ -133,13 +138,12 @@ PictureView* banner(std::string_view folder, std::string_view key, double cap) {
     Picture picture = art_for(folder, key);
     if (!picture) return nullptr;
     const double height = std::min(620.0 * picture.height() / std::max(picture.width(), 1), cap);
-    return make<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(height)->wide();
+    return scene(std::move(picture), height);
 }
 
 PictureView* cover(std::string_view folder, std::string_view key, double height) {
     Picture picture = art_for(folder, key);
-    if (!picture) return nullptr;
-    return make<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(height)->wide();
+    return picture ? scene(std::move(picture), height) : nullptr;
 }
 
 Picture product_art(const Game& game, std::string_view product) {

@@ -75,9 +75,7 @@ void FounderTab::show_founder() {
 
     card->add(separator());
     card->add(stat_row(creator_route(game) ? "Fans" : "Net worth", goal_metric(game).text));
-    Row* company = card->add(hbox(8));
-    company->add(label("Company", FONT_S, MUTED));
-    company->add(title(game.company_name(), FONT_S, TEXT, TextAlign::Right))->set_mode(Label::Ended);
+    card->add(stat_row("Company", game.company_name()));
     card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size())));
 }
 
@@ -167,7 +165,6 @@ void FounderTab::show_story() {
 bool FounderTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
     const double worth = personal_worth(game);
-    const size_t pieces = game.luxuries.size();
 
     Column* standing = add_side_card(box, "Standing");
     standing->add(stat_row("Your worth", fmt_money_short(worth), GOOD));
@@ -177,7 +174,7 @@ bool FounderTab::build_side(Column* box) {
 
     Column* life = add_side_card(box, "Your life");
     life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
-    life->add(stat_row("Collection", fill("%d piece%s", pieces, pieces == 1 ? "" : "s")));
+    life->add(stat_row("Collection", counted(std::ssize(game.luxuries), "piece")));
     life->add(stat_row("Year", std::to_string(game.year), MUTED));
 
     add_month_card(box);

@@ -55,11 +55,14 @@ Label* hero_amount(double amount, Colour colour) {
 
 Row* stat_row(std::string key, std::string value, Colour value_colour, double size) {
     Row* row = hbox(8);
-    row->add(label(std::move(key), size, MUTED))->set_mode(Label::Ended)->wide();
+    Label* name = row->add(label(std::move(key), size, MUTED))->set_mode(Label::Ended)->wide();
     Label* shown = row->add<Label>(std::move(value), size, value_colour, Face::Bold, TextAlign::Right);
-    // What players name may be longer than a phone is wide.
+    // What players name may be longer than a phone is wide. It takes all the room there is.
     constexpr double WIDEST = 460;
-    if (shown->min_width() > WIDEST) shown->set_mode(Label::Ended)->wide(3);
+    if (shown->min_width() > WIDEST) {
+        shown->set_mode(Label::Ended)->wide();
+        name->set_mode(Label::Line)->wide(0);
+    }
     return row;
 }
 
@@ -78,6 +81,7 @@ std::string star_text(int count) {
 Label* stars(int count, double size) { return label(star_text(count), size, GOLD); }
 
 Colour money_color(double amount) { return amount > 0.5 ? GOOD : amount < -0.5 ? BAD : MUTED; }
+double rounded(double value) { return std::round(value) + 0.0; }
 
 // --- Pills ---
 

@@ -24,7 +24,7 @@ void MarketTab::refresh() {
     const int offset = begin_rebuild();
     if (PictureView* art = IconView::cover("exchange", view == "exchange" ? "holdings" : "company", BANNER_H)) {
         Column* card = add_card();
-        card->add(art)->set_focus(0.7);
+        card->add(art);
         card->add(title("Markets"));
         card->add(wrap_label("Shares, bonds and tokens, and the open market for goods.", FONT_S, FAINT));
     }
@@ -131,8 +131,8 @@ void MarketTab::show_pulse(const std::vector<int>& pool) {
         column->add(label(std::string(caption), FONT_XS, FAINT, TextAlign::Centre));
         column->add(title(std::move(value), FONT_M, colour, TextAlign::Centre));
     };
-    figure("chart_up", "Demand", fill("%+.0f%%", demand), demand >= 0 ? GOOD : BAD);
-    figure("tag", "Prices", fill("%+.0f%%", drift), money_color(-drift));
+    figure("chart_up", "Demand", fill("%+.0f%%", rounded(demand)), demand >= 0 ? GOOD : BAD);
+    figure("tag", "Prices", fill("%+.0f%%", rounded(drift)), money_color(-drift));
     if (drift > 5)
         figure("package", "Supply", "tight", WARN);
     else if (drift < -5)
@@ -143,11 +143,11 @@ void MarketTab::show_pulse(const std::vector<int>& pool) {
 
 Control* MarketTab::product_cell(int product) {
     const Db::Product& spec = game.products[product];
-    const double drift = price_drift(game, product);
+    const double drift = rounded(price_drift(game, product) * 100);
     Column* card = Ui::card();
     card->add(IconView::product(game, product, 96))->fit_x(Fit::Centre);
     card->add(wrap_title(std::string(spec.name), FONT_S))->set_align(TextAlign::Centre);
-    card->add(label(fill("%s  (%+.0f%%)", fmt_price(game.market_price[product]), drift * 100), FONT_XS,
+    card->add(label(fill("%s  (%+.0f%%)", fmt_price(game.market_price[product]), drift), FONT_XS,
                     drift < 0 ? GOOD : WARN, TextAlign::Centre));
 
     const double held = game.player().stock[product].qty;

@@ -45,7 +45,7 @@ void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place
     column->add(pill(std::to_string(place), medal_ink(medal)));
     column->add(face(game, entry, first ? 116 : 88, entry.is_player ? ACCENT : medal))->fit_x(Fit::Centre);
     centred(entry.name, first ? FONT_S : FONT_XS, TEXT);
-    centred(entry.company, FONT_XS, FAINT);
+    centred(entry.company, FONT_XS, first && is_dark() ? MUTED : FAINT); // faint text drowns in the glow
     column->add(title(worth_text(game, entry), first ? FONT_M : FONT_S, medal_ink(medal), TextAlign::Centre));
     column->add<Panel>(_box(medal.lighter(0.55f), 0, medal, 1))->set_min_height(first ? 34 : 16)->wide();
 }

@@ -84,6 +84,11 @@ void StoryScreen::show_head() {
     add_choices(body->add(grid(3)), TABS, tab_);
 }
 
+// Beside the first line of what it marks
+Label* mark(std::string_view kind, double size) {
+    return label("●", size, kind_tint(kind))->set_min_height(LINE_HEIGHT * FONT_S)->fit_y(Fit::Begin);
+}
+
 void StoryScreen::_timeline() {
     Column* card = add_card();
     if (game.timeline.empty())
@@ -92,7 +97,7 @@ void StoryScreen::_timeline() {
     for (const StoryEntry& entry : std::views::reverse(game.timeline)) {
         if (card->child_count() > 0) card->add(separator());
         Row* row = card->add(hbox(12));
-        row->add(label("●", FONT_S, kind_tint(entry.kind)));
+        row->add(mark(entry.kind, FONT_S));
         Column* what = row->add(vbox(2));
         what->add(wrap_label(entry.text, FONT_S, TEXT));
         what->add(label(date_text(entry.year, entry.month), FONT_XS, FAINT));
@@ -191,8 +196,8 @@ void add_luxuries(Column* card, const Yearbook& year) {
     if (year.lux_sold > 0) card->add(stat_row("Sold", fill("%d  ·  %s", year.lux_sold, fmt_money(year.lux_proceeds))));
     if (year.lux_items > 0) {
         const double gain = year.lux_value - year.lux_basis;
-        card->add(stat_row("Worth now", fill("%d piece%s  ·  %s", year.lux_items, year.lux_items == 1 ? "" : "s",
-                                             fmt_money(year.lux_value))));
+        card->add(
+            stat_row("Worth now", fill("%s  ·  %s", counted(year.lux_items, "piece"), fmt_money(year.lux_value))));
         card->add(stat_row("Against what you paid", (gain >= 0 ? "+" : "") + fmt_money(gain), money_color(gain)));
     }
     if (year.lux_bought <= 0 && year.lux_sold <= 0)
@@ -228,7 +233,7 @@ void StoryScreen::_news() {
         if (news_filter_ != "all" && news_filter_ != entry.kind) continue;
         if (++shown > NEWS_ROWS) break;
         Row* row = card->add(hbox(10));
-        row->add(label("●", FONT_XS, kind_tint(entry.kind)));
+        row->add(mark(entry.kind, FONT_XS));
         row->add(wrap_label(entry.text));
     }
     if (shown == 0) card->add(wrap_label("Nothing under this filter yet."));
