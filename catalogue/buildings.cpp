@@ -20,7 +20,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      "Three production lines that turn materials into things with a price tag. They eat every month, so know where the "
      "ingredients come from."},
     {"farm", "Farm", "Farm", 2'500'000, 40'000, 2, Colour("#5aa64a"),
-     "Two large fields of whatever you choose, from cotton to cattle. Nothing goes in but labour, and half the "
+     "Two large fields of whatever you choose, from cotton to cattle. Nothing goes in but labor, and half the "
      "supermarket starts here."},
     {"mine", "Mine / Oil Well", "Mine", 2'800'000, 80'000, 2, Colour("#8a8f99"),
      "Two shafts for iron ore or crude oil. No shopper has ever asked for either, and no shop could open without "
@@ -35,7 +35,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      "Two showroom bays for anything with an engine. It sells more cars than a shelf could, because here people get to "
      "sit in them."},
     {"ai_lab", "AI Startup", "AI", 7'000'000, 240'000, 3, Colour("#17a2a8"),
-     "Three models in training, each burning money until the month it works. After that they earn licence fees and "
+     "Three models in training, each burning money until the month it works. After that they earn license fees and "
      "make the rest of the company cleverer."},
     {"social", "Social Media Platform", "Social", 6'000'000, 200'000, 3, Colour("#e0568a"),
      "Gathers an audience on three feeds, then sells it to advertisers. The more adverts you show, the fewer people "
@@ -119,7 +119,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      "Teaches the city's clever people and, more usefully, your nurses and trainers. Everybody learns faster with the "
      "exam hall next door."},
     {"hotel_group", "Hotel Group", "Hotels", 50'000'000, 900'000, 3, Colour("#c8813a"),
-     "The same good pillow in forty towns. Sells beds to travellers who stopped reading the city's name some time "
+     "The same good pillow in forty towns. Sells beds to travelers who stopped reading the city's name some time "
      "ago."},
     {"telecom", "Telecom Network", "Telco", 60'000'000, 1'100'000, 3, Colour("#4a90d9"),
      "Owns the masts, the cables and the music you hear while you wait. The bigger your company, the more it has to "

@@ -63,7 +63,7 @@ constexpr MakeStage MAKE_STAGE_ROWS[] = {
      {{"pacing", "The pacing", 0.55, 0.75,
        "Cutting the pause, and then the sentence before it. Whatever is left moves."},
       {"polish", "The polish", 1, 0.2,
-       "Captions, colours, and the cough in minute nine. Nobody notices this work, only that it is missing."},
+       "Captions, colors, and the cough in minute nine. Nobody notices this work, only that it is missing."},
       {"package", "Title and thumbnail", 0.1, 1.05,
        "Four words and a face of mild alarm. They decide whether anyone sees the rest."}}},
 };

@@ -54,10 +54,10 @@ constexpr CorpBook BOOKS[] = {
        "own beds."}}},
     {"carmaker",
      {{"carmaker:mass", "Mass Market", 0.34, 0.15, 1.6,
-       "Sensible cars in grey, by the hundred thousand. In a slump the old one turns out to have another year in "
+       "Sensible cars in gray, by the hundred thousand. In a slump the old one turns out to have another year in "
        "it."},
       {"carmaker:premium", "Premium Marque", 0.36, 0.12, 2.4,
-       "The same steel with more leather and a badge that the neighbours can read. Orders rise and fall with the "
+       "The same steel with more leather and a badge that the neighbors can read. Orders rise and fall with the "
        "bonuses."},
       {"carmaker:commercial", "Vans & Fleets", 0.3, 0.11, 1.2,
        "White vans for people with parcels and deadlines. Fleets put off replacing them in bad times, but not "
@@ -124,7 +124,7 @@ constexpr CorpBook BOOKS[] = {
        "Small metal cylinders by the hundred million, each exactly as dull as the last. Buyers trim their orders "
        "when gadgets stop selling."},
       {"gigafactory:packs", "Vehicle Packs", 0.34, 0.13, 2,
-       "Half a tonne of battery for the floor of an electric car. It leaves when cars sell, and waits on pallets "
+       "Half a ton of battery for the floor of an electric car. It leaves when cars sell, and waits on pallets "
        "when they do not."},
       {"gigafactory:grid", "Grid Storage", 0.32, 0.11, 0.7,
        "Steel containers that keep the afternoon's sun until supper. Power companies order years ahead and "
@@ -184,12 +184,12 @@ constexpr CorpBook BOOKS[] = {
        "Long looks out of rainy windows, released in time for the awards. Admired in every economy and attended "
        "in the better ones."},
       {"studio:series", "Television Series", 0.17, 0.05, 0.2,
-       "Six detectives, one harbour and twenty seasons, sold to broadcasters years ahead. People stay in when "
+       "Six detectives, one harbor and twenty seasons, sold to broadcasters years ahead. People stay in when "
        "they are poor, and this is what is on."}}},
     {"streamer",
      {{"streamer:originals", "Originals", 0.44, 0.26, 2.2,
-       "Eight new series a week, each of them somebody's favourite until it is cancelled. Viewers return the "
-       "favour when the household adds up its bills."},
+       "Eight new series a week, each of them somebody's favorite until it is canceled. Viewers return the "
+       "favor when the household adds up its bills."},
       {"streamer:licensed", "Licensed Content", 0.28, 0.12, 1,
        "Old comedies rented from the people who made them. A tight year costs you a few viewers, never the ones "
        "on their ninth time through."},
@@ -249,7 +249,7 @@ constexpr CorpBook BOOKS[] = {
        "A hundred and sixty-two games, sold to television years ahead. Few things are steadier, and none of them "
        "is longer."},
       {"baseball:season", "Season Seats & Suites", 0.35, 0.1, 1.1,
-       "The same seats in the same families since the grandfather. When times are hard, the neighbours turn out "
+       "The same seats in the same families since the grandfather. When times are hard, the neighbors turn out "
        "to own a share in them."},
       {"baseball:gate", "Gate & Concessions", 0.39, 0.12, 2.4,
        "Tickets on the night, hot dogs and a foam hand. A warm evening and a full wallet do the selling, and you "
@@ -285,7 +285,7 @@ constexpr CorpBook BOOKS[] = {
        "was on the second."}}},
     {"art_museum",
      {{"art_museum:loans", "Loan Fees", 0.23, 0.04, 0.3,
-       "Your masterpieces go travelling, and other museums pay for the crate, the courier and the honour. "
+       "Your masterpieces go traveling, and other museums pay for the crate, the courier and the honor. "
        "Exhibitions are planned five years ahead, slump or no slump."},
       {"art_museum:admissions", "Admissions & Retail", 0.33, 0.09, 1.2,
        "Tickets, postcards, and a tea towel of the famous one. In lean years visitors make do with the famous "
@@ -298,10 +298,10 @@ constexpr CorpBook BOOKS[] = {
        "The championship shares out its income by last year's table. The formula takes nine pages, and none of "
        "them depends on the economy."},
       {"gp_team:prize", "Prize Money", 0.35, 0.11, 1.2,
-       "Paid by the point, though a point can cost more than it brings. Organisers tighten the pot a little when "
+       "Paid by the point, though a point can cost more than it brings. Organizers tighten the pot a little when "
        "the grandstands thin out."},
       {"gp_team:sponsor", "Title Sponsorship", 0.425, 0.16, 3,
-       "Your car, painted in the colours of a firm that had a marvellous year. Check each spring whether it is "
+       "Your car, painted in the colors of a firm that had a marvelous year. Check each spring whether it is "
        "still a firm."}}},
     {"gridiron",
      {{"gridiron:central", "Central Distributions", 0.26, 0.04, 0.2,
@@ -321,7 +321,7 @@ constexpr CorpBook BOOKS[] = {
        "Gold changes owners without leaving its shelf, and you charge for moving the label. Quiet markets move "
        "fewer labels."},
       {"vault:lending", "Bullion Lending", 0.39, 0.12, 2.5,
-       "Jewellers and traders borrow bars and pay to keep them a while. A slump ends the borrowing, and now and "
+       "Jewelers and traders borrow bars and pay to keep them a while. A slump ends the borrowing, and now and "
        "then the returning."}}},
     {"pres_legacy",
      {{"pres_legacy:endowment", "Endowment Income", 0.25, 0.05, 0.3,
@@ -392,7 +392,7 @@ constexpr CorpBook BOOKS[] = {
        "no longer traders."}}},
     {"starport",
      {{"starport:cargo", "Orbital Cargo", 0.23, 0.05, 0.4,
-       "Freight by the tonne, to anything in orbit that has a door. Stations need air, water and socks in every "
+       "Freight by the ton, to anything in orbit that has a door. Stations need air, water and socks in every "
        "economy."},
       {"starport:relay", "The Relay Ring", 0.35, 0.1, 1.4,
        "A necklace of dishes that carries each call made above the clouds. Callers keep it brief when money is "
@@ -430,13 +430,13 @@ constexpr CorpBook BOOKS[] = {
        "boom, and in a slump some countries settle for the radio."}}},
     {"marque",
      {{"marque:provenance", "Parts & Provenance", 0.23, 0.05, 0.3,
-       "Original door handles, and a letter to prove that they are. Nobody economises on a car older than they "
+       "Original door handles, and a letter to prove that they are. Nobody economizes on a car older than they "
        "are."},
       {"marque:allocations", "Allocations", 0.35, 0.1, 1.5,
        "Customers pay to be told no for four years. In a slump the list gets shorter and your manners get "
        "better."},
       {"marque:commissions", "One-Off Commissions", 0.5, 0.19, 3.2,
-       "One car, one customer, and one colour whose recipe is then burned. It takes a fortune made that same "
+       "One car, one customer, and one color whose recipe is then burned. It takes a fortune made that same "
        "year to want it."}}},
     {"seven_star",
      {{"seven:suites", "The Suites", 0.23, 0.06, 0.4,

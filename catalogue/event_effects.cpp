@@ -98,7 +98,7 @@ constexpr EventEffects EFFECT_ROWS[] = {
        "Material Glut: suppliers all but paid you to take it away, and you were good enough to let them."}}},
     {"boom_city",
      {{0, {company_cash(0.6), brand(2)},
-       "City on the Rise: new neighbours came in with new wallets, and somehow they all knew your name."}}},
+       "City on the Rise: new neighbors came in with new wallets, and somehow they all knew your name."}}},
     {"roadworks",
      {{0, {shut_site(2)},
        "Roadworks: the site is shut for two months, behind a fence with a picture of a finished street."}}},
@@ -107,7 +107,7 @@ constexpr EventEffects EFFECT_ROWS[] = {
        "Undercut: you matched them to the last cent. Nobody earns anything now, and they blame you for it."}}},
     {"rival_next_door",
      {{1, {company_cash(-1), grudge()},
-       "New Neighbour: yours was the cheaper door all season. It was an expensive thing to be, and they noticed."}}},
+       "New Neighbor: yours was the cheaper door all season. It was an expensive thing to be, and they noticed."}}},
     {"rival_patent",
      {{2, {company_cash(-0.7), brand(-3), tech(-8), grudge()},
        "They Filed It First: the detour works. The lab lost ground, the customers can tell, and they know you dodged "

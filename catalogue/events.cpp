@@ -17,7 +17,7 @@ using enum Needs;
 constexpr EventSpec EVENT_ROWS[] = {
     {"gaming_commission", COMPANY, "closure", NEGATIVE, "major", 0.4, CASINO, false,
      "Casino Under Review",
-     "The gaming commission wants to know how your tables count. Two polite people in grey have already started on the "
+     "The gaming commission wants to know how your tables count. Two polite people in gray have already started on the "
      "ceiling cameras.",
      {{"Cooperate with the review", "Two quiet months, and then nobody asks again"},
       {"Fight the suspension", "Open sooner, pay more, and be remembered at tax time"}}},
@@ -107,7 +107,7 @@ constexpr EventSpec EVENT_ROWS[] = {
     {"fraud", COMPANY, "people", NEGATIVE, "major", 0.5, CASH, false,
      "Money Missing",
      "Your books balanced perfectly, and that is what worried the auditor. Someone in accounts has been rounding in "
-     "their own favour."},
+     "their own favor."},
     {"scandal", NEITHER, "press", NEGATIVE, "major", 0.8, RETAIL, false,
      "Front-Page Scandal",
      "A newspaper has printed what everyone at your company swore was never written down. It was written down, with a "
@@ -152,7 +152,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "account."},
     {"supply", NEITHER, "supply", NEGATIVE, "major", 0.9, STOCK, false,
      "Supply Chain Collapse",
-     "A ship is stuck sideways in a canal, and everything you ordered is queueing politely behind it."},
+     "A ship is stuck sideways in a canal, and everything you ordered is queuing politely behind it."},
     {"shortage", NEITHER, "supply", NEGATIVE, "minor", 1.0, NOTHING, false,
      "Material Shortage",
      "There is not enough of anything this month, and everybody who sells it noticed before you did."},
@@ -207,7 +207,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      {{"Fight it out", "All your prices fall, and the bigger firm wins"},
       {"Leave the aisle", "Keep your price and lose a part of your stock"}}},
     {"rival_next_door", BOTH, "rivalry", NEGATIVE, "major", 0.4, SITES, false,
-     "New Neighbour",
+     "New Neighbor",
      "A rival has opened beside your business, with balloons. Their window is larger than yours and looks straight "
      "into it.",
      {{"Refit the site", "New floor, new lights, and the corner is yours again"},
@@ -217,7 +217,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "They Filed It First",
      "A competitor has patented something your lab has done for years without thinking it clever. They thought it was "
      "clever.",
-     {{"Pay the licence", "Rent your own idea and get on with the day"},
+     {{"Pay the license", "Rent your own idea and get on with the day"},
       {"Fight it", "A bigger bill, and the lab spends its time in court"},
       {"Design around it", "A long detour that lab and customers will both feel"}}},
     {"rival_attack", NEITHER, "rivalry", NEGATIVE, "minor", 0.45, NOTHING, false,
@@ -242,7 +242,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "furniture."},
     {"rent_hike", COMPANY, "city", NEGATIVE, "minor", 0.8, SITES, false,
      "Rent Increase",
-     "Your landlord has been to see what the neighbours pay, and has come back inspired."},
+     "Your landlord has been to see what the neighbors pay, and has come back inspired."},
     {"viral", NEITHER, "press", POSITIVE, "minor", 0.9, RETAIL, false,
      "Nine Seconds of Fame",
      "A stranger filmed your product for nine seconds, and several million people have watched it twice. Marketing is "
@@ -371,7 +371,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "You are invited to take a table that costs more than your first car. Everyone who matters will be there, reading "
      "the place cards.",
      {{"Take the big table", "Dear, and seen by the whole room"},
-      {"Attend alone", "One chair, one dinner, one draught"},
+      {"Attend alone", "One chair, one dinner, one cold draft"},
       {"Send apologies", "Free tonight, and a little less regard tomorrow"}}},
     {"personal_audit", PERSONAL, "revenue", NEGATIVE, "major", 0.8, POCKET, false,
      "Personal Audit",

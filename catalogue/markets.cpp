@@ -14,7 +14,7 @@ constexpr PennyStock PENNY_STOCK_ROWS[] = {
      "The ridge is real, and geologists are divided on the cobalt."},
     {"quanta", "Quanta Microsystems", "QNTM", 2.6, 0.018, "Owns patents. Has never shipped anything."},
     {"verdant", "Verdant AgriTech", "VRDT", 0.75, 0.022,
-     "Grows lettuce in the dark, for roughly the price of jewellery."},
+     "Grows lettuce in the dark, for roughly the price of jewelry."},
     {"orbital", "Orbital Salvage", "ORBS", 3.4, 0.024,
      "Will collect dead satellites as soon as it can afford a live one."},
     {"meridian", "Meridian Shipping", "MRDN", 0.19, 0.028,
@@ -40,7 +40,7 @@ constexpr CryptoCoin CRYPTO_ROWS[] = {
     {"avalon", "Avalon", "AVL", 34, 0.42, 0.001, 0.0068,
      "Promises an island of calm finance. The crossing is rough, and some passengers have been at sea for years."},
     {"linkchain", "Linkchain", "LNK", 14.5, 0.45, 0.0012, 0.006,
-     "Tells the other coins what things cost in the real world. Honest work, priced like a rumour."},
+     "Tells the other coins what things cost in the real world. Honest work, priced like a rumor."},
     {"polyx", "PolyX", "PLX", 0.82, 0.52, 0.002, 0.0055,
      "Handles ten thousand payments a second. It is waiting for the ten thousand payments."},
     {"shibaru", "Shibaru", "SHB", 0.000021, 0.85, 0.012, 0.003,
@@ -82,7 +82,7 @@ constexpr ForexPair FOREX_PAIR_ROWS[] = {
     {"chf", "CHF", "Swiss Franc", 1.13, 0.014, 0.019,
      "Where money goes to lie down. The calmest currency on the board, and you are charged for the quiet."},
     {"cad", "CAD", "Canadian Dollar", 0.74, 0.042, 0.02,
-     "It trades on oil, timber and the mood of its southern neighbour. Little carry, little drama, and a decent place "
+     "It trades on oil, timber and the mood of its southern neighbor. Little carry, little drama, and a decent place "
      "to learn."},
     {"aud", "AUD", "Australian Dollar", 0.66, 0.041, 0.026,
      "A bet on iron ore, with a beach attached. It climbs while the world is building and slides when the world starts "

@@ -43,7 +43,7 @@ constexpr Lease OFFICE_LEASE_ROWS[] = {
      "Long desks, headphones, and a table-tennis table that is always free. It lets to anyone with a laptop and a "
      "plan."},
     {"corporate", "Corporate Floors", 160'000, 0.9, "demand",
-     "Grey carpet, and meeting rooms named after mountains. A busy city is full of firms that want exactly this."},
+     "Gray carpet, and meeting rooms named after mountains. A busy city is full of firms that want exactly this."},
     {"penthouse", "Penthouse Suites", 210'000, 1.3, "wealth",
      "The top floors, where decisions are made a long way from their results. The rent follows how rich a city is, not "
      "how busy."},

@@ -64,7 +64,7 @@ constexpr PredictionKind PREDICTION_KIND_ROWS[] = {
 };
 
 constexpr std::string_view WORLD_QUESTIONS_LIST[] = {
-    "The favourites will lose the championship final",
+    "The favorites will lose the championship final",
     "It will rain on the first day of the summer regatta",
     "The governing party will lose its majority",
     "The central bank will cut rates at its next meeting",

@@ -51,7 +51,7 @@ constexpr Dish RESTAURANT_MENU_ROWS[] = {
     {"mexican", "Mexican Cantina", 34, 12'480, {{"livestock", 1}, {"cheese", 0.8}, {"corn", 1.2}},
      "Corn, melted cheese and a salsa that comes with a warning. The music is loud because the tables are."},
     {"thai", "Thai Kitchen", 36, 9'200, {{"livestock", 0.9}, {"corn", 1}, {"milk", 0.5}},
-     "Sweet, sour and salty, with a small drawing of a chilli that should be taken seriously."},
+     "Sweet, sour and salty, with a small drawing of a chili that should be taken seriously."},
     {"indian", "Indian Kitchen", 38, 9'800, {{"livestock", 1.1}, {"milk", 0.9}, {"wheat", 0.8}},
      "Twelve spices before the pan is even warm. Everyone orders too much bread and nobody has ever regretted it."},
     {"vegan", "Plant Kitchen", 41, 7'600, {{"corn", 1.4}, {"wheat", 0.9}},
@@ -127,7 +127,7 @@ constexpr WellnessRoom HOSPITAL_MENU_ROWS[] = {
      "Expensive machines that hum, and a voice asking you to keep still. Sooner or later the whole building needs its "
      "picture taken."},
     {"private", "Private Wing", 460'000, 1.2,
-     "The same doctors with better curtains. It earns its keep where the neighbours are rich and would rather not "
+     "The same doctors with better curtains. It earns its keep where the neighbors are rich and would rather not "
      "wait."},
 };
 

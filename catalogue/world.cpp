@@ -43,7 +43,7 @@ constexpr CitySpec CITY_ROWS[] = {
      "Bank towers, wide lawns and average everything. A kind place to make the first few mistakes."},
     {"Detroit", "usa", 1.05, 0.8, 0.7, "Cheap land and an industrial base. Shoppers here count every dollar."},
     {"Baltimore", "usa", 0.95, 0.8, 0.75,
-     "A harbour, brick terraces and rents from another decade. It buys what it needs, and remembers what that cost "
+     "A harbor, brick terraces and rents from another decade. It buys what it needs, and remembers what that cost "
      "last week."},
     {"Phoenix", "usa", 1.15, 0.95, 0.85,
      "New suburbs arrive faster than the shade. Plenty of customers, plenty of land, and nobody walks anywhere."},
@@ -85,7 +85,7 @@ constexpr CitySpec CITY_ROWS[] = {
      "Immaculate, enormous and unable to be seen with last year's model. Electronics sell here almost out of "
      "politeness."},
     {"Yokohama", "jp", 1, 1.3, 1.35,
-     "Tokyo's money with a sea view and somewhere to park. Families here replace the car before the tyres."},
+     "Tokyo's money with a sea view and somewhere to park. Families here replace the car before the tires."},
     {"Osaka", "jp", 1.15, 1.15, 1.25,
      "A merchant city where haggling is a form of affection. It eats well, spends freely and checks the change."},
     {"Nagoya", "jp", 1.05, 1.2, 1.15,
