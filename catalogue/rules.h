@@ -4,6 +4,7 @@
 
 #include "base/table.h"
 #include "catalogue/economy.h"
+#include "catalogue/events.h"
 
 #include <optional>
 #include <string>
@@ -58,6 +59,7 @@ struct RunRules {
     double econ_vol() const { return fields.econ_vol.value_or(0.012); }
     double demand_mult() const { return fields.demand_mult.value_or(1); }
     double event_mult() const { return fields.event_mult.value_or(1); }
+    int event_grace() const { return fields.event_grace.value_or(EVENT_GRACE); }
     double founding() const { return fields.founding.value_or(capital() * 0.6); }
     double econ_bias() const { return fields.econ_bias.value_or(0); }
     bool survive() const { return fields.survive.value_or(false); }

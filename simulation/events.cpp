@@ -78,8 +78,7 @@ const Db::EventSpec* draw_card(Game& game) {
 }
 
 void rest(Game& game, const Db::EventSpec& spec) {
-    const int cooldown = Db::EVENT_COOLDOWN.index(spec.severity);
-    const int wait = cooldown < 0 ? 3 : Db::EVENT_COOLDOWN.at(static_cast<size_t>(cooldown)).months;
+    const int wait = Db::EVENT_COOLDOWN[spec.severity].months;
     const int now = game.months_elapsed;
     MonthMarks& until = game._event_cooldown;
     until[std::string(spec.cat)] = now + wait;
@@ -171,7 +170,7 @@ bool _event_eligible(const Game& game, const Db::EventSpec& spec) {
 }
 
 double _event_scale(Game& game, const Db::EventSpec& spec) {
-    const Db::EventSeverity& band = Db::EVENT_SEVERITY.row_or(spec.severity, "minor");
+    const Db::EventSeverity& band = Db::EVENT_SEVERITY[spec.severity];
     return game._rng.uniform(band.low, band.high) * (1 - standing(game));
 }
 
@@ -204,7 +203,7 @@ double event_base(const Game& game) { return std::max(statement(game, 3).revenue
 
 void _tick_events(Game& game) {
     if (game.companies.empty() || game.pending_event) return;
-    if (game.months_elapsed < game.rules.fields.event_grace.value_or(Db::EVENT_GRACE)) return;
+    if (game.months_elapsed < game.rules.event_grace()) return;
     if (game._rng.uniform() > Db::EVENT_CHANCE * game.rules.event_mult()) return;
     const Db::EventSpec* spec = draw_card(game);
     if (!spec) return;

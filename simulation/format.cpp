@@ -1,6 +1,7 @@
 #include "simulation/format.h"
 
 #include "base/text.h"
+#include "catalogue/title.h"
 
 #include <algorithm>
 #include <cmath>
@@ -23,7 +24,9 @@ std::string grouped(double magnitude) {
 }
 
 std::string signed_money(double v, const std::string& magnitude) {
-    return (v < 0 && std::isfinite(v) ? "-$" : "$") + magnitude;
+    std::string text(v < 0 && std::isfinite(v) ? "-" : "");
+    text += Db::CURRENCY;
+    return text += magnitude;
 }
 
 // The first scale that the magnitude reaches; none for what is written out.
@@ -60,8 +63,8 @@ std::string fmt_money_words(double v) { return scaled_money(WORDS, v); }
 std::string fmt_int(double v) { return (v < 0 && std::isfinite(v) ? "-" : "") + grouped(v); }
 
 std::string fmt_price(double v) {
-    if (!std::isfinite(v)) return "$0.00";
-    return "$" + (v >= 1000 ? grouped(v) : fill("%.2f", v));
+    if (!std::isfinite(v)) v = 0;
+    return std::string(Db::CURRENCY) + (v >= 1000 ? grouped(v) : fill("%.2f", v));
 }
 
 std::string fmt_count(double n) {
