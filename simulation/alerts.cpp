@@ -32,6 +32,9 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
             {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});
 }
 
+// A line that was chosen this month has done nothing yet, and lacks nothing.
+bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (slot.has_run || slot.util > 0); }
+
 void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
     const bool makes = unit.type == "farm" || unit.type == "mine" || unit.type == "factory";
     size_t idle = 0;
@@ -41,7 +44,7 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
             ++idle;
         else if (unit.type == "store" && slot.ran_short)
             list.push_back({0, fill("%s ran out of %s.", unit.name, product), unit.id, ""});
-        else if (makes && slot.util < BUSY_ENOUGH)
+        else if (makes && held_up(slot))
             list.push_back({1,
                             fill("%s is only %.0f%% busy making %s. It can't get enough inputs.", unit.name,
                                  slot.util * 100, product),

@@ -162,6 +162,7 @@ void _tick_production(Game& game, Company& co) {
         if (!unit.type.producing() || unit.idle_until > game.months_elapsed) continue;
         unit.revenue = 0;
         for (UnitSlot& slot : unit.slots) {
+            slot.has_run = true;
             slot.made = 0;
             slot.util = 0;
             if (slot.product.product() >= 0) factory.run(unit, slot);

@@ -71,6 +71,7 @@ struct UnitSlot {
     double revenue = 0;
     double price = 0;          // shelves
     bool ran_short = false;    // shelves: sold out this month
+    bool has_run = false;      // production: worked on since the line was chosen; a save leaves it out
     double budget = 0;         // labs and wellness
     double progress = 0;       // AI labs and software
     double load = 0.5;         // social feeds: how full of advertising

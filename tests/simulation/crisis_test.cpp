@@ -3,6 +3,7 @@
 #include "scene.h"
 #include "simulation/alerts.h"
 #include "simulation/month.h"
+#include "simulation/production.h"
 #include "simulation/rescue.h"
 #include "simulation/ruin.h"
 #include "simulation/setbacks.h"
@@ -126,6 +127,17 @@ TEST(Alerts, TellWhatMattersMostFirst) {
 
     game.player().debt = 1e12;
     EXPECT_EQ(alerts(game)[0].text, "Insolvent: liabilities exceed everything you own.");
+}
+
+TEST(Alerts, ALineLacksInputsOnlyOnceItHasRun) {
+    Game game = founded();
+    Unit& factory = built(game, "factory", "bread");
+    EXPECT_TRUE(texts(game, 1).empty()) << "chosen this month";
+
+    std::ranges::fill(game.player().auto_buy, 0);
+    _tick_production(game, game.player());
+    ASSERT_EQ(texts(game, 1).size(), factory.slots.size());
+    EXPECT_EQ(texts(game, 1)[0], factory.name + " is only 0% busy making Bread. It can't get enough inputs.");
 }
 
 TEST(Statement, SumsTheMonthsThereAre) {
