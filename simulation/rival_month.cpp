@@ -13,6 +13,7 @@
 #include "simulation/retail.h"
 #include "simulation/rivals.h"
 #include "simulation/takeovers.h"
+#include "simulation/trading.h"
 #include "simulation/world.h"
 
 #include <algorithm>
@@ -175,6 +176,8 @@ constexpr double STARTUP_CHANCE = 0.012; // a month, for an entrant beyond the r
 constexpr int ROOM_FOR_ENTRANT = 4;      // free plots
 
 void collapse(Game& game, size_t index) {
+    // Shares bought in an open session are lost as well.
+    if (in_session(game, game.rivals[index].name)) end_session(game);
     const Rival rival = game.rivals[index];
     push_news(game, fill("%s has collapsed. Its stores are on the market.", rival.name));
     if (rival.held > 0)

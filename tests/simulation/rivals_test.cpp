@@ -1,6 +1,8 @@
 // The field of rivals: who opens, where their stores stand, what a month does to them, who falls and who enters.
+#include "base/text.h"
 #include "scene.h"
 #include "simulation/equity.h"
+#include "simulation/format.h"
 #include "simulation/investments.h"
 #include "simulation/people.h"
 #include "simulation/rival_month.h"
@@ -115,8 +117,15 @@ TEST(RivalLife, TheWeakFallAndTheCasinoReturns) {
     ASSERT_NE(rival_by_name(game, name), nullptr);
 
     rival_by_name(game, name)->age = 24;
+    ASSERT_TRUE(begin_stock_session(game, name));
+    session_buy(game, 5'000'000);
+    const std::string stake = fmt_money(game.session->held * game.session->path.back());
     _tick_rival_lifecycle(game);
     EXPECT_EQ(rival_by_name(game, name), nullptr);
+    EXPECT_FALSE(game.session);
+    EXPECT_EQ(
+        std::ranges::count(game.feed, fill("Your %s stake in %s is now worthless.", stake, name), &StoryEntry::text),
+        1);
     EXPECT_TRUE(game.bonds.empty());
     const Rival& entrant = game.rivals.back();
     EXPECT_EQ(entrant.kind, "casino");
