@@ -19,7 +19,8 @@ using namespace Ui;
 namespace {
 
 constexpr std::array<Colour, 3> MEDALS = {Colour("#d4af37"), Colour("#b8bfc9"), Colour("#c08a52")};
-constexpr int ENDS = 5; // rows kept at each end of a long list
+constexpr int ENDS = 5;           // rows kept at each end of a long list
+constexpr double MARK_WIDTH = 26; // of a movement, so that the sums stand below each other
 
 // A medal's colour as text, on the present theme's cards
 Colour medal_ink(Colour medal) { return is_dark() ? medal : medal.darker(0.3f); }
@@ -65,7 +66,7 @@ bool shown(int index, int start, int count, int player) {
 Label* movement(const Game& game, const RichEntry& entry, int place) {
     const auto found = game.rich_prev.find(rich_key(entry));
     const int before = found == game.rich_prev.end() ? 0 : found->second;
-    if (before <= 0 || before == place) return label("·", FONT_S, FAINT);
+    if (before <= 0 || before == place) return label("·", FONT_S, FAINT, TextAlign::Centre);
     return before > place ? label("▲", FONT_S, GOOD) : label("▼", FONT_S, BAD);
 }
 
@@ -87,7 +88,7 @@ void add_row(const Game& game, Column* card, const RichEntry& entry, int place) 
         ->wide();
 
     centred(label(worth_text(game, entry), FONT_S, entry.is_player ? ACCENT : MUTED));
-    centred(movement(game, entry, place));
+    centred(movement(game, entry, place))->set_min_width(MARK_WIDTH);
 }
 
 } // namespace
