@@ -35,6 +35,20 @@ void EventScreen::refresh() {
 
 // --- The question ---
 
+namespace {
+
+// By a card that leaves no choice; null where it moves none.
+const Db::EventEffect* money_moved(const Db::EventSpec& card) {
+    const Db::EventEntry* outcome = card.choices.empty() ? Db::event_entry(card.id, -1) : nullptr;
+    if (!outcome) return nullptr;
+    const auto moved = std::ranges::find_if(outcome->effects, [](const Db::EventEffect& effect) {
+        return effect.kind == Db::EffectKind::COMPANY_CASH || effect.kind == Db::EffectKind::PERSONAL_CASH;
+    });
+    return moved == outcome->effects.end() ? nullptr : &*moved;
+}
+
+} // namespace
+
 void EventScreen::show_question() {
     const bool bad = spec.nature == Db::Nature::NEGATIVE || spec.severity == "crisis";
     const Colour tint = bad ? BAD : ACCENT;
@@ -67,16 +81,11 @@ void EventScreen::show_question() {
     }
 }
 
-// The card's own word, unless it says that no money is at stake and its outcome moves some.
 Db::Purse EventScreen::purse() const {
-    const Db::EventEntry* only = spec.choices.empty() ? Db::event_entry(spec.id, -1) : nullptr;
-    if (spec.purse != Db::Purse::NEITHER || !only) return spec.purse;
-    const auto moves = [only](Db::EffectKind kind) {
-        return std::ranges::any_of(only->effects,
-                                   [kind](const Db::EventEffect& effect) { return effect.kind == kind; });
-    };
-    if (moves(Db::EffectKind::COMPANY_CASH)) return Db::Purse::COMPANY;
-    return moves(Db::EffectKind::PERSONAL_CASH) ? Db::Purse::PERSONAL : Db::Purse::NEITHER;
+    const Db::EventEffect* moved = money_moved(spec);
+    // Some cards say that no money is at stake, and then it is.
+    if (spec.purse != Db::Purse::NEITHER || !moved) return spec.purse;
+    return moved->kind == Db::EffectKind::COMPANY_CASH ? Db::Purse::COMPANY : Db::Purse::PERSONAL;
 }
 
 void EventScreen::add_stakes(Column* card, Colour tint) {
@@ -115,6 +124,8 @@ double EventScreen::exposure() const {
     const double scale = game.pending_event ? game.pending_event->scale : 0;
     switch (spec.needs) {
     case Db::Needs::STOCK:
+        // What does not arrive is paid for with money.
+        if (const Db::EventEffect* bill = money_moved(spec)) return event_base(game) * scale * std::abs(bill->amount);
         return inventory_value(game) * scale;
     case Db::Needs::CRYPTO:
         return crypto_value(game) * scale;

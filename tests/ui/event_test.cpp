@@ -66,10 +66,17 @@ TEST_F(EventTest, a_card_announces_the_money_that_it_moves) {
         const EventOutcome outcome = resolve_event(game, 0);
         EXPECT_FALSE(denied && (outcome.cash != 0 || outcome.personal != 0)) << spec.id;
     }
+}
+
+TEST_F(EventTest, the_sum_at_risk_is_what_a_card_without_choices_takes) {
     game.personal_cash = 10e6;
-    happen("divorce");
-    EXPECT_TRUE(says(fmt_money(divorce_settlement(game, 0.2))));
-    EXPECT_EQ(-resolve_event(game, 0).personal, divorce_settlement(game, 0.2));
+    game.player().cash = 40e6;
+    for (const std::string_view card : {"divorce", "supply", "fraud"}) {
+        happen(card);
+        const EventOutcome outcome = resolve_event(game, 0);
+        EXPECT_LT(outcome.cash + outcome.personal, 0) << card;
+        EXPECT_TRUE(says(fmt_money(-outcome.cash - outcome.personal))) << card;
+    }
 }
 
 TEST_F(EventTest, only_changes_that_matter_are_listed) {
