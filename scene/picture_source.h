@@ -4,18 +4,19 @@
 
 #include "scene/texture.h"
 
-#include <limits>
+#include <atomic>
 #include <memory>
 #include <string>
 #include <vector>
 
 namespace quorvane {
 
-// Decoding takes milliseconds. A window's frame stops it after a while: it shows a smaller copy or nothing yet, and the
-// next frames go on. Pictures that are taken of a page wait for all.
-struct DecodeTime {
-    static inline double left = std::numeric_limits<double>::infinity(); // seconds
-    static inline bool used_up = false;                                  // something was put off
+// Decoding takes milliseconds. A window's frames leave it to other threads and show the picture from another size or
+// not at all until it is done. Pictures that are taken of a page wait for all.
+struct Decoding {
+    static inline bool awaited = true;
+    static inline bool resized = false, left_out = false; // what was done since both were cleared
+    static inline std::atomic<int> running = 0;
 };
 
 class PictureSource {
@@ -29,15 +30,14 @@ class PictureSource {
     static inline int largest_side = 16384;
 
     PixelRect bounds() const { return {0, 0, width_, height_}; }
-    // For drawing at `scale` device pixels a picture pixel; none when the file is broken or not decoded yet.
+    // For drawing at `scale` device pixels a picture pixel; none when the file is broken or no size is decoded yet.
     Texture* texture(double scale);
     // A region as part of any of the textures, 0 to 1.
     Rect part(const PixelRect& region) const;
 
   private:
     class Level;
-    Image decoded() const;
-    Texture* ready(std::size_t halvings);
+    Image made(int halvings) const;
 
     std::string path_;
     Image image_;

@@ -1,6 +1,5 @@
 #include "scene/pictures.h"
 
-#include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
 #include "image/codec.h"
@@ -8,7 +7,10 @@
 #include "scene/program.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
+#include <future>
+#include <thread>
 #include <unordered_map>
 
 namespace quorvane {
@@ -33,21 +35,34 @@ class PictureSource::Level : public Texture {
 
     const Image& pixels() override {
         if (!pixels_.empty() || source_.broken_) return pixels_;
-        pixels_ = source_.decoded();
+        pixels_ = coming_.valid() ? coming_.get() : source_.made(halvings_);
         if (pixels_.empty()) {
             source_.broken_ = true;
             log_error(fill("The picture %s is broken.", source_.path_));
             return pixels_;
         }
-        for (int i = 0; i < halvings_; ++i) pixels_ = halved(pixels_);
-        premultiply(pixels_);
         changed = pixels_.bounds();
         keep(pixels_.pixels().size_bytes());
         return pixels_;
     }
     void uploaded() override { pixels_ = {}; }
 
-    bool ready() const { return copy || !pixels_.empty() || source_.broken_; }
+    // Whether drawing it would wait for nothing
+    bool ready() const {
+        return copy || !pixels_.empty() || source_.broken_ ||
+               (coming_.valid() && coming_.wait_for(std::chrono::seconds(0)) == std::future_status::ready);
+    }
+    // Has another thread make the pixels, unless all are busy.
+    void prepare() {
+        static const int most = std::max(int(std::thread::hardware_concurrency()) - 1, 1);
+        if (coming_.valid() || Decoding::running >= most) return;
+        ++Decoding::running;
+        coming_ = std::async(std::launch::async, [this] {
+            Image image = source_.made(halvings_);
+            --Decoding::running;
+            return image;
+        });
+    }
     void touch() { drawn_ = ++clock_; }
 
   private:
@@ -75,6 +90,7 @@ class PictureSource::Level : public Texture {
     PictureSource& source_;
     int halvings_;
     Image pixels_;
+    std::future<Image> coming_;
     std::size_t bytes_ = 0;
     std::uint64_t drawn_ = 0;
 
@@ -90,11 +106,14 @@ PictureSource::PictureSource(Image image)
     : image_(std::move(image)), width_(image_.width()), height_(image_.height()) {}
 PictureSource::~PictureSource() = default;
 
-Image PictureSource::decoded() const {
-    if (!image_.empty()) return image_;
-    const auto bytes = read_packaged(path_);
-    auto image = bytes ? decode_image(*bytes) : std::nullopt;
-    return image ? std::move(*image) : Image();
+// The pixels of a size, premultiplied; on any thread.
+Image PictureSource::made(int halvings) const {
+    Image image = image_;
+    if (image.empty())
+        if (const auto bytes = read_packaged(path_)) image = decode_image(*bytes).value_or(Image());
+    for (int i = 0; i < halvings; ++i) image = halved(image);
+    premultiply(image);
+    return image;
 }
 
 Texture* PictureSource::texture(double scale) {
@@ -104,24 +123,15 @@ Texture* PictureSource::texture(double scale) {
     for (; (scale <= 0.5 && shorter > 1) || longer > largest_side; shorter /= 2, longer /= 2, scale *= 2) ++halvings;
     if (levels_.size() <= halvings) levels_.resize(halvings + 1);
     if (!levels_[halvings]) levels_[halvings] = std::make_unique<Level>(*this, int(halvings));
-    return ready(halvings);
-}
-
-// The texture, or while there is no time to decode it the largest smaller one.
-Texture* PictureSource::ready(std::size_t halvings) {
-    if (!levels_[halvings]->ready() && std::isfinite(DecodeTime::left)) {
-        if (DecodeTime::left > 0) {
-            const auto start = monotonic_microseconds();
-            levels_[halvings]->pixels();
-            DecodeTime::left -= double(monotonic_microseconds() - start) / 1e6;
-        } else {
-            DecodeTime::used_up = true;
-            while (halvings < levels_.size() && !(levels_[halvings] && levels_[halvings]->ready())) ++halvings;
-            if (halvings == levels_.size()) return nullptr;
-        }
+    auto level = levels_.begin() + std::ptrdiff_t(halvings);
+    if (!(*level)->ready()) (*level)->prepare();
+    if (!Decoding::awaited && !(*level)->ready()) {
+        level = std::ranges::find_if(levels_, [](const auto& other) { return other && other->ready(); });
+        (level == levels_.end() ? Decoding::left_out : Decoding::resized) = true;
+        if (level == levels_.end()) return nullptr;
     }
-    levels_[halvings]->touch();
-    return levels_[halvings].get();
+    (*level)->touch();
+    return level->get();
 }
 
 Rect PictureSource::part(const PixelRect& region) const {

@@ -6,9 +6,23 @@
 #include "scene/raster.h"
 
 #include <algorithm>
+#include <filesystem>
 
 namespace quorvane {
 namespace {
+
+// Linux emulates a missing graphics chip on the processor. That takes a tenth of a second to start, and draws more
+// slowly than `rasterise`.
+bool has_chip() {
+#if defined(__linux__) && !defined(__ANDROID__)
+    std::error_code error;
+    for (const char* device : {"/dev/dri/renderD128", "/dev/nvidiactl", "/dev/dxg"})
+        if (std::filesystem::exists(device, error)) return true;
+    return SDL_GetHint(SDL_HINT_RENDER_DRIVER) != nullptr; // whoever names a driver wants it
+#else
+    return true;
+#endif
+}
 
 // Copies of textures outlive neither the renderer that holds them nor a reset of the chip.
 unsigned renderer_age = 0;
@@ -21,6 +35,8 @@ Renderer::Renderer(SDL_Window* window)
       premultiplied_(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
                                                 SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
                                                 SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD)) {
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // what is painted goes straight into the window
+    if (!has_chip()) return;
     chip_ = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
     if (!chip_) return;
     SDL_RendererInfo info{};

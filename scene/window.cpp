@@ -14,7 +14,6 @@
 #include <cmath>
 #include <cstdlib>
 #include <cstring>
-#include <limits>
 #include <vector>
 
 namespace quorvane {
@@ -23,7 +22,7 @@ namespace {
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
 constexpr double FRAME = 1.0 / 60;
 constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
-constexpr double MOST_DECODING = 0.01;                        // seconds of a frame
+constexpr int64_t MOST_DECODING = 8000;                       // microseconds that a frame waits
 
 Key key_of(SDL_Keycode code) {
     switch (code) {
@@ -116,6 +115,7 @@ struct Window::Inner {
     int width = int(LEAST_WIDTH), height = int(LEAST_HEIGHT); // device pixels
     int next_width = width, next_height = height;
     bool lost = true;
+    bool shown = false;                // a first frame
     std::vector<SDL_FingerID> fingers; // by number; 0 for one that was lifted
 
     bool pacing = true;
@@ -130,6 +130,7 @@ struct Window::Inner {
         Canvas canvas(list, scale());
         draw(canvas);
     }
+    void make_soon(const Draw& draw);
     void read_size() {
         if (renderer) renderer->size(next_width, next_height);
     }
@@ -152,6 +153,20 @@ struct Window::Inner {
         return 1;
     }
 };
+
+// Leaves out pictures that take long to decode; the next frame draws again. The first frame has them all.
+void Window::Inner::make_soon(const Draw& draw) {
+    Decoding::awaited = !std::exchange(shown, true);
+    make(draw);
+    if (std::exchange(Decoding::left_out, false)) {
+        const int64_t end = monotonic_microseconds() + MOST_DECODING;
+        while (Decoding::running > 0 && monotonic_microseconds() < end) SDL_Delay(1);
+        make(draw);
+    }
+    const bool resized = std::exchange(Decoding::resized, false);
+    if (std::exchange(Decoding::left_out, false) || resized) lost = true;
+    Decoding::awaited = true;
+}
 
 void Window::Inner::open(const WindowOptions& options) {
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
@@ -349,11 +364,12 @@ void Window::set_pacing(bool on) {
 
 void Window::show(const Draw& draw) {
     if (inner_->display == Display::Headless) return;
-    if (inner_->renderer) DecodeTime::left = MOST_DECODING;
-    inner_->make(draw);
-    DecodeTime::left = std::numeric_limits<double>::infinity();
-    if (std::exchange(DecodeTime::used_up, false)) inner_->lost = true;
-    if (inner_->renderer) inner_->renderer->show(inner_->list);
+    if (!inner_->renderer) {
+        inner_->make(draw);
+        return;
+    }
+    inner_->make_soon(draw);
+    inner_->renderer->show(inner_->list);
 }
 
 bool Window::take_lost() { return std::exchange(inner_->lost, false); }

@@ -142,6 +142,14 @@ TEST(Canvas, slopes_cover_what_they_should) {
     }
 }
 
+TEST(Canvas, large_pictures_have_no_seams) {
+    Sheet sheet(1, 500);
+    const Vec2 kite[] = {{250, 2}, {490, 250}, {250, 498}, {10, 250}};
+    sheet.canvas->polygon(kite, INK.with_alpha(0.5f));
+    sheet.done();
+    for (int y = 10; y < 490; ++y) EXPECT_EQ(sheet.at(250, y), sheet.at(250, 10)) << y;
+}
+
 TEST(Canvas, leaves_out_what_is_no_number) {
     const double nan = std::numeric_limits<double>::quiet_NaN(), inf = std::numeric_limits<double>::infinity();
     Sheet sheet;

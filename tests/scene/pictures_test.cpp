@@ -5,10 +5,13 @@
 #include "base/log.h"
 #include "image/codec.h"
 #include "scene/canvas.h"
+#include "scene/picture_source.h"
 #include "scene/program.h"
 #include "scene/raster.h"
 
 #include <gtest/gtest.h>
+
+#include <thread>
 
 using namespace quorvane;
 
@@ -43,4 +46,14 @@ TEST(Pictures, are_found_once_and_never_outside_their_folder) {
     ASSERT_TRUE(replace_file(folder / "none.png", wide));
     EXPECT_FALSE(packaged_picture("test_pictures", "none")) << "a miss is remembered";
     std::filesystem::remove_all(folder);
+}
+
+TEST(Pictures, stay_on_screen_while_another_size_is_decoded) {
+    PictureSource source(Image(600, 600, Pixel(200, 100, 50)));
+    Decoding::awaited = false;
+    while (!source.texture(1)) std::this_thread::yield();
+    for (const double scale : {0.5, 0.2, 0.05, 1.0}) EXPECT_TRUE(source.texture(scale)) << scale;
+    Decoding::awaited = true;
+    EXPECT_EQ(source.texture(0.2)->pixels().width(), 150) << "pictures of pages wait for the right one";
+    Decoding::resized = Decoding::left_out = false;
 }
