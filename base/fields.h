@@ -7,6 +7,7 @@
 #pragma once
 
 #include "base/json.h"
+#include "base/json_writer.h"
 
 #include <algorithm>
 #include <array>
@@ -25,50 +26,44 @@ namespace quorvane {
 
 class FieldWriter {
   public:
-    // Writes straight into the text of the save.
-    explicit FieldWriter(std::string& out) : out_(out) { out_ += '{'; }
-    void finish() { out_ += '}'; }
+    explicit FieldWriter(JsonWriter& out) : out_(out) { out_.open('{'); }
+    void finish() { out_.close('}'); }
 
     template <class T> void operator()(std::string_view key, const T& value) {
         if constexpr (requires { value.has_value(); }) {
             if (value.has_value()) (*this)(key, *value);
         } else {
-            if (out_.back() != '{') out_ += ',';
-            out_ += '"';
-            out_ += key;
-            out_ += "\":";
+            out_.field(key);
             write(out_, value);
         }
     }
 
-    static void write(std::string& out, bool value) { out += value ? "true" : "false"; }
+    static void write(JsonWriter& out, bool value) { out.flag(value); }
     template <class N>
-    requires(std::is_arithmetic_v<N> || std::is_enum_v<N>) static void write(std::string& out, N value) {
-        append_json_number(out, static_cast<double>(value));
+    requires(std::is_arithmetic_v<N> || std::is_enum_v<N>) static void write(JsonWriter& out, N value) {
+        out.number(static_cast<double>(value));
     }
-    static void write(std::string& out, const std::string& value) { append_json_text(out, value); }
-    static void write(std::string& out, const Json& value) { out += json_text(value); }
+    static void write(JsonWriter& out, const std::string& value) { out.text(value); }
+    static void write(JsonWriter& out, const Json& value) { out.value(value); }
     // A type that brings its own way into the file and back.
     template <class T>
-    requires requires(std::string& text, const T& value) { T::write(text, value); }
-    static void write(std::string& out, const T& value) { T::write(out, value); }
-    template <class T> static void write(std::string& out, const std::vector<T>& list) { write_list(out, list); }
-    template <class T, size_t N> static void write(std::string& out, const std::array<T, N>& list) {
+    requires requires(JsonWriter& out, const T& value) { T::write(out, value); }
+    static void write(JsonWriter& out, const T& value) { T::write(out, value); }
+    template <class T> static void write(JsonWriter& out, const std::vector<T>& list) { write_list(out, list); }
+    template <class T, size_t N> static void write(JsonWriter& out, const std::array<T, N>& list) {
         write_list(out, list);
     }
-    template <class T> static void write(std::string& out, const std::map<std::string, T>& map) {
-        out += '{';
+    template <class T> static void write(JsonWriter& out, const std::map<std::string, T>& map) {
+        out.open('{');
         for (const auto& [key, value] : map) {
-            if (out.back() != '{') out += ',';
-            append_json_text(out, key);
-            out += ':';
+            out.key(key);
             write(out, value);
         }
-        out += '}';
+        out.close('}');
     }
     template <class T>
     requires requires(FieldWriter& f, T& record) { fields(f, record); }
-    static void write(std::string& out, const T& record) {
+    static void write(JsonWriter& out, const T& record) {
         FieldWriter f(out);
         // The list of fields serves the reader too, so it takes the record as changeable; a writer never changes it.
         fields(f, const_cast<T&>(record));
@@ -76,19 +71,14 @@ class FieldWriter {
     }
 
     // Anything that can be walked.
-    template <class List> static void write_list(std::string& out, const List& list) {
-        out += '[';
-        bool first = true;
-        for (const auto& item : list) {
-            if (!first) out += ',';
-            first = false;
-            write(out, item);
-        }
-        out += ']';
+    template <class List> static void write_list(JsonWriter& out, const List& list) {
+        out.open('[');
+        for (const auto& item : list) write(out, item);
+        out.close(']');
     }
 
   private:
-    std::string& out_;
+    JsonWriter& out_;
 };
 
 // How reading a file goes. It stops being good at the first value of the wrong kind, and when the records take up more
@@ -200,9 +190,9 @@ class FieldReader {
 
 // A record as JSON text, and back; false when a value is of the wrong kind.
 template <class T> std::string record_text(const T& record) {
-    std::string out;
+    JsonWriter out;
     FieldWriter::write(out, record);
-    return out;
+    return out.finish();
 }
 template <class T> bool read_record(const Json& from, T& record) {
     ReadState state;

@@ -1,6 +1,6 @@
 #include "base/json.h"
 
-#include "base/log.h"
+#include "base/json_writer.h"
 #include "base/text.h"
 
 #include <algorithm>
@@ -191,36 +191,6 @@ class Parser {
     std::vector<size_t> usual_; // members of the last object at each depth: records of one kind follow each other
 };
 
-void append(std::string& out, const Json& value) {
-    if (value.is_null())
-        out += "null";
-    else if (value.is_bool())
-        out += value.boolean() ? "true" : "false";
-    else if (value.is_number())
-        append_json_number(out, value.number());
-    else if (value.is_text())
-        append_json_text(out, value.text());
-    else if (value.is_array()) {
-        char before = '[';
-        for (const Json& item : value.items()) {
-            out += before;
-            append(out, item);
-            before = ',';
-        }
-        out += value.items().empty() ? "[]" : "]";
-    } else {
-        char before = '{';
-        for (const Json::Member& member : value.members()) {
-            out += before;
-            append_json_text(out, member.key);
-            out += ':';
-            append(out, member.value);
-            before = ',';
-        }
-        out += value.members().empty() ? "{}" : "}";
-    }
-}
-
 } // namespace
 
 bool Json::operator==(const Json& other) const { return value_ == other.value_; }
@@ -284,52 +254,9 @@ std::optional<Json> parse_json(std::string_view text, int depth, size_t most_val
 }
 
 std::string json_text(const Json& value) {
-    std::string out;
-    append(out, value);
-    return out;
-}
-
-void append_json_number(std::string& out, double value) {
-    if (!std::isfinite(value)) {
-        log_error("A number that is not finite was written as null.");
-        out += "null";
-        return;
-    }
-    char buffer[40];
-    // Most numbers of a save are whole, and whole numbers are written several times faster.
-    if (std::abs(value) < 1e15 && value == static_cast<double>(static_cast<int64_t>(value)) &&
-        !(value == 0 && std::signbit(value))) {
-        out.append(buffer, std::to_chars(buffer, buffer + sizeof buffer, static_cast<int64_t>(value)).ptr);
-        return;
-    }
-    out.append(buffer, std::to_chars(buffer, buffer + sizeof buffer, value).ptr);
-}
-
-void append_json_text(std::string& out, std::string_view text) {
-    out += '"';
-    size_t start = 0;
-    for (size_t i = 0; i < text.size(); ++i) {
-        const uint8_t c = static_cast<uint8_t>(text[i]);
-        if (c >= 0x20 && c != '"' && c != '\\') continue;
-        out.append(text, start, i - start);
-        start = i + 1;
-        if (c == '"')
-            out += "\\\"";
-        else if (c == '\\')
-            out += "\\\\";
-        else if (c == '\n')
-            out += "\\n";
-        else if (c == '\t')
-            out += "\\t";
-        else {
-            constexpr char DIGITS[] = "0123456789abcdef";
-            out += "\\u00";
-            out += DIGITS[c >> 4];
-            out += DIGITS[c & 15];
-        }
-    }
-    out.append(text, start);
-    out += '"';
+    JsonWriter out;
+    out.value(value);
+    return out.finish();
 }
 
 } // namespace quorvane

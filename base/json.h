@@ -91,8 +91,4 @@ std::optional<Json> parse_json(std::string_view text, int depth = 64, size_t mos
 // Without indentation; a number that is not finite is written as null, with an error in the log.
 std::string json_text(const Json& value);
 
-// The pieces that every writer shares.
-void append_json_number(std::string& out, double value);
-void append_json_text(std::string& out, std::string_view text);
-
 } // namespace quorvane

@@ -39,7 +39,7 @@ template <class T, size_t MOST> class Recent {
     Iterator end() const { return {*this, size()}; }
 
     // In a file it is a plain list.
-    static void write(std::string& out, const Recent& list) { FieldWriter::write_list(out, list); }
+    static void write(JsonWriter& out, const Recent& list) { FieldWriter::write_list(out, list); }
     static void read(const Json& from, Recent& list, ReadState& state) {
         std::vector<T> items;
         FieldReader::read(from, items, state);

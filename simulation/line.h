@@ -33,7 +33,7 @@ class Line {
     bool operator==(std::string_view id) const { return id_ == id; }
 
     // A save holds the text alone; the loader then calls `set` with the run's index.
-    static void write(std::string& out, const Line& line) { append_json_text(out, line.id_); }
+    static void write(JsonWriter& out, const Line& line) { out.text(line.id_); }
     static void read(const Json& from, Line& line, ReadState& state) {
         state.expect(from.is_text());
         line.id_ = from.text();
@@ -65,7 +65,7 @@ class BuildingType {
     double slot_value() const { return slot_value_; }
     bool operator==(std::string_view id) const { return id_ == id; }
 
-    static void write(std::string& out, const BuildingType& type) { append_json_text(out, type.id_); }
+    static void write(JsonWriter& out, const BuildingType& type) { out.text(type.id_); }
     static void read(const Json& from, BuildingType& type, ReadState& state) {
         state.expect(from.is_text());
         type = BuildingType(from.text());

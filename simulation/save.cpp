@@ -62,8 +62,7 @@ bool save_game(Game& game, int slot) {
 }
 
 std::string save_text(const Game& game) {
-    std::string out;
-    out.reserve(4 << 20);
+    JsonWriter out(4 << 20);
     FieldWriter f(out);
     f("v", SAVE_VERSION);
     f("cat", CATALOGUE_REV);
@@ -83,7 +82,7 @@ std::string save_text(const Game& game) {
     long_number("rng_seed", run._rng.seed());
     for (const SavedRng& saved : SAVED_RNGS) long_number(saved.key, (run.*saved.generator).state());
     f.finish();
-    return out;
+    return out.finish();
 }
 
 } // namespace quorvane

@@ -15,11 +15,10 @@ inline constexpr int CATALOGUE_REV = 2;
 template <class T> struct MaybeEmpty {
     std::optional<T>& record;
 
-    static void write(std::string& out, const MaybeEmpty& value) {
-        if (value.record)
-            FieldWriter::write(out, *value.record);
-        else
-            out += "{}";
+    static void write(JsonWriter& out, const MaybeEmpty& value) {
+        if (value.record) return FieldWriter::write(out, *value.record);
+        out.open('{');
+        out.close('}');
     }
     static void read(const Json& from, MaybeEmpty& value, ReadState& state) {
         value.record.reset();
@@ -202,15 +201,13 @@ template <class T> struct ByProduct {
     const Db::ProductIndex& products;
     std::vector<T>& list;
 
-    static void write(std::string& out, const ByProduct& map) {
-        out += '{';
+    static void write(JsonWriter& out, const ByProduct& map) {
+        out.open('{');
         for (const int product : map.products.all_ids()) {
-            if (out.back() != '{') out += ',';
-            append_json_text(out, map.products[product].id);
-            out += ':';
+            out.key(map.products[product].id);
             write_entry(out, map.list[static_cast<size_t>(product)]);
         }
-        out += '}';
+        out.close('}');
     }
     static void read(const Json& from, ByProduct& map, ReadState& state) {
         state.expect(from.is_object());
@@ -225,8 +222,8 @@ template <class T> struct ByProduct {
     }
 
   private:
-    static void write_entry(std::string& out, char flag) { FieldWriter::write(out, flag != 0); }
-    template <class Entry> static void write_entry(std::string& out, const Entry& entry) {
+    static void write_entry(JsonWriter& out, char flag) { FieldWriter::write(out, flag != 0); }
+    template <class Entry> static void write_entry(JsonWriter& out, const Entry& entry) {
         FieldWriter::write(out, entry);
     }
     static void read_entry(const Json& from, char& flag, ReadState& state) {

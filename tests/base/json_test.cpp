@@ -3,7 +3,9 @@
 
 #include <gtest/gtest.h>
 
+#include <charconv>
 #include <cmath>
+#include <random>
 
 using namespace quorvane;
 
@@ -45,6 +47,29 @@ TEST(Json, numbers_read_back_to_the_same_double) {
     }
     EXPECT_EQ(json_text(Json(std::nan(""))), "null");
     EXPECT_TRUE(parse_json("1e999")->is_null());
+}
+
+// Amounts have a way of their own into the text. It has to find the very digits of the general one.
+TEST(Json, amounts_are_written_in_the_fewest_digits) {
+    std::mt19937_64 random(7);
+    const auto expect_fewest = [](double value) {
+        char digits[32];
+        const std::string fewest(digits, std::to_chars(digits, std::end(digits), value).ptr);
+        if (value != std::floor(value)) {
+            EXPECT_EQ(json_text(Json(value)), fewest);
+        }
+    };
+    for (int power = -12; power < 54; ++power) {
+        const double edge = std::ldexp(1, power);
+        for (const double value : {edge, std::nextafter(edge, 0), std::nextafter(edge, 2 * edge)}) expect_fewest(value);
+        for (int i = 0; i < 300; ++i) {
+            const double any = std::ldexp(static_cast<double>(random() >> 11 | 1ull << 52), power - 52);
+            expect_fewest(any);
+            expect_fewest(-any);
+            expect_fewest(std::round(any * 100) / 100);
+            expect_fewest(std::round(any * 1024) / 1024);
+        }
+    }
 }
 
 TEST(Json, keeps_the_order_of_keys_and_any_text) {
