@@ -40,9 +40,8 @@ class FieldWriter {
 
     static void write(JsonWriter& out, bool value) { out.flag(value); }
     template <class N>
-    requires(std::is_arithmetic_v<N> || std::is_enum_v<N>) static void write(JsonWriter& out, N value) {
-        out.number(static_cast<double>(value));
-    }
+    requires std::is_arithmetic_v<N>
+    static void write(JsonWriter& out, N value) { out.number(static_cast<double>(value)); }
     static void write(JsonWriter& out, const std::string& value) { out.text(value); }
     static void write(JsonWriter& out, const Json& value) { out.value(value); }
     // A type that brings its own way into the file and back.
@@ -114,11 +113,13 @@ class FieldReader {
         state.expect(from.is_number());
         value = static_cast<N>(from.number(value));
     }
-    template <class N>
-    requires(std::integral<N> || std::is_enum_v<N>) static void read(const Json& from, N& value, ReadState& state) {
+    // Held at half of what the type holds, so that nobody who adds or subtracts two numbers of a file can overflow.
+    static void read(const Json& from, int& value, ReadState& state) {
+        using Limits = std::numeric_limits<int>;
         const double number = from.number();
-        state.expect(from.is_number() && number == std::floor(number) && fits<N>(number));
-        if (state.good) value = static_cast<N>(static_cast<int64_t>(number));
+        state.expect(from.is_number() && number == std::floor(number) && number >= Limits::min() &&
+                     number <= Limits::max());
+        if (state.good) value = std::clamp(static_cast<int>(number), Limits::min() / 2, Limits::max() / 2);
     }
     static void read(const Json& from, std::string& value, ReadState& state) {
         state.expect(from.is_text());
@@ -163,16 +164,6 @@ class FieldReader {
     }
 
   private:
-    // Half of what the type holds, so that nobody who adds or subtracts two numbers of a file can overflow.
-    template <class N> static bool fits(double number) {
-        if constexpr (std::is_enum_v<N>) {
-            return fits<std::underlying_type_t<N>>(number);
-        } else {
-            constexpr double SAFE = 9e15; // whole numbers beyond are no longer exact
-            return number >= std::max(-SAFE, static_cast<double>(std::numeric_limits<N>::min() / 2)) &&
-                   number <= std::min(SAFE, static_cast<double>(std::numeric_limits<N>::max() / 2));
-        }
-    }
     // Fields mostly stand in the order in which they are asked for, so the search goes on where the last one ended.
     const Json* find(std::string_view key) {
         for (size_t tried = 0; tried < members_.size(); ++tried) {

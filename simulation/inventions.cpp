@@ -131,7 +131,8 @@ std::string invent_product(Game& game, std::string_view name, std::string_view b
     _rebook(co);
 
     Invention invention = designed(game, name, score, picks);
-    invention.id = fill("own_%d", game._next_invention++);
+    do invention.id = fill("own_%d", game._next_invention++);
+    while (Db::is_product(game.products, invention.id));
     register_invention(game, invention);
     const int product = game.products.find(invention.id);
     _open_market(game, product);

@@ -55,7 +55,6 @@ void read_companies(const Json& save, Game& game, ReadState& state) {
         SavedCompany company{game.products, game.companies.emplace_back(blank)};
         FieldReader::read(saved, company, state);
         company.co.is_player = game.companies.size() == 1;
-        for (Unit& unit : company.co.units) unit.co = company.co.id;
     }
 }
 

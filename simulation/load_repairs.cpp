@@ -28,6 +28,8 @@ namespace quorvane {
 
 namespace {
 
+constexpr int LAST_ID =
+    1'000'000'000; // below where the reader holds numbers, so that what follows reads back unchanged
 constexpr std::string_view RETIRED_PRODUCTS[] = {"beer", "wine", "grapes"};
 
 // A market that swings by less than nothing has no range to stay in.
@@ -78,6 +80,48 @@ void renew_markets(Game& game) {
     if (game.forex.empty()) _spawn_forex(game);
     // The forecast of a bet's odds walks every month until it ends.
     for (Prediction& bet : game.predictions) bet.ends = std::min(bet.ends, game.months_elapsed + 12);
+}
+
+// A counter that lags behind would give a new thing the id of an old one. Where the ids leave no room for more, which
+// no run gets to see but a file can say, all are given out anew.
+void settle_ids(int& next, const std::vector<int*>& ids) {
+    if (next > LAST_ID) next = 1;
+    for (const int* id : ids) next = std::max(next, *id + 1);
+    if (next <= LAST_ID) return;
+    next = 1;
+    for (int* id : ids) *id = next++;
+}
+
+// The same for ids that are texts with a number at their end.
+template <class List> void settle_ids(int& next, const List& list, std::string_view prefix) {
+    if (next > LAST_ID) next = 1;
+    for (const auto& item : list)
+        if (item.id.starts_with(prefix))
+            next = std::max(next, static_cast<int>(to_whole(item.id.substr(prefix.size()), 0) % LAST_ID) + 1);
+}
+
+void settle_counters(Game& game) {
+    const auto ids_of = [](auto&... lists) {
+        std::vector<int*> ids;
+        const auto add = [&](auto& list) {
+            for (auto& item : list) ids.push_back(&item.id);
+        };
+        (add(lists), ...);
+        return ids;
+    };
+    settle_ids(game._next_co_id, ids_of(game.companies));
+    std::vector<int*> units;
+    for (Company& co : game.companies)
+        for (Unit& unit : co.units) {
+            unit.co = co.id;
+            units.push_back(&unit.id);
+        }
+    settle_ids(game._next_unit_id, units);
+    settle_ids(game._next_venture, ids_of(game.vc_rounds, game.venture_book));
+    settle_ids(game._next_prediction, ids_of(game.predictions));
+    settle_ids(game._next_fx, ids_of(game.fx_book));
+    settle_ids(game._next_film_id, game.films, "film:");
+    settle_ids(game._next_invention, game.inventions, "own_");
 }
 
 // Plots are told anew which unit stands on them: the marks may belong to another run, and a mark without its unit would
@@ -174,26 +218,6 @@ void close_vanished_trades(Game& game) {
         }
 }
 
-// A counter that lags behind would give a new thing the id of an old one.
-void raise_counters(Game& game) {
-    const auto raise = [](int& next, const auto& list) {
-        for (const auto& item : list) next = std::max(next, item.id + 1);
-    };
-    const auto number_of = [](std::string_view id, std::string_view prefix) {
-        return id.starts_with(prefix) ? static_cast<int>(to_whole(id.substr(prefix.size()), 0) % 1'000'000'000) : 0;
-    };
-    raise(game._next_co_id, game.companies);
-    for (const Company& co : game.companies) raise(game._next_unit_id, co.units);
-    raise(game._next_venture, game.vc_rounds);
-    raise(game._next_venture, game.venture_book);
-    raise(game._next_prediction, game.predictions);
-    raise(game._next_fx, game.fx_book);
-    for (const Film& film : game.films)
-        game._next_film_id = std::max(game._next_film_id, number_of(film.id, "film:") + 1);
-    for (const Invention& invention : game.inventions)
-        game._next_invention = std::max(game._next_invention, number_of(invention.id, "own_") + 1);
-}
-
 } // namespace
 
 void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& toasts) {
@@ -202,6 +226,7 @@ void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& 
     refund_luxuries(game, toasts);
     settle_homes(game);
     renew_markets(game);
+    settle_counters(game);
     place_units(game);
     redraw_cities(game);
     if (game._magnates.empty()) _spawn_magnates(game);
@@ -212,7 +237,6 @@ void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& 
     for (Company& co : game.companies)
         if (co.rec.year != game.year || co.rec.month != game.month) co.rec = _blank_rec(game);
     close_vanished_trades(game);
-    raise_counters(game);
     if (!(game._year_worth_anchor > 0)) game._year_worth_anchor = personal_worth(game);
     if (game.trophies.empty() && game.months_elapsed > 0) _seed_trophies(game);
 }

@@ -364,6 +364,30 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_TRUE(load_text(game, save_text(game)));
 }
 
+// Ids count up for ever, and a file can begin at their end.
+TEST_F(SaveTest, a_run_that_has_used_up_its_ids_loads_and_saves_on) {
+    found(game);
+    settle(game, 3);
+    constexpr int LAST = (1 << 30) - 1; // the loader takes none beyond
+    Json file = saved(game);
+    for (const char* counter :
+         {"next_unit_id", "next_co_id", "next_venture", "next_prediction", "next_fx", "next_film_id", "next_invention"})
+        file.set(counter, LAST);
+    Json& company = file.member("companies").array()[0];
+    for (const bool used : {false, true}) {
+        if (used) company.member("units").array()[1].set("id", LAST);
+        ASSERT_TRUE(load_text(game, json_text(file)));
+        const int before = game.player().units[1].id;
+        game.player().cash = 1e9;
+        const int shop = built(game, "shop").id;
+        EXPECT_NE(shop, before);
+        EXPECT_EQ(get_unit(game, before), &game.player().units[1]);
+        play(game, 2);
+        EXPECT_TRUE(load_text(game, save_text(game)));
+        EXPECT_EQ(get_unit(game, shop)->type, "shop");
+    }
+}
+
 TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
     found(game);
     settle(game, 14);
