@@ -28,8 +28,8 @@ namespace quorvane {
 
 namespace {
 
-constexpr int LAST_ID =
-    1'000'000'000; // below where the reader holds numbers, so that what follows reads back unchanged
+// The reader holds the numbers of a file a little above, so the ids that come next still read back unchanged.
+constexpr int LAST_ID = 1'000'000'000;
 constexpr std::string_view RETIRED_PRODUCTS[] = {"beer", "wine", "grapes"};
 
 // A market that swings by less than nothing has no range to stay in.
