@@ -18,7 +18,8 @@ bool has_chip() {
     std::error_code error;
     for (const char* device : {"/dev/dri/renderD128", "/dev/nvidiactl", "/dev/dxg"})
         if (std::filesystem::exists(device, error)) return true;
-    return SDL_GetHint(SDL_HINT_RENDER_DRIVER) != nullptr; // whoever names a driver wants it
+    const char* named = SDL_GetHint(SDL_HINT_RENDER_DRIVER); // whoever names a driver wants it
+    return named && *named;
 #else
     return true;
 #endif

@@ -181,7 +181,8 @@ void Window::Inner::open(const WindowOptions& options) {
     }
     SDL_Rect usable{0, 0, int(LEAST_WIDTH), int(LEAST_HEIGHT)};
     SDL_GetDisplayUsableBounds(0, &usable);
-    Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    // Some renderers make the window anew, which would flicker if it were seen before.
+    Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN;
     if (is_mobile()) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
     const int w = options.developer ? int(LEAST_WIDTH) : usable.w * 4 / 5;
     const int h = options.developer ? int(LEAST_HEIGHT) : usable.h * 4 / 5;
@@ -190,6 +191,7 @@ void Window::Inner::open(const WindowOptions& options) {
     SDL_SetWindowMinimumSize(window, 360, 640);
     set_icon(window);
     renderer.emplace(window);
+    SDL_ShowWindow(window);
     SDL_StopTextInput(); // SDL starts with it, which would open a phone's keyboard
     read_size();
     width = next_width;
