@@ -92,7 +92,7 @@ void SetupScreen::_scenario_tile(Column* card, const Db::ScenarioSpec& row, int 
     Column* tile = card->add(Ui::vbox(6));
     if (PictureView* art = IconView::cover("scenarios", row.id, 150)) {
         if (!open) art->set_tint({0.45f, 0.45f, 0.5f});
-        tile->add(art);
+        tile->add(art)->set_focus(0.3); // with the heads
     }
     const std::string name = (beaten ? "✓ " : "") + std::string(row.name);
     Button* button = tile->add(Ui::small_button(open ? name : wins_text("🔒 %d win%s", row.unlock_wins)));
