@@ -33,7 +33,8 @@ class AuditScreen : public Screen {
         const double taken = audit.from_company + audit.from_pocket;
         const double uncollected = std::max(audit.bill - taken, 0.0);
         Column* card = add_card();
-        if (PictureView* art = IconView::banner("covers", "tax_audit")) card->add(art);
+        // The auditors' heads stand high in the picture.
+        if (PictureView* art = IconView::banner("covers", "tax_audit")) card->add(art)->set_focus(0.3);
         card->add(title("Audited", FONT_XL, BAD, TextAlign::Centre));
         const std::string years = audit.years <= 1 ? "last year's return" : fill("%d years of returns", audit.years);
         card->add(wrap_label(fill("They went back over %s. Every structure held up exactly as long as somebody was not "

@@ -24,6 +24,10 @@ constexpr double MARK_WIDTH = 26; // of a movement, so that the sums stand below
 
 // A medal's colour as text, on the present theme's cards
 Colour medal_ink(Colour medal) { return is_dark() ? medal : medal.darker(0.3f); }
+// The colour thinned by this share: toward white on a light card, into the card on a dark one
+Colour medal_wash(Colour medal, float thinned) {
+    return is_dark() ? medal.with_alpha(1 - thinned) : medal.lighter(thinned);
+}
 
 std::string worth_text(const Game& game, const RichEntry& entry) {
     return creator_route(game) ? fmt_count(entry.worth) : fmt_money_short(entry.worth);
@@ -37,8 +41,8 @@ Control* face(const Game& game, const RichEntry& entry, double size, Colour ring
 void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place) {
     const bool first = place == 1;
     const Colour medal = MEDALS[static_cast<size_t>(place - 1)];
-    const Colour glow = is_dark() ? medal.with_alpha(0.16f) : medal.lighter(0.82f);
-    Panel* frame = podium->add<Panel>(_pad(_box(first ? glow : PANEL_HI, RADIUS, medal, 2), 8, 8))->wide();
+    const Colour ground = first ? medal_wash(medal, 0.82f) : PANEL_HI;
+    Panel* frame = podium->add<Panel>(_pad(_box(ground, RADIUS, medal, 2), 8, 8))->wide();
     Column* column = frame->fit_y(Fit::End)->add<Column>(6);
     const auto centred = [column](std::string text, double size, Colour colour) {
         column->add(wrap_label(std::move(text), size, colour))->set_align(TextAlign::Centre);
@@ -48,7 +52,7 @@ void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place
     centred(entry.name, first ? FONT_S : FONT_XS, TEXT);
     centred(entry.company, FONT_XS, first && is_dark() ? MUTED : FAINT); // faint text drowns in the glow
     column->add(title(worth_text(game, entry), first ? FONT_M : FONT_S, medal_ink(medal), TextAlign::Centre));
-    column->add<Panel>(_box(medal.lighter(0.55f), 0, medal, 1))->set_min_height(first ? 34 : 16)->wide();
+    column->add<Panel>(_box(medal_wash(medal, 0.55f), 0, medal, 1))->set_min_height(first ? 34 : 16)->wide();
 }
 
 void add_podium(const Game& game, Column* card, const std::vector<RichEntry>& list) {
