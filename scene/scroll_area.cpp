@@ -45,14 +45,16 @@ void ScrollArea::arrange() {
     move_content(std::clamp(offset_, 0, farthest()));
 }
 
-// The shadows of cards that fill the width are not cut beside them; content that is too wide is.
+// The shadows of cards that fill the width are not cut beside them, nor before the first card and after the last;
+// content that is too wide is.
 Rect ScrollArea::clip_area() const {
     constexpr double SHADOWS = 40;
     const Rect view{0, 0, width(), height()};
     for (const Control* child = first_child(); child; child = child->next())
         if (axis_ == Down ? child->width() > width() : child->height() > height()) return view;
-    return axis_ == Down ? Rect{-SHADOWS, 0, view.w + 2 * SHADOWS, view.h}
-                         : Rect{0, -SHADOWS, view.w, view.h + 2 * SHADOWS};
+    const double before = offset_ <= 0 ? SHADOWS : 0, after = offset_ >= farthest() ? SHADOWS : 0;
+    return axis_ == Down ? Rect{-SHADOWS, -before, view.w + 2 * SHADOWS, view.h + before + after}
+                         : Rect{-before, -SHADOWS, view.w + before + after, view.h + 2 * SHADOWS};
 }
 
 int ScrollArea::farthest() const {

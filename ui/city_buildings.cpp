@@ -176,6 +176,7 @@ void CityPainter::draw_badge(Vec2 c, const Picture& picture, double share, Colou
     if (!picture) return;
     const double d = std::clamp(l_.hw * 0.4, 20.0, 44.0);
     const Vec2 centre{c.x, c.y - l_.hw * 0.44 - d / 2};
+    if (covered_.contains(centre)) return;
     canvas_.disc(centre, d / 2, colour.with_alpha(0.94f));
     canvas_.ring(centre, d / 2 - 0.5 * view_.zoom, {1, 1, 1, 0.55f}, std::max(1.5 * view_.zoom, 1.0));
     const double side = d * share;
@@ -188,7 +189,9 @@ void CityPainter::draw_name(const Unit& unit, Vec2 c) {
     const std::string tail = fill("  ·  Lv %d", unit_level(unit));
     const double name_width = text_width(name, size), width = name_width + text_width(tail, size) + 1.1 * size;
     const double bottom = c.y - 0.76 * l_.hw, x = c.x - width / 2;
-    canvas_.box({x, bottom - size - 9, width, size + 9.0}, Ui::_box(Ui::CHROME.with_alpha(0.85f), 999));
+    const Rect chip{x, bottom - size - 9, width, size + 9.0};
+    if (covered_.contains(chip.centre())) return;
+    canvas_.box(chip, Ui::_box(Ui::CHROME.with_alpha(0.85f), 999));
     const Vec2 baseline{x + 0.55 * size, bottom - 5};
     canvas_.text(baseline, name, size, {1, 1, 1});
     canvas_.text(baseline + Vec2{name_width, 0}, tail, size, Ui::GOLD);

@@ -13,9 +13,11 @@ namespace quorvane {
 
 class CityPainter {
   public:
-    // `pressed` is the plot under the finger, or -1.
-    CityPainter(Canvas& canvas, const Game& game, const CityView& view, int pressed)
-        : canvas_(canvas), game_(game), view_(view), l_(view.lattice()), pressed_(pressed), sites_(view.sites()) {}
+    // `pressed` is the plot under the finger, or -1. Names and badges that lie in `covered` are left out: scraps of
+    // them would show between the controls there.
+    CityPainter(Canvas& canvas, const Game& game, const CityView& view, int pressed, const Rect& covered)
+        : canvas_(canvas), game_(game), view_(view), l_(view.lattice()), pressed_(pressed), covered_(covered),
+          sites_(view.sites()) {}
 
     void draw(StreetTraffic& traffic);
 
@@ -76,6 +78,7 @@ class CityPainter {
     const CityView& view_;
     const CityView::Lattice& l_;
     int pressed_;
+    Rect covered_;
     std::vector<CityView::Site> sites_;
 };
 

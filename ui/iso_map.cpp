@@ -26,7 +26,8 @@ void IsoMap::draw(Canvas& canvas) {
         fitted_ = true;
         fit(fit_margin);
     }
-    CityPainter(canvas, game_, *this, pressing_ && !dragging_ ? pressed_plot_ : -1).draw(traffic_);
+    const Rect covered = controls ? controls->global_rect().moved(Vec2() - global_rect().position()) : Rect();
+    CityPainter(canvas, game_, *this, pressing_ && !dragging_ ? pressed_plot_ : -1, covered).draw(traffic_);
 }
 
 void IsoMap::update(double seconds) {

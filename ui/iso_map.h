@@ -15,7 +15,8 @@ class IsoMap : public Control, public CityView {
 
     explicit IsoMap(const Game& game);
 
-    Signal<int> plot_pressed; // after the map has selected the plot
+    Signal<int> plot_pressed;          // after the map has selected the plot
+    const Control* controls = nullptr; // lie over the map, which writes no names under them
 
     void entered() override { set_view_size(size()); }
     void draw(Canvas& canvas) override;

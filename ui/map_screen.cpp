@@ -23,6 +23,7 @@ void MapScreen::_build() {
     Column* column = overlay_->add(Ui::vbox(0));
     chrome_ = column->add(Ui::vbox(8));
     build_chrome(chrome_);
+    map->controls = chrome_;
     column->add<Control>()->tall();
     card_ = Ui::card();
     plot_card = column->add(Ui::card_root(card_));

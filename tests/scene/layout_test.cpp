@@ -175,6 +175,19 @@ TEST(Layout, page_columns_have_their_width_on_every_canvas) {
     }
 }
 
+TEST(Layout, a_scrolled_column_ends_with_a_whole_shadow) {
+    Stage stage({100, 100});
+    auto* area = stage.root().add<Margin>(20, 0, 20, 40)->add<ScrollArea>();
+    area->add<Panel>(StyleBox{.fill = Colour(1, 1, 1), .shadow = {Colour(1, 1, 1), 10, 0, 0}})->set_min_height(100);
+    const auto lit_below = [&](int offset) {
+        area->set_offset(offset);
+        stage.layout();
+        return picture_of(stage).at(50, 63) != Pixel(0, 0, 0);
+    };
+    EXPECT_FALSE(lit_below(20));
+    EXPECT_TRUE(lit_below(40));
+}
+
 TEST(Layout, a_scroll_area_keeps_its_place_through_rebuilds) {
     Stage stage({400, 500});
     auto* area = stage.root().add<ScrollArea>();
