@@ -1,6 +1,7 @@
 #include "base/files.h"
 
 #include <algorithm>
+#include <cerrno>
 #include <cstdio>
 
 #ifdef _WIN32
@@ -21,11 +22,11 @@ std::function<bool(FileStep)> refuse_step;
 
 bool refused(FileStep step) { return refuse_step && refuse_step(step); }
 
-std::FILE* open_file(const Path& path, bool writing) {
+std::FILE* open_file(const Path& path, std::string_view mode) {
 #ifdef _WIN32
-    return _wfopen(path.c_str(), writing ? L"wb" : L"rb");
+    return _wfopen(path.c_str(), std::wstring(mode.begin(), mode.end()).c_str());
 #else
-    return std::fopen(path.c_str(), writing ? "wb" : "rb");
+    return std::fopen(path.c_str(), std::string(mode).c_str());
 #endif
 }
 
@@ -39,18 +40,32 @@ bool flush_to_disk(std::FILE* file) {
 #endif
 }
 
-void flush_folder([[maybe_unused]] const Path& folder) {
-#ifndef _WIN32
+// The same for the names in a folder, where the system keeps them apart from the files.
+bool flush_folder([[maybe_unused]] const Path& folder) {
+#ifdef _WIN32
+    return true;
+#else
     const int handle = ::open(folder.empty() ? "." : folder.c_str(), O_RDONLY);
-    if (handle < 0) return;
-    ::fsync(handle);
+    if (handle < 0) return false;
+    const bool flushed = ::fsync(handle) == 0 || errno == EINVAL; // not every disk can, nor needs to
     ::close(handle);
+    return flushed;
 #endif
+}
+
+// A file left behind lends its room on the disk, once the disk knows that it is not the one in use.
+std::FILE* open_for_writing(const Path& path, size_t size) {
+    std::error_code error;
+    const bool lends = file_exists(path) && flush_folder(path.parent_path());
+    if (lends) fs::resize_file(path, size, error);
+    if (lends && !error) return open_file(path, "r+b");
+    remove_file(path);
+    return open_file(path, "wb");
 }
 
 bool write_whole(const Path& path, std::string_view bytes, bool lasting) {
     if (refused(FileStep::open)) return false;
-    std::FILE* file = open_file(path, true);
+    std::FILE* file = open_for_writing(path, bytes.size());
     if (!file) return false;
     bool good = true;
     constexpr size_t PIECE = 1 << 20;
@@ -63,13 +78,21 @@ bool write_whole(const Path& path, std::string_view bytes, bool lasting) {
     return good && closed && !refused(FileStep::measure) && size_of_file(path) == bytes.size();
 }
 
-bool replace(const Path& path, std::string_view bytes, const Path& temporary, bool lasting) {
-    if (!write_whole(temporary, bytes, lasting) || refused(FileStep::rename) || !rename_file(temporary, path)) {
+// The old file takes the name of the temporary one, where the system can do that.
+bool change_places(const Path& temporary, const Path& path) {
+#ifdef RENAME_EXCHANGE
+    if (renameat2(AT_FDCWD, temporary.c_str(), AT_FDCWD, path.c_str(), RENAME_EXCHANGE) == 0) return true;
+#endif
+    return rename_file(temporary, path);
+}
+
+bool replace(const Path& path, std::string_view bytes, const Path& temporary, bool lasting,
+             bool (*put_in_place)(const Path&, const Path&) = rename_file) {
+    if (!write_whole(temporary, bytes, lasting) || refused(FileStep::rename) || !put_in_place(temporary, path)) {
         remove_file(temporary);
         return false;
     }
-    if (lasting) flush_folder(path.parent_path());
-    return true;
+    return !lasting || flush_folder(path.parent_path());
 }
 
 Path beside(const Path& path) {
@@ -100,7 +123,7 @@ std::optional<uint64_t> size_of_file(const Path& path) {
 }
 
 std::optional<std::string> read_file(const Path& path, uint64_t most) {
-    std::FILE* file = file_exists(path) ? open_file(path, false) : nullptr;
+    std::FILE* file = file_exists(path) ? open_file(path, "rb") : nullptr;
     if (!file) return std::nullopt;
     std::string bytes;
     const auto expected = size_of_file(path);
@@ -146,7 +169,7 @@ std::vector<std::string> list_files(const Path& folder) {
 bool replace_file(const Path& path, std::string_view bytes) { return replace(path, bytes, beside(path), true); }
 
 bool replace_file(const Path& path, std::string_view bytes, const Path& temporary) {
-    return replace(path, bytes, temporary, true);
+    return replace(path, bytes, temporary, true, change_places);
 }
 
 bool replace_file_quickly(const Path& path, std::string_view bytes) {

@@ -38,7 +38,8 @@ std::vector<std::string> list_files(const Path& folder);
 // Puts `bytes` in the place of a file, or leaves the old file whole: a temporary file beside it is written, flushed
 // down to the disk, closed and measured, and only then renamed.
 bool replace_file(const Path& path, std::string_view bytes);
-// The same through a temporary file of a given name.
+// The same for a large file that is replaced often. The temporary file may stay, with the old bytes in it: the next call
+// writes over them, which takes half the time, and finds room also on a full disk.
 bool replace_file(const Path& path, std::string_view bytes, const Path& temporary);
 // The same without waiting for the disk, for what one can do without: a power cut right after may leave it empty.
 bool replace_file_quickly(const Path& path, std::string_view bytes);

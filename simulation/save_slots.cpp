@@ -115,6 +115,7 @@ void name_slot(Game& game, int slot, std::string_view label) {
 bool delete_slot(Game& game, int slot) {
     const bool removed = remove_file(slot_path(slot));
     remove_file(slot_meta_path(slot));
+    remove_file(slot_tmp_path(slot));
     if (game.slot_labels.erase(label_key(slot)) > 0) replace_file(labels_path(), record_text(game.slot_labels));
     return removed;
 }

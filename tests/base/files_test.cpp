@@ -64,6 +64,15 @@ TEST_F(FilesTest, a_process_killed_at_any_step_leaves_one_whole_file) {
     }
 }
 
+TEST_F(FilesTest, a_temporary_file_that_stays_is_written_over) {
+    const Path path = folder / "run.json";
+    for (const size_t size : {5'000, 9'000, 10, 7'000, 0, 3}) {
+        const std::string bytes(size, static_cast<char>('a' + size % 7));
+        ASSERT_TRUE(replace_file(path, bytes, folder / "run.tmp"));
+        EXPECT_EQ(read_file(path), bytes);
+    }
+}
+
 TEST_F(FilesTest, settings_keep_what_they_do_not_know) {
     const Path path = folder / "prefs.cfg";
     replace_file(path, "[future]\nshape=\"round\"\nscale=1.25\nplace=Vector2(3, 4)\n\n[audio]\nmusic=false\nwins=[\"a "

@@ -409,7 +409,9 @@ TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
     EXPECT_EQ(slot_info(1)->label, "");
     remove_file(slot_meta_path(1));
     EXPECT_EQ(slot_info(1)->company, "A saved run");
+    ASSERT_TRUE(save_game(game, 1));
     EXPECT_TRUE(delete_slot(game, 1));
+    EXPECT_EQ(list_files(data_folder()), std::vector<std::string>{"slot_labels.json"}) << "the run is still there";
     EXPECT_FALSE(delete_slot(game, 1));
     EXPECT_FALSE(has_save());
 }
