@@ -12,12 +12,14 @@ from scenery import (DAY, EVENING, STORM, arrow_chart, cloud, confetti, desk, gr
 from stage import backdrop, frame_shot
 
 FOLDER = "covers"
-VIEWS = {  # where the camera stands and looks, and how long its lens is
+# Where the camera stands and looks, and how long its lens is. Wide screens show only a band of a picture: what matters
+# stays out of the upper quarter and off the foot.
+VIEWS = {
     "route_boardroom": ((0, -18, 6.2), (0, 0.6, 2.35), 40), "route_spotlight": ((1.5, -18.5, 4.4), (0, 0.5, 2.6), 40),
-    "recap_banner": ((2.5, -15, 5.2), (0, 0, 2.7), 40), "ending_won": ((0, -28, 5.4), (0, 0, 4.4), 42),
-    "ending_expired": ((2, -20, 4.4), (0, 0, 3.1), 42), "ending_insolvent": ((6, -20, 5.0), (0.6, 0, 2.9), 42),
-    "founders_life": ((8, -28, 7.0), (0, 0, 3.0), 42), "tax_bill": ((1.8, -11.5, 8.4), (0.1, -0.1, 0.4), 40),
-    "tax_audit": ((2, -14.5, 4.6), (0, 0.4, 2.2), 40), "cash_crisis": ((2, -15, 4.8), (0, 0, 2.5), 40),
+    "recap_banner": ((2.5, -15, 5.2), (0, 0, 2.7), 40), "ending_won": ((0, -35, 6.4), (0, 0, 4.6), 42),
+    "ending_expired": ((2.5, -25, 4.9), (0, 0, 3.4), 42), "ending_insolvent": ((7.4, -25, 5.8), (0.6, 0, 3.3), 42),
+    "founders_life": ((8, -28, 7.0), (0, 0, 3.0), 42), "tax_bill": ((2.0, -12.3, 9.5), (0.1, 0.7, 0.4), 40),
+    "tax_audit": ((2, -14.5, 4.6), (0, 0.4, 2.2), 40), "cash_crisis": ((2.3, -17.3, 5.2), (0, 0, 2.5), 40),
 }
 
 
@@ -175,7 +177,7 @@ def ending_insolvent():
         box(0, -0.98, 1.2, 1.25, 0.8, 0.75, "#d9a566", 0.04)
         plant(0.25, -0.98, 1.55, 0.42, RED)
         box(-0.25, -0.98, 1.7, 0.5, 0.06, 0.6, "#5aa7d8", 0.02)
-    with at(0, 4.6, 0.4):
+    with at(0.6, 4.6, -0.6):
         arrow_chart([(5.0, 5.9), (6.0, 4.7), (6.8, 5.2), (8.2, 3.0)], RED, 0.2)
     for x, y in ((-4, -4), (1.0, -4.6), (7, -4.8), (-8, -1)):
         puff(x, y, 0.02, 3.4, 1.5, 0.06, "#b9c7d2 gloss", 1, 1)
@@ -247,7 +249,7 @@ def tax_bill():
                 box(-0.75 + 0.5 * i, 0.35 - 0.55 * k, 0.45, 0.38, 0.4, 0.16, ORANGE if i == 3 else WHITE, 0.06)
     with at(4.0, 1.0, 0, scale=1.15):
         things.coins((7, 10, 5))
-    with at(4.7, -1.9, 0, turn=30):
+    with at(4.7, -1.6, 0, turn=30):
         cyl(0, 0, 0, 0.55, 0.3, RED)
         cyl(0, 0, 0.28, 0.17, 0.7, WOOD, 0.14)
         ball(0, 0, 1.1, 0.3, WOOD)
@@ -301,12 +303,12 @@ def cash_crisis():
                     with at(roll=a):
                         tube([(-0.85, 0, 0), (0.85, 0, 0)], 0.07, GOLD)
         cyl(0.5, -0.4, 0.45, 0.3, 0.1, GOLD, sides=28)
-    for x, y in ((0.6, -1.5), (1.2, -2.0), (0.0, -2.1)):
+    for x, y in ((0.6, -1.0), (1.2, -1.5), (0.0, -1.6)):
         cyl(x, y, 0, 0.42, 0.13, GOLD, sides=28)
     person("founder", 2.3, -0.4, 0, 2.1, -14, (152, 152), -2.5)
-    with at(0, 4.2, 0):
+    with at(0.3, 4.2, -0.95):
         arrow_chart([(3.2, 5.6), (4.2, 4.5), (5.0, 5.0), (5.8, 3.4), (6.4, 3.8), (7.2, 1.9)], RED, 0.17)
-    for x, y, turn in ((4.6, -1.4, 20), (5.4, -0.6, -12), (4.2, -2.2, 40), (5.8, -1.9, 5)):
-        with at(x, y, 0.02, turn=turn):
+    for i, (x, y, turn) in enumerate(((4.6, -0.6, 20), (5.4, 0.2, -12), (4.2, -1.4, 40), (5.8, -1.1, 5))):
+        with at(x, y, 0.02 + 0.07 * i, turn=turn):
             box(0, 0, 0, 1.0, 1.3, 0.04, WHITE, 0.01)
             box(0, 0.4, 0.03, 0.7, 0.16, 0.02, RED, 0.0)
