@@ -53,11 +53,11 @@ void Sparkline::draw(Canvas& canvas) {
     canvas.disc(last, 2, Colour(1, 1, 1));
 
     const auto written = [&](double value) { return fmt ? fmt(value) : fmt_money_short(value); };
-    // On a plate, since the line may pass there
+    // On a plate, since the line may begin there; it covers the line's whole breadth
     const auto corner = [&](double value, double baseline) {
         constexpr double SIZE = Ui::FONT_XS - 4;
         const std::string text = written(value);
-        canvas.box({PAD - 1, baseline - 15, text_width(text, SIZE) + 6, 20}, Ui::_box(Ui::BG.with_alpha(0.9f), 6));
+        canvas.box({PAD - 5, baseline - 17, text_width(text, SIZE) + 10, 25}, Ui::_box(Ui::BG, 6));
         canvas.text({PAD + 2, baseline}, text, SIZE, Ui::FAINT);
     };
     corner(hi, PAD + 12);
