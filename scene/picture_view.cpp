@@ -32,8 +32,8 @@ PictureView* PictureView::set_focus(double height) {
     return this;
 }
 
-PictureView* PictureView::set_height_follows_width(bool follows) {
-    height_follows_width_ = follows;
+PictureView* PictureView::show_at_least(double part) {
+    least_part_ = part;
     content_changed();
     return this;
 }
@@ -45,8 +45,7 @@ PictureView* PictureView::on_tap(std::function<void()> handler) {
 }
 
 double PictureView::measure_height(double width) const {
-    const double own =
-        height_follows_width_ && picture_ ? width * picture_.height() / std::max(1, picture_.width()) : 0;
+    const double own = picture_ ? least_part_ * width * picture_.height() / std::max(1, picture_.width()) : 0;
     return std::max(own, Control::measure_height(width));
 }
 

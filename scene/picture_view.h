@@ -21,8 +21,8 @@ class PictureView : public Chained<PictureView> {
     PictureView* set_mirrored(bool mirrored);
     // What must stay in view when the picture is cut above and below: 0 is its top, 1 its foot.
     PictureView* set_focus(double height);
-    // As high as the picture is at the width it gets.
-    PictureView* set_height_follows_width(bool follows);
+    // Makes it high enough, at the width it gets, for this part of the picture's height; 1 is all of it.
+    PictureView* show_at_least(double part);
     PictureView* on_tap(std::function<void()> handler);
 
     const Picture& picture() const { return picture_; }
@@ -41,7 +41,7 @@ class PictureView : public Chained<PictureView> {
     Mode mode_;
     double focus_ = 0.5;
     bool mirrored_ = false;
-    bool height_follows_width_ = false;
+    double least_part_ = 0;
     Tap tap_;
 };
 

@@ -111,9 +111,19 @@ class Avatar : public Control {
     Colour ring_;
 };
 
-// Fills its place. What has to go goes mostly from the sky, for the scenes stand on the ground.
-PictureView* scene(Picture picture, double height) {
-    return make<PictureView>(std::move(picture), PictureView::Covering)->set_focus(0.7)->set_min_height(height)->wide();
+// What stays in view when a scene is cut. Most stand on the ground, and what goes is sky.
+double focus_of(std::string_view key) {
+    if (key == "route_boardroom") return 0.3; // its chairman stands at the far end of the table
+    if (key == "recap_banner") return 0.4;
+    return 0.7;
+}
+
+// Fills its place.
+PictureView* scene(std::string_view key, Picture picture, double height) {
+    return make<PictureView>(std::move(picture), PictureView::Covering)
+        ->set_focus(focus_of(key))
+        ->set_min_height(height)
+        ->wide();
 }
 
 // The founder's photo, once it was looked for
@@ -138,12 +148,12 @@ PictureView* banner(std::string_view folder, std::string_view key, double cap) {
     Picture picture = art_for(folder, key);
     if (!picture) return nullptr;
     const double height = std::min(620.0 * picture.height() / std::max(picture.width(), 1), cap);
-    return scene(std::move(picture), height);
+    return scene(key, std::move(picture), height);
 }
 
 PictureView* cover(std::string_view folder, std::string_view key, double height) {
     Picture picture = art_for(folder, key);
-    return picture ? scene(std::move(picture), height) : nullptr;
+    return picture ? scene(key, std::move(picture), height) : nullptr;
 }
 
 Picture product_art(const Game& game, std::string_view product) {

@@ -87,7 +87,7 @@ Control* cover_card(const Game& game, const Cover& cover) {
     if (!billboard) return drawn_billboard(game, cover);
     Column* column = Ui::vbox(6);
     Control* layers = column->add<Control>();
-    layers->add<PictureView>(billboard)->set_height_follows_width(true)->wide();
+    layers->add<PictureView>(billboard)->show_at_least(1)->wide();
     Column* sign = layers->add(Ui::vbox())->pack(Pack::Centre);
     sign->set_free({.left = 0.1463, .top = 0.188, .right = 0.8524, .bottom = 0.6861});
     add_sign(game, cover, sign, 132, Ui::FONT_XS, Colour("#41597d"));

@@ -88,8 +88,8 @@ def main_image():
             with at(x, y, 0.02, turn=turn):
                 car(paint, kind)
     _park()
-    _balloon(-34, 30, 33, RED, YELLOW)
-    _balloon(54, 90, 44, BLUE, WHITE)
+    _balloon(-34, 30, 28, RED, YELLOW)
+    _balloon(54, 90, 33.5, BLUE, WHITE)
     with at(0, -36, 0.3):
         _name(5.0)
 
