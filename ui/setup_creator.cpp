@@ -11,8 +11,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double POOL = 2 * Db::CREATOR_START_CASH;
-
 struct Stake {
     std::string_view id;
     std::string_view name;
@@ -60,7 +58,7 @@ void SetupScreen::_creator_terms() {
     card->add(Ui::separator());
     card->add(Ui::stat_row("Target audience", fmt_fans(rules.goal_followers()) + " fans", Ui::SPOT));
     deadline_row(card, rules);
-    card->add(Ui::stat_row("Starting money", fmt_money(POOL)));
+    card->add(Ui::stat_row("Starting money", fmt_money(CREATOR_POOL)));
     card->add(Ui::wrap_label("Fans are the score. Money is the fuel you burn making them.", Ui::FONT_XS, Ui::FAINT));
 }
 
@@ -109,8 +107,8 @@ void SetupScreen::_stake() {
     for (const Stake& stake : STAKES)
         grid->add(Ui::chip(std::string(stake.name), stake.id == stake_style,
                            then_refresh([this, key = stake.id] { stake_style = key; })));
-    card->add(Ui::stat_row("Into the venture", fmt_money(POOL * _stake_frac()), Ui::ACCENT));
-    card->add(Ui::stat_row("Kept personally", fmt_money(POOL * (1 - _stake_frac())), Ui::LINK));
+    card->add(Ui::stat_row("Into the venture", fmt_money(CREATOR_POOL * _stake_frac()), Ui::ACCENT));
+    card->add(Ui::stat_row("Kept personally", fmt_money(CREATOR_POOL * (1 - _stake_frac())), Ui::LINK));
     card->add(Ui::wrap_label("Venture money buys studios, gear and one day your own platform; personal money funds the "
                              "videos and survives anything.",
                              Ui::FONT_XS, Ui::FAINT));
@@ -124,13 +122,13 @@ void SetupScreen::_start_influencer() {
 
     game.difficulty = preset_of(difficulty);
     Db::RunRules rules = Db::preset_rules(game.difficulty);
-    rules.fields.capital = POOL;
-    founding = POOL * _stake_frac();
+    rules.fields.capital = CREATOR_POOL;
+    founding = CREATOR_POOL * _stake_frac();
     new_game(game, -1, founding, handle, rules);
 
     game.mode = "influencer";
     game.player().cash = founding;
-    game.personal_cash = POOL - founding;
+    game.personal_cash = CREATOR_POOL - founding;
     Channel channel;
     channel.niche = niche;
     channel.platform = platform_home;

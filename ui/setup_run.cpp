@@ -217,7 +217,7 @@ void SetupScreen::_founding_split() {
     side("Kept personally", capital - founding, Ui::LINK, TextAlign::Right);
     card->add(Ui::meter(founding / capital, Ui::ACCENT, 12));
     card->add(Ui::stepper(founding, 1'000'000, then_refresh([this](double value) { founding = value; }),
-                          {.formatter = fmt_money, .min = MIN_FOUNDING, .max = capital}));
+                          {.formatter = fmt_money, .min = least_founding(capital), .max = capital}));
 
     const Style& style = *std::ranges::find_if(STYLES, [&](const Style& s) { return founding / capital >= s.share; });
     Column* about = add_card();

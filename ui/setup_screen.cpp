@@ -56,11 +56,13 @@ Db::RunRules SetupScreen::_rules() const {
     return difficulty == "custom" ? custom : Db::preset_rules(difficulty);
 }
 
+double SetupScreen::least_founding(double capital) { return std::min(MIN_FOUNDING, 0.5 * capital); }
+
 void SetupScreen::_ensure_founding() {
     const Db::RunRules rules = _rules();
     const double capital = rules.capital();
     if (founding <= 0) founding = rules.founding();
-    founding = clamp_upper(founding, std::min(MIN_FOUNDING, 0.5 * capital), capital);
+    founding = clamp_upper(founding, least_founding(capital), capital);
 }
 
 // --- The page ---

@@ -2,6 +2,7 @@
 // Choices live as long as the page; a portrait and a logo go into the game at once.
 #pragma once
 
+#include "catalogue/creator.h"
 #include "catalogue/rules.h"
 #include "catalogue/scenarios.h"
 #include "ui/screen.h"
@@ -19,6 +20,9 @@ class SetupScreen : public Screen {
 
     // The ways to play that the title offers: "business" and "influencer".
     static constexpr std::array<std::string_view, 1> ROUTES_OPEN = {"business"};
+
+    // What a creator begins with, whatever the difficulty.
+    static constexpr double CREATOR_POOL = 2 * Db::CREATOR_START_CASH;
 
     std::string founder = "A. Mogul";
     std::string company = "Mogul Industries"; // a creator's handle
@@ -42,7 +46,7 @@ class SetupScreen : public Screen {
 
     // The rules of the run being set up, and the founder's money under them.
     Db::RunRules _rules() const;
-    double _capital() const { return _rules().capital(); }
+    double _capital() const { return route == "influencer" ? CREATOR_POOL : _rules().capital(); }
     int _pitch_score() const;
     bool _pitch_done() const;
     double _stake_for(std::string_view offer) const;
@@ -56,6 +60,7 @@ class SetupScreen : public Screen {
     Step step_now() const;
 
     // Title (ui/setup_screen.cpp)
+    static double least_founding(double capital);
     void _ensure_founding();
     void _head();
     void _warning();

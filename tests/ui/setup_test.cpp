@@ -132,6 +132,10 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
                 return static_cast<Button*>(caption->next()->child(side));
         return static_cast<Button*>(nullptr);
     };
+    press("+");
+    EXPECT_DOUBLE_EQ(page->founding, 3'700'000);
+    press("−");
+    EXPECT_DOUBLE_EQ(page->founding, 2'700'000) << "what went in comes out again";
     EXPECT_TRUE(dial("Starting capital", 0)->disabled());
     dial("Starting capital", 2)->press();
     frames();
@@ -153,6 +157,7 @@ TEST_F(SetupTest, a_creator_starts_with_a_handle_an_audience_and_a_split_pool) {
     page->difficulty = "custom"; // from an earlier look at the other route
     shell.push_screen(page);
     frames();
+    EXPECT_TRUE(says("You have $12,000 of your own money"));
     page->founder = " ";
     page->company = "kite";
     press("All in");
