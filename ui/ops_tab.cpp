@@ -67,10 +67,12 @@ void OpsTab::add_banner() {
     PictureView* art = IconView::cover("branding", "company_banner", BANNER_H);
     if (!art) return;
     Column* card = add_card();
-    card->add(art);
+    card->add(art)->set_focus(0.9); // with the feet
     card->add(wrap_title(game.company_name()));
+    const int cities = cities_of(game);
+    const std::string businesses = counted(std::ssize(game.player().units), "business", "es");
     card->add(
-        label(fill("%d businesses across %d cities", game.player().units.size(), cities_of(game)), FONT_S, MUTED));
+        label(fill(cities == 1 ? "%s across %d city" : "%s across %d cities", businesses, cities), FONT_S, MUTED));
 }
 
 void OpsTab::add_ways_to_grow() {
@@ -129,7 +131,8 @@ void OpsTab::add_identity() {
     name->add(heading("Trading as"));
     name->add(wrap_title(game.company_name()));
     if (!rebrand_ready(game))
-        card->add(wrap_label(fill("Rebranded recently. Again in %d months.", rebrand_wait(game)), FONT_XS, FAINT));
+        card->add(
+            wrap_label(fill("Rebranded recently. Again in %s.", counted(rebrand_wait(game), "month")), FONT_XS, FAINT));
     else if (has_page(make_rebrand_screen))
         card->add(nav_button(fill("Rebrand  ·  %s", fmt_money_short(rebrand_cost(game))),
                              [this] { shell.push_screen(make_rebrand_screen(shell)); }));

@@ -116,9 +116,9 @@ void SetupScreen::_head() {
 void SetupScreen::_warning() {
     Column* card = add_card();
     card->add(Ui::heading("You already have a company"));
-    card->add(Ui::wrap_label(fill("Starting a new run discards %s, %d businesses and %s of personal money. There is no "
-                                  "undo.",
-                                  game.company_name(), game.player().units.size(), fmt_money(game.personal_cash))));
+    card->add(Ui::wrap_label(fill("Starting a new run discards %s, %s and %s of personal money. There is no undo.",
+                                  game.company_name(), counted(std::ssize(game.player().units), "business", "es"),
+                                  fmt_money(game.personal_cash))));
     card->add(Ui::danger_button("I understand, discard it", then_refresh([this] { confirmed = true; })));
     body->add(Ui::solid_button("‹ Back to my company", Ui::BAD.darker(0.12f), [this] { shell.start_playing(); }));
 }

@@ -162,7 +162,7 @@ def company_banner():
     hills(120)
     for x, z, s in ((-44, 27, 4), (34, 29, 5)):
         cloud(x, 110, z, s)
-    box(0, -4, -0.5, 70, 13, 0.56, "#e6e0d3", 0.05)
+    box(0, -7, -0.5, 70, 19, 0.56, "#e6e0d3", 0.05)
     for name, x, y, s, turn in (("hq", 0, 5, 0.92, -42), ("lab", -14.5, 6, 0.85, -38), ("factory", 14.5, 6, 0.9, -46),
                                 ("warehouse", 28, 9, 0.95, -50), ("store", -28, 9, 0.95, -34)):
         plot(name, x, y, s, turn)

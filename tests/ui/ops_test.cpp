@@ -121,6 +121,7 @@ TEST_F(OpsTest, the_dashboard_compares_the_month_once_there_are_two) {
     add_unit("store", "Corner", {{100, 10}});
     game.player().history = {{.revenue = 2000, .net = 500}};
     OpsTab* page = open();
+    EXPECT_TRUE(says("1 business across 1 city"));
     EXPECT_TRUE(says("25.0%")) << "the margin";
     EXPECT_FALSE(says("▲"));
     EXPECT_TRUE(all_of<Sparkline>(*page).empty());
