@@ -49,6 +49,31 @@ size_t text_place(std::string_view text, double size, double x) {
     return text.size();
 }
 
+namespace {
+
+// A number alone on the last line reads as if it stood for nothing: the word before comes along.
+void keep_last_words_together(std::vector<TextLine>& lines, std::string_view text, double size, double width) {
+    constexpr size_t LONELY = 2;
+    if (lines.size() < 2) return;
+    TextLine& last = lines.back();
+    TextLine& before = lines[lines.size() - 2];
+    if (last.begin == last.end || last.end - last.begin > LONELY || text[last.begin - 1] != ' ') return;
+
+    const std::string_view words = before.of(text);
+    const size_t blank = words.rfind(' ');
+    if (blank == std::string_view::npos) return;
+    const size_t kept = words.find_last_not_of(' ', blank) + 1;
+    const auto line = [&](size_t begin, size_t end) {
+        return TextLine{begin, end, text_width(text.substr(begin, end - begin), size)};
+    };
+    const TextLine moved = line(before.begin + blank + 1, last.end);
+    if (kept == 0 || moved.width > width) return;
+    before = line(before.begin, before.begin + kept);
+    last = moved;
+}
+
+} // namespace
+
 std::vector<TextLine> text_lines(std::string_view text, double size, double width) {
     const std::int64_t room = width > 0 ? units(width, size) : std::numeric_limits<std::int64_t>::max();
     std::vector<TextLine> lines;
@@ -110,9 +135,11 @@ std::vector<TextLine> text_lines(std::string_view text, double size, double widt
         }
         if (!more && in_blanks) end = blank_at; // blanks at the very end take no room
         lines.push_back({begin, end, length(wide, size)});
-        if (!more) return lines;
+        if (!more) break;
         begin = next;
     }
+    keep_last_words_together(lines, text, size, width);
+    return lines;
 }
 
 bool has_glyph(char32_t character) { return !Faces::get().sign(character).missing; }

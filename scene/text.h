@@ -36,7 +36,8 @@ struct TextLine {
     std::string_view of(std::string_view text) const { return text.substr(begin, end - begin); }
 };
 
-// Breaks at blanks and line feeds, inside a word only when it alone is too wide. There is always at least one line.
+// Breaks at blanks and line feeds, inside a word only when it alone is too wide. A last word of one or two letters is
+// not left alone on its line. There is always at least one line.
 std::vector<TextLine> text_lines(std::string_view text, double size, double width);
 
 // Whether the faces or one of their fallbacks can show a character.

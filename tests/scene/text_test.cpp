@@ -63,6 +63,9 @@ TEST(Text, wraps_at_blanks_and_line_feeds) {
         {"äöü€uro", 1, {"ä", "ö", "ü", "€", "u", "r", "o"}},
         {"no-break at-hyphens", width("no-break"), {"no-break", "at-", "hyphens"}},
         {"one two\nthree", 0, {"one two", "three"}},
+        {"in the slot 3", width("in the slot"), {"in the", "slot 3"}},
+        {"in the slot\n3", width("in the slot"), {"in the slot", "3"}},
+        {"slot 3", width("slot"), {"slot", "3"}},
     };
     for (const Case& c : cases) {
         std::vector<std::string> lines;
