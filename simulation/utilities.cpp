@@ -130,6 +130,11 @@ double _upkeep_discount(const Game& game, const Company& co) {
            (1 - std::min(0.06 * owned.count("cloud"), 0.12)) * (1 - std::min(0.08 * owned.count("gigafactory"), 0.16));
 }
 
+double charged_upkeep(const Game& game, const Unit& unit) {
+    const Company* co = company_of_unit(game, unit.id);
+    return unit_upkeep(game, unit) * (co ? _upkeep_discount(game, *co) : 1);
+}
+
 int unit_headcount(const Unit& unit) {
     const int each = staff_for_slot(unit.type);
     int people = std::max(2, each / 3);

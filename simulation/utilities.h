@@ -26,6 +26,8 @@ int own_count(const Company& co, std::string_view building_type);
 double market_discount(const Company& co);
 // The factor on every unit's upkeep.
 double _upkeep_discount(const Game& game, const Company& co);
+// What the unit's company really pays for it each month.
+double charged_upkeep(const Game& game, const Unit& unit);
 
 int headcount(const Game& game); // of the player's company
 int unit_headcount(const Unit& unit);

@@ -60,7 +60,7 @@ template <const auto& MENU> void kitchen_station(const Business& kitchen, int sl
         inputs.emplace_back(Db::pname(products, products.find(input.product)));
     card->add(stat_row("Uses", joined(inputs, ", ")));
     card->add(stat_row("Ticket", fmt_price(dish.ticket)));
-    card->add(stat_row("Covers last month", fill("%d of %d wanted", line.sold, line.made),
+    card->add(stat_row("Covers last month", fill("%s of %s wanted", fmt_int(line.sold), fmt_int(line.made)),
                        line.util < 0.6 && line.made > 0 ? BAD : MUTED));
     add_result(card, "Takings", line);
 }

@@ -7,7 +7,7 @@
 #include "catalogue/property.h"
 #include "simulation/finance_houses.h"
 #include "simulation/format.h"
-#include "simulation/world.h"
+#include "simulation/utilities.h"
 #include "ui/unit_cards.h"
 
 #include <algorithm>
@@ -52,7 +52,7 @@ void _bank_overview(const Business& bank) {
 
 void _utility_card(const Business& business) {
     const Unit& unit = business.unit;
-    const double bill = unit_upkeep(business.page.game, unit);
+    const double bill = charged_upkeep(business.page.game, unit);
     const double net = unit.revenue - bill;
     const std::string_view bonus = Db::UTILITIES[unit.type].bonus;
     Column* card = business.page.add_card();
@@ -74,7 +74,7 @@ void _utility_card(const Business& business) {
 void _book_bottom_line(const Business& business) {
     const Unit& unit = business.unit;
     if (!Db::CORP_LINES.has(unit.type) && unit.type != "insurance" && unit.type != "fund") return;
-    const double upkeep = unit_upkeep(business.page.game, unit);
+    const double upkeep = charged_upkeep(business.page.game, unit);
     const double net = unit.revenue - upkeep;
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
     Column* card = business.page.add_card();
@@ -84,9 +84,9 @@ void _book_bottom_line(const Business& business) {
     card->add(separator());
     card->add(stat_row("Kept", fmt_money(net), money_color(net)));
     if (idle > 0)
-        card->add(wrap_label(fill("%d of these %d desks is empty. Upkeep is charged in full either way, and opening a "
+        card->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                   "stream costs nothing and starts the same month.",
-                                  static_cast<int>(idle), static_cast<int>(std::ssize(unit.slots))),
+                                  idle, unit.slots.size(), idle == 1 ? "is" : "are"),
                              FONT_S, WARN));
     else if (net < 0)
         card->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "

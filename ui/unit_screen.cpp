@@ -8,8 +8,8 @@
 #include "simulation/fortune.h"
 #include "simulation/slots.h"
 #include "simulation/stock.h"
+#include "simulation/utilities.h"
 #include "simulation/valuation.h"
-#include "simulation/world.h"
 #include "ui/art.h"
 #include "ui/pages.h"
 #include "ui/periods.h"
@@ -136,7 +136,7 @@ void UnitScreen::add_tiles(const Unit& unit) {
     };
     add_tile("Revenue", window.revenue, LINK, unit.fin12.revenue);
     add_tile("Profit", window.net, money_color(window.net), unit.fin12.net);
-    add_tile("Upkeep (mo)", unit_upkeep(game, unit), WARN);
+    add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
 }
 

@@ -6,6 +6,7 @@
 #include "simulation/format.h"
 #include "simulation/month.h"
 #include "simulation/slots.h"
+#include "simulation/utilities.h"
 #include "simulation/valuation.h"
 #include "simulation/world.h"
 #include "ui/unit_screen.h"
@@ -208,7 +209,7 @@ constexpr SlotFigure SLOT_FIGURES[] = {
     {"Progress last month", [](const UnitSlot& slot) { return fill("+%.2f", slot.util); }},
     {"Actual take", REVENUE},
     {"Net last month", REVENUE},
-    {"Covers last month", [](const UnitSlot& slot) { return fill("%d of %d wanted", slot.sold, slot.made); }},
+    {"Covers last month", [](const UnitSlot& slot) { return fill("%s of %s wanted", fmt_int(slot.sold), fmt_int(slot.made)); }},
     {"Takings", REVENUE},
     {"Takings last month", REVENUE},
     {"Take last month", REVENUE},
@@ -249,11 +250,11 @@ TEST_F(EveryBusinessTest, is_built_filled_and_run_from_its_pages) {
             if (unit.slots.empty()) {
                 EXPECT_TRUE(says("Runs itself"));
                 EXPECT_EQ(after("Took last month"), fmt_money(unit.revenue));
-                EXPECT_EQ(after("Upkeep"), "-" + fmt_money(unit_upkeep(game, unit)));
+                EXPECT_EQ(after("Upkeep"), "-" + fmt_money(unit.log.back().upkeep));
             } else {
                 EXPECT_EQ(after("REVENUE"), fmt_money_short(unit.log.back().revenue));
                 EXPECT_EQ(after("PROFIT"), fmt_money_short(unit.log.back().net));
-                EXPECT_EQ(after("UPKEEP (MO)"), fmt_money_short(unit_upkeep(game, unit)));
+                EXPECT_EQ(after("UPKEEP (MO)"), fmt_money_short(charged_upkeep(game, unit)));
                 EXPECT_EQ(after("BOOK VALUE"), fmt_money_short(unit.book));
             }
             for (const SlotFigure& figure : SLOT_FIGURES) {
