@@ -96,11 +96,14 @@ void show_portfolio(Screen& page, int& chart_months) {
 // --- The table of holdings ---
 
 void add_row(Column* table, Label* name, Label* cost, Label* value, Label* gain) {
-    constexpr double FIGURE_WIDTH = 118;
     Row* row = table->add(hbox(6));
     row->add(name);
-    for (Label* figure : {cost, value, gain})
-        row->add(figure)->set_align(TextAlign::Right)->set_min_width(FIGURE_WIDTH)->fit_y(Fit::Centre);
+    const auto figure = [row](Label* text, double width) {
+        row->add(text)->set_align(TextAlign::Right)->set_min_width(width)->fit_y(Fit::Centre);
+    };
+    figure(cost, 110); // as little as the figures need: on a phone the names want the room
+    figure(value, 118);
+    figure(gain, 92);
 }
 
 Label* empty_cell() { return label("", FONT_XS); }

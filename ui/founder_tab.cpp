@@ -93,12 +93,13 @@ void FounderTab::_add_attributes() {
     Column* card = add_card();
     const auto attribute = [card](const char* name, double value, Colour colour, const char* caption) {
         const double share = std::clamp(value, 0.0, 1.0);
-        Row* row = card->add(hbox(12));
+        Column* lines = card->add(vbox(2));
+        Row* row = lines->add(hbox(12));
         row->add(label(name, FONT_S))->set_min_width(160);
         row->add(meter(share, colour))->fit_y(Fit::Centre);
         row->add(label(std::to_string(static_cast<int>(share * 100)), FONT_S, colour, TextAlign::Right))
             ->set_min_width(52);
-        card->add(wrap_label(caption, FONT_XS, FAINT));
+        lines->add(wrap_label(caption, FONT_XS, FAINT));
     };
     attribute("Influence", luxury_effect(game, Db::Perk::BRAND) / 100 + near_the_top / 10.0 * 0.6, PLUM,
               "Brand pieces and your rich-list rank");

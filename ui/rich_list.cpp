@@ -39,18 +39,21 @@ Control* face(const Game& game, const RichEntry& entry, double size, Colour ring
 }
 
 void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place) {
+    constexpr double RISE = 56; // of the winner above the two beside them
     const bool first = place == 1;
     const Colour medal = MEDALS[static_cast<size_t>(place - 1)];
     const Colour ground = first ? medal_wash(medal, 0.82f) : PANEL_HI;
-    Panel* frame = podium->add<Panel>(_pad(_box(ground, RADIUS, medal, 2), 8, 8))->wide();
-    Column* column = frame->fit_y(Fit::End)->add<Column>(6);
+    Column* stand = podium->add(vbox(0));
+    if (!first) stand->add(gap(RISE));
+    Column* column = stand->add<Panel>(_pad(_box(ground, RADIUS, medal, 2), 8, 8))->wide()->tall()->add<Column>(6);
     const auto centred = [column](std::string text, double size, Colour colour) {
         column->add(wrap_label(std::move(text), size, colour))->set_align(TextAlign::Centre);
     };
     column->add(pill(std::to_string(place), medal_ink(medal)));
     column->add(face(game, entry, first ? 116 : 88, entry.is_player ? ACCENT : medal))->fit_x(Fit::Centre);
     centred(entry.name, first ? FONT_S : FONT_XS, TEXT);
-    centred(entry.company, FONT_XS, first && is_dark() ? MUTED : FAINT); // faint text drowns in the glow
+    centred(entry.company, FONT_XS, MUTED); // faint text drowns in the frame's colour
+    column->add(spacer())->tall();
     column->add(title(worth_text(game, entry), first ? FONT_M : FONT_S, medal_ink(medal), TextAlign::Centre));
     column->add<Panel>(_box(medal_wash(medal, 0.55f), 0, medal, 1))->set_min_height(first ? 34 : 16)->wide();
 }
