@@ -62,7 +62,7 @@ void FounderTab::show_founder() {
     Column* card = add_card();
     PictureView* backdrop = IconView::cover("branding", "founder_estate", BANNER_H);
     if (!backdrop) backdrop = IconView::cover("branding", "citymap", BANNER_H);
-    if (backdrop) card->add(backdrop);
+    if (backdrop) card->add(backdrop)->set_focus(1); // down to the feet and wheels
 
     Row* row = card->add(hbox(16));
     row->add(IconView::avatar(avatar_id(game), 128, upper(cut(game.player_name, 0, 1))))->fit_y(Fit::Centre);
@@ -98,6 +98,7 @@ void FounderTab::_add_attributes() {
         row->add(label(name, FONT_S))->set_min_width(160);
         row->add(meter(share, colour))->fit_y(Fit::Centre);
         row->add(label(std::to_string(static_cast<int>(share * 100)), FONT_S, colour, TextAlign::Right))
+            ->set_face(Face::Bold)
             ->set_min_width(52);
         lines->add(wrap_label(caption, FONT_XS, FAINT));
     };

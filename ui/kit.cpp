@@ -57,10 +57,10 @@ Row* stat_row(std::string key, std::string value, Colour value_colour, double si
     Row* row = hbox(8);
     Label* name = row->add(label(std::move(key), size, MUTED))->set_mode(Label::Ended)->wide();
     Label* shown = row->add<Label>(std::move(value), size, value_colour, Face::Bold, TextAlign::Right);
-    // What players name may be longer than a phone is wide. It takes all the room there is.
+    // What players name may be longer than a phone is wide. It takes all the room there is, and further lines.
     constexpr double WIDEST = 460;
     if (shown->min_width() > WIDEST) {
-        shown->set_mode(Label::Ended)->wide();
+        shown->set_mode(Label::Wrapped)->wide();
         name->set_mode(Label::Line)->wide(0);
     }
     return row;

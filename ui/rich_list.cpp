@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 namespace quorvane::RichList {
 
@@ -38,6 +39,15 @@ Control* face(const Game& game, const RichEntry& entry, double size, Colour ring
     return IconView::avatar(portrait, size, upper(left(entry.name, 1)), ring);
 }
 
+// Small enough for no word to be broken on the podium, even on a phone
+double type_for(std::string_view text, double size) {
+    constexpr double ROOM = 184; // with a hyphen behind
+    double longest = 0;
+    for (const std::string_view word : split(text, ' '))
+        for (const std::string_view part : split(word, '-')) longest = std::max(longest, text_width(part, size));
+    return longest > ROOM ? std::floor(size * ROOM / longest) : size;
+}
+
 void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place) {
     constexpr double RISE = 56; // of the winner above the two beside them
     const bool first = place == 1;
@@ -47,7 +57,8 @@ void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place
     if (!first) stand->add(gap(RISE));
     Column* column = stand->add<Panel>(_pad(_box(ground, RADIUS, medal, 2), 8, 8))->wide()->tall()->add<Column>(6);
     const auto centred = [column](std::string text, double size, Colour colour) {
-        column->add(wrap_label(std::move(text), size, colour))->set_align(TextAlign::Centre);
+        const double type = type_for(text, size);
+        column->add(wrap_label(std::move(text), type, colour))->set_align(TextAlign::Centre);
     };
     column->add(pill(std::to_string(place), medal_ink(medal)));
     column->add(face(game, entry, first ? 116 : 88, entry.is_player ? ACCENT : medal))->fit_x(Fit::Centre);

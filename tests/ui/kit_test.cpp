@@ -46,11 +46,13 @@ struct KitTest : PageTest {
 
 } // namespace
 
-TEST_F(KitTest, a_name_too_long_for_its_row_is_cut_and_not_the_page) {
+TEST_F(KitTest, a_name_too_long_for_its_row_takes_another_line_and_no_more_width) {
     auto* page = show<Screen>();
-    page->body->add(Ui::stat_row("Company", "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings"));
-    page->body->add(Ui::stat_row("Worth", "$1,250,000  (+$250K)"));
+    const Row* company = page->body->add(
+        Ui::stat_row("Company", "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings"));
+    const Row* worth = page->body->add(Ui::stat_row("Worth", "$1,250,000  (+$250K)"));
     frames();
+    EXPECT_GT(company->height(), 1.5 * worth->height());
     EXPECT_LE(page->body->min_width(), 720 - 2 * Screen::EDGE_PAD);
     for (const Label* part : all_of<Label>(*page->body)) EXPECT_GT(part->width(), 80) << part->text();
 }
