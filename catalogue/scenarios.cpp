@@ -23,7 +23,7 @@ constexpr ScenarioSpec SCENARIO_ROWS[] = {
       .price_vol = 0.018, .econ_vol = 0.012, .demand_mult = 1.1, .event_mult = 1}},
     {"boomtown", "Boomtown", 2,
      "The economy has forgotten how to fall, and everybody has noticed. Fifteen fat years, shared with twelve hungry "
-     "neighbours.",
+     "neighbors.",
      "Reach $5B in fifteen years, against rivals feeding on the same boom.", "",
      {.capital = 45'000'000, .goal = 5'000'000'000, .goal_followers = 80'000'000, .deadline_years = 15, .rivals = 12,
       .cities = 6, .rival_size = 0.9, .rival_growth = 1.5, .upkeep_mult = 1.05, .interest = 0.09, .price_vol = 0.02,

@@ -114,7 +114,7 @@ constexpr WellnessRoom GYM_MENU_ROWS[] = {
 constexpr WellnessRoom HOSPITAL_MENU_ROWS[] = {
     {"er", "Emergency Room", 330'000, 0.1,
      "Open all night, for everyone who was sure that the ladder would hold. Accidents pay no attention to the "
-     "neighbourhood."},
+     "neighborhood."},
     {"general", "General Ward", 280'000, 0.2,
      "Clean sheets, regular meals and a chart at the end of the bed. Nothing dramatic happens here, which is the "
      "idea."},
