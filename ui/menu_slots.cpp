@@ -89,9 +89,13 @@ void cinema_screen(const Business& cinema, int slot, Column* card) {
     const Film& film = *film_by_id(cinema.page.game, screen.product.id());
     const bool opening = film.age <= 1;
     card->add(stat_row("On release", opening ? "opening month" : fill("%d months", film.age)));
-    card->add(stat_row("Hype", _stars(film.hype)));
-    if (film.age >= 1)
-        card->add(stat_row("Audiences say", _stars(film.quality), film.quality >= film.hype ? GOOD : BAD));
+    const auto add_rating = [card](std::string_view name, double appeal, Colour colour) {
+        Row* row = card->add(hbox(8));
+        row->add(label(std::string(name), FONT_S, MUTED))->wide();
+        row->add<Label>(_stars(appeal), FONT_S, colour); // not bold: that fills the empty stars
+    };
+    add_rating("Hype", film.hype, TEXT);
+    if (film.age >= 1) add_rating("Audiences say", film.quality, film.quality >= film.hype ? GOOD : BAD);
     card->add(stat_row("Distributor's cut", percent(opening ? Db::CINEMA_CUT_NEW : Db::CINEMA_CUT_OLD)));
     add_result(card, "Take last month", screen);
 }
