@@ -73,7 +73,7 @@ void StoryScreen::show_head() {
     who->add(wrap_title(game.player_name));
     Row* company = who->add(hbox(8));
     if (PictureView* logo = IconView::art_node("logos", game.company_logo, 40)) company->add(logo);
-    company->add(title(game.company_name(), FONT_S, GOLD))->set_mode(Label::Ended)->fit_y(Fit::Centre);
+    company->add(wrap_title(game.company_name(), FONT_S, GOLD))->fit_y(Fit::Centre);
     who->add(label("Founder & CEO", FONT_XS, FAINT));
     if (PictureView* office = IconView::art_node("buildings", "hq", 130)) row->add(office);
 
