@@ -161,8 +161,9 @@ void OpsTab::add_profit() {
     if (month.revenue <= 0) return;
     Column* margin = row->add<Column>(2);
     margin->add(heading("Margin"))->set_align(TextAlign::Right);
-    margin->add(
-        label(fill("%.1f%%", month.net / month.revenue * 100), FONT_L, money_color(month.net), TextAlign::Right));
+    margin
+        ->add(label(fill("%.1f%%", month.net / month.revenue * 100), FONT_L, money_color(month.net), TextAlign::Right))
+        ->set_min_height(LINE_HEIGHT * FONT_XL); // level with the profit
 }
 
 void OpsTab::add_snapshot() {

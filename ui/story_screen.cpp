@@ -158,7 +158,7 @@ void StoryScreen::_fortune() {
                                : label("·", FONT_XS, FAINT))
             ->set_min_width(52)
             ->fit_y(Fit::Centre);
-        row->add(title(entry.name, FONT_S, own ? GOLD : entry.kind == "sub" ? PLUM : TEXT))->set_mode(Label::Ended);
+        row->add(wrap_title(entry.name, FONT_S, own ? GOLD : entry.kind == "sub" ? PLUM : TEXT));
         row->add(label(fmt_money_short(entry.revenue), FONT_S, money_color(entry.net)));
     }
 }
