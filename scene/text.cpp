@@ -53,7 +53,7 @@ namespace {
 
 // A number alone on the last line reads as if it stood for nothing: the word before comes along.
 void keep_last_words_together(std::vector<TextLine>& lines, std::string_view text, double size, double width) {
-    constexpr size_t LONELY = 2;
+    constexpr size_t LONELY = 3; // letters
     if (lines.size() < 2) return;
     TextLine& last = lines.back();
     TextLine& before = lines[lines.size() - 2];

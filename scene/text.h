@@ -36,7 +36,7 @@ struct TextLine {
     std::string_view of(std::string_view text) const { return text.substr(begin, end - begin); }
 };
 
-// Breaks at blanks and line feeds, inside a word only when it alone is too wide. A last word of one or two letters is
+// Breaks at blanks and line feeds, inside a word only when it alone is too wide. A last word of up to three letters is
 // not left alone on its line. There is always at least one line.
 std::vector<TextLine> text_lines(std::string_view text, double size, double width);
 

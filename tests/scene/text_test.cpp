@@ -64,6 +64,7 @@ TEST(Text, wraps_at_blanks_and_line_feeds) {
         {"no-break at-hyphens", width("no-break"), {"no-break", "at-", "hyphens"}},
         {"one two\nthree", 0, {"one two", "three"}},
         {"in the slot 3", width("in the slot"), {"in the", "slot 3"}},
+        {"in the slot 102", width("in the slot"), {"in the", "slot 102"}},
         {"in the slot\n3", width("in the slot"), {"in the slot", "3"}},
         {"slot 3", width("slot"), {"slot", "3"}},
     };
