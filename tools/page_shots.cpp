@@ -195,6 +195,8 @@ void tap(Stage& stage, std::string_view place) {
 
 // False when there is no such page.
 bool take(const std::string& page_name, const std::string& state, double width, const std::string& theme) {
+    // Programs that take pictures side by side leave each other's theme and saves alone.
+    set_data_folder(path_from(project_folder() + "screenshots/data/" + state + "_" + theme));
     Ui::save_theme_pref(theme);
     Game game;
     found_known_game(game, state);
