@@ -111,6 +111,12 @@ int months_left(const Game& game) {
 }
 
 GoalMetric goal_metric(const Game& game) {
+    if (creator_route(game) || !scenario_armed(game)) return route_goal(game);
+    const ScenarioProgress progress = scenario_progress(game);
+    return {progress.have, progress.need, "objective", progress.text, progress.line};
+}
+
+GoalMetric route_goal(const Game& game) {
     GoalMetric metric;
     if (creator_route(game)) {
         metric.value = following(game);
@@ -118,9 +124,6 @@ GoalMetric goal_metric(const Game& game) {
         metric.label = "fans";
         metric.text = fans(metric.value);
         metric.goal_text = fans(metric.goal);
-    } else if (scenario_armed(game)) {
-        const ScenarioProgress progress = scenario_progress(game);
-        metric = {progress.have, progress.need, "objective", progress.text, progress.line};
     } else {
         metric.value = personal_worth(game);
         metric.goal = goal_amount(game);

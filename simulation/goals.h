@@ -3,6 +3,7 @@
 
 #include "simulation/game.h"
 
+#include <algorithm>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -70,8 +71,11 @@ struct GoalMetric {
     std::string label;
     std::string text;
     std::string goal_text;
+
+    double progress() const { return value / std::max(goal, 1.0); } // beyond 1 when surpassed
 };
 GoalMetric goal_metric(const Game& game);
+GoalMetric route_goal(const Game& game); // the fans or the fortune to reach, whatever a scenario asks for
 
 bool won(const Game& game);
 void _check_milestones(Game& game);

@@ -7,6 +7,7 @@
 #include "simulation/equity.h"
 #include "simulation/forex.h"
 #include "simulation/format.h"
+#include "simulation/goals.h"
 #include "simulation/investments.h"
 #include "simulation/luxuries.h"
 #include "simulation/pennies.h"
@@ -139,8 +140,10 @@ void build_personal_balance(Screen& page) {
     add_amount(card, fill("Your %.1f%% of the company", ownership(game) * 100), stake, money_color(stake));
     card->add(separator());
     card->add(stat_row("YOUR NET WORTH", fmt_money_full(worth), money_color(worth), FONT_M));
-    card->add(wrap_label("Only this figure counts toward the goal. Company cash is the company's: it reaches you "
-                         "through dividends and through the value of your stake.",
+    const std::string_view counts = creator_route(game) ? "" : "Only this figure counts toward the goal. ";
+    card->add(wrap_label(fill("%sCompany cash is the company's: it reaches you through dividends and through the value "
+                              "of your stake.",
+                              counts),
                          FONT_XS, FAINT));
 }
 

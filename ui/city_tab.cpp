@@ -121,7 +121,7 @@ void CityTab::show_fortune() {
     card->add(label(fill("#%d on the Rich List", rich_rank(game)), FONT_S, GOLD));
 
     const GoalMetric goal = goal_metric(game);
-    const double progress = std::clamp(goal.value / std::max(goal.goal, 1.0), 0.0, 1.0);
+    const double progress = std::clamp(goal.progress(), 0.0, 1.0);
     card->add(meter(progress, ACCENT, 12));
     card->add(stat_row(scenario_armed(game) ? "Objective  " + goal.text : "Goal  " + goal.goal_text,
                        fill("%.1f%%", progress * 100)));
@@ -248,9 +248,9 @@ bool CityTab::build_side(Column* box) {
         const GoalMetric goal = goal_metric(game);
         Row* row = standing->add(hbox(8)); // longer than this column is wide
         row->add(wrap_label(goal.text));
-        row->add<Label>(fill("%.0f%%", goal.value / std::max(goal.goal, 1.0) * 100), FONT_S, GOLD, Face::Bold);
+        row->add<Label>(fill("%.0f%%", goal.progress() * 100), FONT_S, GOLD, Face::Bold);
     } else {
-        standing->add(stat_row("Goal", fmt_money_short(goal_amount(game)), GOLD));
+        standing->add(goal_row());
     }
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
 

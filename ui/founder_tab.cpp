@@ -166,13 +166,12 @@ void FounderTab::show_story() {
 
 bool FounderTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
-    const double worth = personal_worth(game);
 
     Column* standing = add_side_card(box, "Standing");
-    standing->add(stat_row("Your worth", fmt_money_short(worth), GOOD));
-    standing->add(stat_row("Goal", fmt_money_short(goal_amount(game)), GOLD));
+    standing->add(stat_row("Your worth", fmt_money_short(personal_worth(game)), GOOD));
+    standing->add(goal_row());
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
-    standing->add(stat_row("Progress", fill("%.1f%%", worth / std::max(goal_amount(game), 1.0) * 100), ACCENT));
+    standing->add(stat_row("Progress", fill("%.1f%%", route_goal(game).progress() * 100), ACCENT));
 
     Column* life = add_side_card(box, "Your life");
     life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));

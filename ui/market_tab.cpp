@@ -173,14 +173,13 @@ Control* MarketTab::product_cell(int product) {
 
 bool MarketTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
-    const double worth = personal_worth(game);
     Column* wealth = add_side_card(box, "Your wealth");
     wealth->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
-    wealth->add(stat_row("Net worth", fmt_money_short(worth)));
-    wealth->add(stat_row("Goal", fmt_money_short(goal_amount(game)), GOLD));
+    wealth->add(stat_row("Net worth", fmt_money_short(personal_worth(game))));
+    wealth->add(goal_row());
 
     Column* goal = add_side_card(box, "Against the goal");
-    goal->add(stat_row("Progress", fill("%.1f%%", worth / std::max(goal_amount(game), 1.0) * 100), GOOD));
+    goal->add(stat_row("Progress", fill("%.1f%%", route_goal(game).progress() * 100), GOOD));
     goal->add(stat_row("Year", std::to_string(game.year)));
     goal->add(stat_row("Monthly out", fmt_money_short(monthly_bill(game)), BAD));
 

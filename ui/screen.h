@@ -66,6 +66,7 @@ class Screen : public Page {
     static Column* add_side_card(Column* side, std::string caption);
     void add_month_card(Column* side);                                  // what the month costs
     void add_place_card(Column* side, std::string balance = "Balance"); // the year, the collection and the balance
+    Row* goal_row();                                                    // the fans or the fortune to reach
     Row* balance_row(std::string name);                                 // whether the company can pay its way
 
     void open_wealth(std::string_view section) { shell.open_wealth(section); }

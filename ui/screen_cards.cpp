@@ -105,6 +105,12 @@ void Screen::add_place_card(Column* side, std::string balance) {
     place->add(balance_row(std::move(balance)));
 }
 
+Row* Screen::goal_row() {
+    return Ui::stat_row(
+        "Goal", creator_route(game) ? fmt_count(follower_goal(game)) + " fans" : fmt_money_short(goal_amount(game)),
+        Ui::GOLD);
+}
+
 Row* Screen::balance_row(std::string name) {
     return cash_crisis(game) ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
                              : Ui::stat_row(std::move(name), "healthy", Ui::GOOD);

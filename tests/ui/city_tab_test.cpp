@@ -1,6 +1,11 @@
 #include "ui/city_tab.h"
 
 #include "scene.h"
+#include "simulation/format.h"
+#include "simulation/goals.h"
+#include "ui/finance_tab.h"
+#include "ui/founder_tab.h"
+#include "ui/market_tab.h"
 
 namespace quorvane {
 namespace {
@@ -47,6 +52,23 @@ TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
     EXPECT_FALSE(says("Shop 4 has"));
     EXPECT_FALSE(says("is sitting idle")) << "a tip, while problems fill the list";
     EXPECT_TRUE(says("Stock every shelf  ·  0/12"));
+}
+
+TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {
+    game.mode = "influencer";
+    game.self_creator = Channel{.niche = "gaming", .followers = follower_goal(game) / 4};
+    for (Page* tab : std::initializer_list<Page*>{show<CityTab>(), show<MarketTab>(), show<FounderTab>()}) {
+        tab->build_side(tab->add<Column>(8));
+        std::string side;
+        for (const Control* control : all_controls(*tab->child(tab->child_count() - 1)))
+            side += read(*control).text + "|";
+        EXPECT_NE(side.find("|" + fmt_count(follower_goal(game)) + " fans|"), std::string::npos) << side;
+        EXPECT_EQ(side.find(fmt_money_short(goal_amount(game))), std::string::npos) << side;
+        EXPECT_EQ(side.find("Progress|") == std::string::npos, side.find("|25.0%|") == std::string::npos) << side;
+    }
+    show<FinanceTab>();
+    EXPECT_TRUE(says("fans  (25.0%)"));
+    EXPECT_FALSE(says("counts toward the goal"));
 }
 
 } // namespace
