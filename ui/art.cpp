@@ -114,7 +114,8 @@ class Avatar : public Control {
 // What stays in view when a scene is cut. Most stand on the ground, and what goes is sky.
 double focus_of(std::string_view key) {
     if (key == "route_boardroom") return 0.3; // its chairman stands at the far end of the table
-    if (key == "recap_banner") return 0.4;
+    if (key == "recap_banner") return 0.6;
+    if (key == "holdings") return 0.55; // the boards hang over the traders' heads
     return 0.7;
 }
 

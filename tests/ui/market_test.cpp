@@ -4,6 +4,7 @@
 #include "scene.h"
 #include "simulation/economy.h"
 #include "simulation/valuation.h"
+#include "ui/art.h"
 #include "ui/holdings_list.h"
 #include "ui/pages.h"
 
@@ -72,6 +73,19 @@ TEST_F(MarketTest, tickers_wait_for_two_months_of_prices) {
     game.player().history = {{.share = 2}, {.share = 1.5}};
     open("exchange");
     EXPECT_TRUE(says("YOUR CO  ▼25.0%"));
+}
+
+TEST_F(MarketTest, a_trading_floor_is_pictured_whole_on_a_wide_page) {
+    stage.set_size({1153, 1280});
+    open("exchange");
+    int floors = 0;
+    for (const PictureView* art : all_of<PictureView>(*shell.content)) {
+        if (art->picture() != IconView::art_for("exchange", "penny")) continue;
+        ++floors;
+        EXPECT_GT(art->width(), 310) << "wider than on a phone";
+        EXPECT_GE(art->height(), art->width() * art->picture().height() / art->picture().width() - 1);
+    }
+    EXPECT_EQ(floors, 1);
 }
 
 TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
