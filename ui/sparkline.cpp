@@ -43,25 +43,22 @@ void Sparkline::draw(Canvas& canvas) {
         const double s = 1 - (points[i].y - PAD) / h;
         shades[i] = line_color.with_alpha(static_cast<float>(0.06 + 0.2 * s));
     }
-    canvas.area(points, shades, PAD + h, line_color.with_alpha(0));
     canvas.polyline(points, line_color.with_alpha(0.25f), 7);
     canvas.polyline(points, line_color, 3);
+
+    const auto written = [&](double value) { return fmt ? fmt(value) : fmt_money_short(value); };
+    const std::pair<std::string, double> corners[] = {{written(hi), PAD + 12}, {written(lo), PAD + h - 3}};
+    constexpr double SIZE = Ui::FONT_XS - 4;
+    // The line may begin where they stand: it makes way in its whole breadth, the shade beneath it does not.
+    for (const auto& [text, baseline] : corners)
+        canvas.box({PAD - 5, baseline - 17, text_width(text, SIZE) + 10, 25}, Ui::_box(Ui::BG, 6));
+    canvas.area(points, shades, PAD + h, line_color.with_alpha(0));
+    for (const auto& [text, baseline] : corners) canvas.text({PAD + 2, baseline}, text, SIZE, Ui::FAINT);
 
     const Vec2 last = points.back();
     canvas.disc(last, 7, line_color.with_alpha(0.3f));
     canvas.disc(last, 4.5, line_color);
     canvas.disc(last, 2, Colour(1, 1, 1));
-
-    const auto written = [&](double value) { return fmt ? fmt(value) : fmt_money_short(value); };
-    // On a plate, since the line may begin there; it covers the line's whole breadth
-    const auto corner = [&](double value, double baseline) {
-        constexpr double SIZE = Ui::FONT_XS - 4;
-        const std::string text = written(value);
-        canvas.box({PAD - 5, baseline - 17, text_width(text, SIZE) + 10, 25}, Ui::_box(Ui::BG, 6));
-        canvas.text({PAD + 2, baseline}, text, SIZE, Ui::FAINT);
-    };
-    corner(hi, PAD + 12);
-    corner(lo, PAD + h - 3);
 
     constexpr double TAG_H = 26;
     const std::string text = written(values.back());
