@@ -35,11 +35,10 @@ void take_arguments(int count, char** values) {
     constexpr std::string_view DATA = "--data=";
     options = {};
     arguments.clear();
-    std::string folder;
     for (int i = 1; i < count; ++i) {
         const std::string_view argument = values[i];
         if (argument.starts_with(DATA))
-            folder = argument.substr(DATA.size());
+            options.data = argument.substr(DATA.size());
         else if (argument == "--offscreen")
             options.offscreen = true;
         else if (argument == "--headless")
@@ -47,6 +46,7 @@ void take_arguments(int count, char** values) {
         else
             arguments.emplace_back(argument);
     }
+    std::string folder = options.data;
     if (folder.empty())
         if (char* system = SDL_GetPrefPath("", "Quorvane")) {
             folder = system;
