@@ -80,6 +80,23 @@ TEST_F(FounderTest, a_long_rich_list_keeps_its_ends_and_the_players_neighbours) 
     for (const int place : {9, 18, 22, 29}) EXPECT_FALSE(says("Tycoon " + std::to_string(place))) << place;
 }
 
+TEST_F(FounderTest, the_podium_breaks_no_word_of_a_long_name) {
+    game.player_name = "Maximiliana Featherstonehaugh-Cholmondeley";
+    game.player().name = "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings";
+    game.personal_cash = 1e15;
+    open();
+    int lines = 0;
+    for (const Label* label : all_of<Label>(*shell.content)) {
+        if (label->mode() != Label::Wrapped) continue;
+        const std::string& text = label->text();
+        for (const TextLine& line : text_lines(text, label->text_size(), label->width())) {
+            EXPECT_TRUE(line.end == text.size() || text[line.end] == ' ' || text[line.end - 1] == '-') << line.of(text);
+            ++lines;
+        }
+    }
+    EXPECT_GT(lines, 7);
+}
+
 TEST_F(FounderTest, the_rich_list_shows_who_rose_and_who_fell) {
     const std::vector<RichEntry> list = rich_list(game);
     game.rich_prev = {{rich_key(list[3]), 9}, {rich_key(list[4]), 1}};

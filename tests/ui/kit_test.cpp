@@ -48,8 +48,8 @@ struct KitTest : PageTest {
 
 TEST_F(KitTest, a_name_too_long_for_its_row_takes_another_line_and_no_more_width) {
     auto* page = show<Screen>();
-    const Row* company = page->body->add(
-        Ui::stat_row("Company", "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings"));
+    const Row* company =
+        page->body->add(Ui::stat_row("Company", "Featherstonehaugh & Cholmondeley Amalgamated Worldwide Holdings"));
     const Row* worth = page->body->add(Ui::stat_row("Worth", "$1,250,000  (+$250K)"));
     frames();
     EXPECT_GT(company->height(), 1.5 * worth->height());
