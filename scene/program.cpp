@@ -35,10 +35,11 @@ void take_arguments(int count, char** values) {
     constexpr std::string_view DATA = "--data=";
     options = {};
     arguments.clear();
+    std::string folder;
     for (int i = 1; i < count; ++i) {
         const std::string_view argument = values[i];
         if (argument.starts_with(DATA))
-            options.data = argument.substr(DATA.size());
+            folder = argument.substr(DATA.size());
         else if (argument == "--offscreen")
             options.offscreen = true;
         else if (argument == "--headless")
@@ -46,7 +47,6 @@ void take_arguments(int count, char** values) {
         else
             arguments.emplace_back(argument);
     }
-    std::string folder = options.data;
     if (folder.empty())
         if (char* system = SDL_GetPrefPath("", "Quorvane")) {
             folder = system;

@@ -12,7 +12,6 @@ namespace quorvane {
 struct LaunchOptions {
     bool offscreen = false; // --offscreen
     bool headless = false;  // --headless
-    std::string data;       // --data=<folder>
 };
 
 // Sorts the command line, and sets the folder for the user's files: the system's own, or --data=<folder>.

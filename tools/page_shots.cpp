@@ -239,8 +239,8 @@ bool take(const std::string& page_name, const std::string& state, double width, 
 } // namespace
 
 int shoot_pages() {
-    // The player's own preferences and saves stay out of the pictures. Runs side by side need a folder each.
-    if (launch_options().data.empty()) set_data_folder(path_from(project_folder() + "screenshots/data"));
+    // The player's own preferences and saves stay out of the pictures.
+    set_data_folder(path_from(project_folder() + "screenshots/data"));
     std::vector<std::string> pages = values_of("--shot-page");
     if (pages == std::vector<std::string>{"all"}) {
         pages.clear();

@@ -31,7 +31,6 @@ TEST(Program, keeps_its_own_options_from_the_user_arguments) {
     EXPECT_TRUE(launch_options().offscreen);
     EXPECT_FALSE(launch_options().headless);
     EXPECT_EQ(data_folder(), folder);
-    EXPECT_EQ(launch_options().data, path_text(folder));
 }
 
 TEST(Program, finds_packaged_files) {
