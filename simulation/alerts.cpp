@@ -52,7 +52,7 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
     }
     if (idle == 0) return;
     list.push_back({idle == unit.slots.size() ? 0 : 1,
-                    fill("%s has %d idle slot%s but still pays %s a month.", unit.name, idle, idle == 1 ? "" : "s",
+                    fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
                          fmt_money(unit.type.spec().upkeep)),
                     unit.id, ""});
 }

@@ -118,7 +118,7 @@ std::string move_cars_in(Game& game, std::string_view home) {
         ++moved;
     }
     if (moved == 0) return {};
-    return fill(" %d car%s moved in from storage.", moved, moved == 1 ? "" : "s");
+    return fill(" %s moved in from storage.", counted(moved, "car"));
 }
 
 std::string park_new_car(Game& game, std::string_view car) {

@@ -154,8 +154,7 @@ const ProductLaunch* begin_launch(Game& game, std::string_view id, double brand_
 
     launch.placed = stock_shops(game, launch.pid, launch.plan.price);
     game.launch_cooldown[launch.pid] = game.months_elapsed + RELAUNCH_MONTHS;
-    push_news(game, fill("Launched %s across %d store%s.", Db::pname(game.products, product), launch.placed,
-                         launch.placed == 1 ? "" : "s"));
+    push_news(game, fill("Launched %s across %s.", Db::pname(game.products, product), counted(launch.placed, "store")));
     game.launch = std::move(launch);
     game.state_changed.emit();
     return &*game.launch;

@@ -106,7 +106,7 @@ void build_hustle(Screen& page) {
             primary_button("Take the meeting", [&page] { page.shell.push_screen(make_hustle_screen(page.shell)); }));
     } else {
         const int wait = HUSTLE_MONTHS - (game.months_elapsed - game.hustle_month);
-        card->add(button(fill("Back in %d month%s", wait, wait == 1 ? "" : "s")))->set_disabled(true);
+        card->add(button(fill("Back in %s", counted(wait, "month"))))->set_disabled(true);
     }
 }
 
@@ -129,7 +129,7 @@ void build_lottery(Screen& page) {
     Row* row = card->add(hbox(8));
     for (const int tickets : {1, 5, LOTTERY_MAX_TICKETS})
         row->add(buy_button(
-                     fill("%d ticket%s", tickets, tickets == 1 ? "" : "s"),
+                     counted(tickets, "ticket"),
                      [&game, tickets] {
                          Sfx::play("sale");
                          lottery_play(game, tickets);

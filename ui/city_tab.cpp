@@ -57,7 +57,7 @@ std::vector<Goal> todays_goals(const Game& game) {
     const auto unknown = std::ranges::count_if(_shelf_products(game), [&company](int product) {
         return company.brand[product] < KNOWN_BRAND && company.ad_budget[product] <= 0;
     });
-    if (unknown > 0) goals.push_back({fill("Advertise %d unknown product%s", unknown, unknown == 1 ? "" : "s")});
+    if (unknown > 0) goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});
     return goals;
 }
 

@@ -33,7 +33,7 @@ void add_results(Column* card, const Statement& sum) {
         card->add(stat_row(name, fmt_money(amount), MUTED, size));
     };
 
-    card->add(stat_row("Period", fill("%d month%s", sum.months, sum.months == 1 ? "" : "s"), MUTED, FONT_XS));
+    card->add(stat_row("Period", counted(sum.months, "month"), MUTED, FONT_XS));
     card->add(stat_row("Revenue", fmt_money(sum.revenue), GOOD, FONT_M));
     card->add(stat_row("Cost of goods sold", "-" + fmt_money(sum.cogs), BAD));
     earned("Gross profit", sum.revenue - sum.cogs);

@@ -65,9 +65,8 @@ void add_goal(Column* card, const AltGoal& goal) {
     if (!goal.met)
         card->add(Ui::wrap_label(goal.desc, Ui::FONT_XS, Ui::FAINT));
     else if (goal.held > 0 && left > 0)
-        card->add(
-            Ui::wrap_label(fill("Holding. %d more month%s at this and the run is yours.", left, left == 1 ? "" : "s"),
-                           Ui::FONT_XS, Ui::GOOD));
+        card->add(Ui::wrap_label(fill("Holding. %s at this and the run is yours.", counted(left, "more month")),
+                                 Ui::FONT_XS, Ui::GOOD));
 }
 
 } // namespace

@@ -14,12 +14,6 @@ namespace quorvane {
 
 using namespace Ui;
 
-namespace {
-
-std::string months_text(int months) { return fill("%d month%s", months, months == 1 ? "" : "s"); }
-
-} // namespace
-
 // --- Predictions ---
 
 void StocksTab::_add_predictions() {
@@ -38,7 +32,7 @@ void StocksTab::prediction_card(const Prediction& question) {
     const std::string_view about = Db::PREDICTION_KINDS[question.kind].desc;
     if (!about.empty()) card->add(wrap_label(std::string(about), FONT_XS));
     card->add(stat_row("The market says", fill("%.0f%% yes", question.price * 100), LINK, FONT_L));
-    card->add(stat_row("Settles in", months_text(std::max(0, question.ends - game.months_elapsed)), MUTED));
+    card->add(stat_row("Settles in", counted(std::max(0, question.ends - game.months_elapsed), "month"), MUTED));
     card->add(meter(question.price, LINK, 10));
 
     if (question.held != 0) {
@@ -106,8 +100,8 @@ void StocksTab::round_card(const VentureRound& round) {
     card->add(stat_row("Your check", fmt_money(round.ticket), BAD, FONT_L));
     card->add(stat_row("Fee", fill("%.0f%%", Db::VENTURE_FEE * 100), MUTED, FONT_XS));
     card->add(stat_row("Locked up", fill("%d to %d years", stage.years[0], stage.years[1]), WARN));
-    card->add(label(left <= 0 ? "closes this month" : fill("open for %d more month%s", left, left == 1 ? "" : "s"),
-                    FONT_XS, FAINT));
+    card->add(
+        label(left <= 0 ? "closes this month" : fill("open for %s", counted(left, "more month")), FONT_XS, FAINT));
     card->add(buy_button("Write the check", then_refresh([this, id = round.id] { back_venture(game, id); })))
         ->set_disabled(!can_back(game, round.id));
 }

@@ -185,8 +185,8 @@ void StocksTab::_add_own_listing() {
     for (const Company& sub : subsidiaries(game)) {
         const double stake = sub_ownership(sub) * co_net_worth(game, sub);
         listing(sub.name,
-                fill("subsidiary  ·  you own %.0f%%  ·  %d site%s", sub_ownership(sub) * 100, sub.units.size(),
-                     sub.units.size() == 1 ? "" : "s"),
+                fill("subsidiary  ·  you own %.0f%%  ·  %s", sub_ownership(sub) * 100,
+                     counted(std::ssize(sub.units), "site")),
                 stake, money_color(stake));
     }
 }

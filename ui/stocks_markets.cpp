@@ -135,7 +135,7 @@ void StocksTab::add_own_token() {
         return;
     }
     const int wait = launch_wait(game);
-    card->add(button(fill("Next launch in %d month%s", wait, wait == 1 ? "" : "s")))->set_disabled(true);
+    card->add(button(fill("Next launch in %s", counted(wait, "month"))))->set_disabled(true);
 }
 
 void StocksTab::_coin_card(const Coin& coin) {
