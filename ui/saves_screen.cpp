@@ -77,7 +77,7 @@ void SavesScreen::slot_card(const Slot& slot) {
     const auto name = [&](const std::string& text, double size, Colour colour) {
         constexpr int LONG = 32; // characters, more than a phone shows in the large size
         if (length(text) > LONG) size = std::min(size, Ui::FONT_M);
-        card->add(Ui::title(text, size, colour))->set_mode(Label::Ended);
+        card->add(Ui::wrap_title(text, size, colour));
     };
     const bool named = !slot.label.empty();
     if (named) name(slot.label, Ui::FONT_L, Ui::GOLD);
@@ -116,7 +116,7 @@ void SavesScreen::naming(Column* card, const Slot& slot) {
 }
 
 void SavesScreen::figures(Column* card, const Slot& slot) {
-    card->add(Ui::label(slot.founder, Ui::FONT_XS, Ui::FAINT))->set_mode(Label::Ended);
+    card->add(Ui::wrap_label(slot.founder, Ui::FONT_XS, Ui::FAINT));
     if (slot.year > 0) card->add(Ui::stat_row("Year", fill("%d", slot.year)));
     card->add(Ui::stat_row("Worth", fmt_money(slot.worth), Ui::GOLD));
     card->add(Ui::stat_row("Businesses", fill("%d", slot.sites), Ui::MUTED));
