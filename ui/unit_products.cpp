@@ -57,9 +57,12 @@ void add_pricing(const Business& shop, int slot, Column* card) {
     UnitScreen& page = shop.page;
     const double price = shop.slot(slot).price;
     const double expected = expected_price(page.game, shop.slot(slot).product.product());
-    const double step = std::max(0.01, std::round(expected * 0.05 * 100) / 100);
+    // In whole cents, as prices are: the highest can be reached.
+    const auto to_cents = [](double amount) { return std::round(amount * 100) / 100; };
+    const double step = std::max(0.01, to_cents(expected * 0.05));
     const auto set = [&page, slot](double value) { set_price(page.game, page.unit_id, slot, value); };
-    card->add(stepper(price, step, page.then_refresh(set), {.formatter = fmt_price, .min = 0.01, .max = 4 * expected}));
+    card->add(stepper(price, step, page.then_refresh(set),
+                      {.formatter = fmt_price, .min = 0.01, .max = to_cents(4 * expected)}));
 
     // At the market as it stands at the tap: the page may be some weeks old.
     const auto follow_market = [&page, slot, set](double share) {

@@ -59,6 +59,17 @@ TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
     EXPECT_DOUBLE_EQ(shop.slots[0].price, 0.01);
 }
 
+TEST_F(UnitTest, a_price_that_can_rise_no_further_says_so) {
+    Unit& shop = add_unit("shop");
+    assign_slot(game, shop.id, 0, "bread");
+    game.market_price[static_cast<size_t>(shop.slots[0].product.product())] = 3.565; // the highest is 19.964
+    shop.slots[0].price = 19.9;
+    open(shop);
+    press("+");
+    EXPECT_DOUBLE_EQ(shop.slots[0].price, 19.96);
+    EXPECT_TRUE(button("+")->disabled());
+}
+
 TEST_F(UnitTest, a_made_product_goes_to_the_first_free_shelf) {
     const int factory = add_unit("factory").id;
     assign_slot(game, factory, 0, "bread");
