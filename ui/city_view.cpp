@@ -83,6 +83,7 @@ int CityView::tile_at(Vec2 point) const {
 
 void CityView::set_view_size(Vec2 size) {
     size_ = size;
+    zoom = std::clamp(zoom, lattice().least_zoom, MAX_ZOOM); // a painting may not shrink to an island in the middle
     clamp_cam();
     view_changed();
 }

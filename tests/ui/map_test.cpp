@@ -95,6 +95,11 @@ TEST_F(MapTest, a_view_without_a_size_keeps_its_numbers) {
     view.set_view_size({400, 300}); // turned: the camera follows its narrower limits
     EXPECT_LE(view.cam.x, view.cam_limits().right());
     EXPECT_LE(view.cam.y, view.cam_limits().bottom());
+
+    view.set_view_size({2000, 900}); // the whole painting takes less of a wide view
+    view.set_zoom(0);
+    view.set_view_size({720, 940});
+    EXPECT_GE(view.zoom, view.lattice().least_zoom);
 }
 
 TEST_F(MapTest, a_painted_city_always_has_the_same_traffic) {
