@@ -43,7 +43,7 @@ ControlBar::ControlBar(std::function<void()> open_menu, const std::function<void
 
     second_space_ = row_->add(Ui::spacer());
     economy_ = row_->add<Label>("", Ui::FONT_XS, Chrome::FAINT, Face::Regular, TextAlign::Right)->fit_y(Fit::Centre);
-    economy_->set_mode(Label::Clipped)->set_min_width(130);
+    economy_->set_min_width(130);
     restyle();
 }
 

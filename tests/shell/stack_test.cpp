@@ -125,10 +125,13 @@ TEST_F(Stack, the_economy_is_named_only_beyond_five_percent) {
         std::string_view shows;
     };
     for (const Case& c : {Case{1, "·0%"}, Case{1.05, "▲5%"}, Case{1.07, "▲7% boom"}, Case{0.97, "▼3%"},
-                          Case{0.95, "▼5%"}, Case{0.9, "▼10% slump"}}) {
+                          Case{0.95, "▼5%"}, Case{0.9, "▼10% slump"}, Case{0.78, "▼22% slump"}}) {
         game.economy = c.economy;
         shell->show_tab("city");
+        frames();
         EXPECT_TRUE(texts(*shell->_controlbar).ends_with(c.shows)) << texts(*shell->_controlbar);
+        const Label& shown = *all_of<Label>(*shell->_controlbar).back();
+        EXPECT_GE(shown.width(), text_width(c.shows, shown.text_size())) << c.shows << " is cut";
     }
 }
 
