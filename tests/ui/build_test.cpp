@@ -51,6 +51,15 @@ TEST_F(BuildTest, buttons_follow_the_cash_without_a_rebuild) {
     EXPECT_EQ(count("Not enough cash"), 15);
 }
 
+TEST_F(BuildTest, an_overdraft_is_not_green) {
+    game.player().cash = -2e6;
+    build_page();
+    const auto labels = all_of<Label>(*shell.content);
+    const auto cash = std::ranges::find(labels, "-$2,000,000", &Label::text);
+    ASSERT_NE(cash, labels.end());
+    EXPECT_EQ((*cash)->colour(), Ui::BAD);
+}
+
 TEST_F(BuildTest, the_longest_reason_does_not_widen_the_page) {
     game.rules.fields.no_building = true;
     BuildScreen* page = build_page();
