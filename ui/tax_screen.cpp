@@ -7,6 +7,7 @@
 #include "ui/pages.h"
 
 #include <array>
+#include <cmath>
 
 namespace quorvane {
 
@@ -16,7 +17,7 @@ Page* make_tax_screen(Shell& shell) { return make<TaxScreen>(shell); }
 
 namespace {
 
-std::string minus(double sum) { return "-" + fmt_money(sum); }
+std::string minus(double sum) { return (std::round(sum) > 0 ? "-" : "") + fmt_money(sum); }
 std::string taxed_at(std::string_view what, double rate) { return fill("%s  ·  %.0f%%", what, rate * 100); }
 
 std::string_view heat_words(double heat) {

@@ -26,6 +26,7 @@ TEST_F(TaxPageTest, each_answer_says_what_it_costs_now_and_later) {
     assess(1e6);
     EXPECT_TRUE(says("WHAT IS ALREADY OUT THERE"));
     EXPECT_TRUE(says("Barely"));
+    EXPECT_FALSE(says("-$0"));
 }
 
 TEST_F(TaxPageTest, the_receipt_shows_what_was_really_taken) {
