@@ -111,9 +111,9 @@ void SetupScreen::_terms(const Db::RunRules& rules) {
 
 void SetupScreen::deadline_row(Column* card, const Db::RunRules& rules) {
     const int years = rules.deadline_years();
-    card->add(Ui::stat_row("Deadline",
-                           years <= 0 ? "none, play forever" : fill("%d years  (by %d)", years, START_YEAR + years),
-                           years <= 0 ? Ui::MUTED : Ui::WARN));
+    card->add(Ui::stat_row(
+        "Deadline", years <= 0 ? "none, play forever" : fill("%s  (by %d)", counted(years, "year"), START_YEAR + years),
+        years <= 0 ? Ui::MUTED : Ui::WARN));
 }
 
 void SetupScreen::_names(std::string_view company_heading, std::string_view note) {
