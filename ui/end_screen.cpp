@@ -92,7 +92,7 @@ void EndScreen::show_verdict() {
     const std::string_view art = broke_ || ousted_ ? "ending_insolvent" : won_ ? "ending_won" : "ending_expired";
     head_ = add_card();
     if (PictureView* picture = IconView::banner("covers", art, 270)) head_->add(picture);
-    head_->add(wrap_label(fill("%s  ·  %s", date_string(game), game.rules.name), FONT_XS, FAINT));
+    head_->add(heading(fill("%s  ·  %s", date_string(game), game.rules.name)));
     const std::string worth = fmt_money(personal_worth(game));
     if (ousted_)
         tell("Voted out",

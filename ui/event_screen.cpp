@@ -101,7 +101,7 @@ void EventScreen::add_stakes(Column* card, Colour tint) {
         row->add(pill("COMPANY AND YOU", BAD));
         break;
     case Db::Purse::NEITHER:
-        row->add(label("No money changes hands", FONT_XS, FAINT));
+        row->add(label("No money changes hands", FONT_S, FAINT));
         break;
     }
     const double at_risk = exposure();

@@ -37,7 +37,7 @@ Control* sort_row(ListState& state, const std::vector<SortOption>& options, std:
 
 Label* result_count(int shown, int total) {
     return Ui::label(shown < total ? fill("Showing %d of %d", shown, total) : fill("Showing all %d", total),
-                     Ui::FONT_XS, Ui::FAINT);
+                     Ui::FONT_S, Ui::FAINT);
 }
 
 bool matches(const ListState& state, std::string_view text) { return contains_no_case(text, trimmed(state.q)); }

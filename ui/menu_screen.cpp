@@ -42,7 +42,7 @@ void MenuScreen::head() {
                                      WIDTH * scene.height() / std::max(scene.width(), 1)))
             ->fit_x(Fit::Centre);
     else
-        card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_XL, Ui::TEXT, TextAlign::Centre));
+        card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_L, Ui::TEXT, TextAlign::Centre));
     card->add(Ui::stat_row("Company", game.company_name()));
     card->add(Ui::stat_row("Date", date_string(game)));
     card->add(Ui::stat_row("Months played", fill("%d", game.months_elapsed)));
