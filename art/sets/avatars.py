@@ -13,8 +13,8 @@ FOLDER = "avatars"
 
 
 def frame(_key):
-    """Head and shoulders, as near as the hair allows."""
-    top = max(1.35, max(float(points[:, 2].max()) for points in forms.model.seen)) + 0.1
+    """Head and shoulders, as near as the hair allows: a round portrait shows nine tenths, and its ring covers more."""
+    top = max(1.35, max(float(points[:, 2].max()) for points in forms.model.seen)) + 0.34
     frame_view(384, 384, (0.02, 0, (top - 2.03) / 2), top + 2.03, 5, 10)
 
 
