@@ -2,6 +2,7 @@
 #include "base/text.h"
 #include "catalogue/tax.h"
 #include "simulation/format.h"
+#include "simulation/goals.h"
 #include "ui/art.h"
 #include "ui/pages.h"
 #include "ui/screen.h"
@@ -51,8 +52,8 @@ class AuditScreen : public Screen {
             card->add(separator());
             card->add(stat_row("From the company", fmt_money(audit.from_company), MUTED));
             card->add(stat_row("From your own pocket", fmt_money(audit.from_pocket), BAD));
-            card->add(wrap_label("The company could not cover it. The rest came out of your own money, which is the "
-                                 "figure this run is scored on.",
+            const std::string_view scored = creator_route(game) ? "" : ", which is the figure this run is scored on";
+            card->add(wrap_label(fill("The company could not cover it. The rest came out of your own money%s.", scored),
                                  FONT_XS, FAINT));
         }
         if (uncollected > WORTH_SHOWING) {

@@ -5,6 +5,7 @@
 #include "simulation/credit.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
+#include "simulation/goals.h"
 #include "simulation/subsidiaries.h"
 #include "simulation/valuation.h"
 #include "ui/art.h"
@@ -51,8 +52,8 @@ void StocksTab::_add_own_equity() {
     add_figure(figures, "Company value", fmt_money_short(net_worth(game)), TEXT);
     add_figure(figures, "Shares", share_count(co.shares_out), TEXT);
     add_share_history(card);
-    card->add(wrap_label("Selling equity funds growth but reduces your share of future profits. The goal is scored on "
-                         "YOUR stake.",
+    const std::string_view scored = creator_route(game) ? "" : " The goal is scored on YOUR stake.";
+    card->add(wrap_label(fill("Selling equity funds growth but reduces your share of future profits.%s", scored),
                          FONT_XS, FAINT));
 
     const double lot = share_lot(game);

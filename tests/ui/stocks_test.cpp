@@ -65,6 +65,15 @@ TEST_F(StocksTest, shares_are_issued_and_bought_back_in_round_lots) {
     EXPECT_TRUE(says("what the company owes is more than the lot of it"));
 }
 
+TEST_F(StocksTest, only_a_founder_is_scored_on_the_stake) {
+    StocksTab* page = open("company");
+    EXPECT_TRUE(says("future profits. The goal is scored on YOUR stake."));
+    game.mode = "influencer";
+    page->refresh();
+    EXPECT_TRUE(says("future profits."));
+    EXPECT_FALSE(says("scored on"));
+}
+
 TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {
     only_rival();
     game.player().cash = 100e6;
