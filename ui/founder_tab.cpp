@@ -9,6 +9,7 @@
 #include "simulation/goals.h"
 #include "simulation/luxuries.h"
 #include "simulation/photo.h"
+#include "simulation/stock.h"
 #include "simulation/trophies.h"
 #include "ui/art.h"
 #include "ui/collection_rooms.h"
@@ -97,7 +98,7 @@ void FounderTab::_add_attributes() {
         Row* row = lines->add(hbox(12));
         row->add(label(name, FONT_S))->set_min_width(160);
         row->add(meter(share, colour))->fit_y(Fit::Centre);
-        row->add(label(std::to_string(static_cast<int>(share * 100)), FONT_S, colour, TextAlign::Right))
+        row->add(label(fill("%d", whole_part(share * 100)), FONT_S, colour, TextAlign::Right))
             ->set_face(Face::Bold)
             ->set_min_width(52);
         lines->add(wrap_label(caption, FONT_XS, FAINT));

@@ -4,6 +4,8 @@
 #include "simulation/fortune.h"
 #include "ui/collection_rooms.h"
 
+#include <map>
+
 namespace quorvane {
 namespace {
 
@@ -56,6 +58,22 @@ TEST_F(FounderTest, the_collection_tells_what_it_cost_and_what_it_became) {
     game.player().history.push_back({.luxury = 4e6});
     open("collection");
     EXPECT_TRUE(says("Bought this month"));
+}
+
+TEST_F(FounderTest, attributes_are_told_in_whole_points) {
+    game.personal_cash = 1e15;
+    for (const int stars : {1, 1, 1, 2, 2}) { // a slot without work is worth one star, no slot two
+        Unit shop{.id = 100, .type = "store"};
+        if (stars == 1) shop.slots.resize(1);
+        for (UnitSlot& slot : shop.slots) slot.product.set(game.products, "bread");
+        game.player().units.push_back(shop);
+    }
+    open();
+    const std::vector<Label*> labels = all_of<Label>(*shell.content);
+    const std::map<std::string, std::string> points = {
+        {"Influence", "60"}, {"Reputation", "28"}, {"Charisma", "0"}, {"Intelligence", "100"}};
+    for (const auto& [name, told] : points)
+        EXPECT_EQ((*(std::ranges::find(labels, name, &Label::text) + 1))->text(), told) << name;
 }
 
 TEST_F(FounderTest, each_piece_stands_in_one_room) {
