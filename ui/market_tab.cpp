@@ -13,6 +13,7 @@
 #include "ui/pages.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane {
 
@@ -116,7 +117,8 @@ void MarketTab::show_pulse(const std::vector<int>& pool) {
     const double season = Db::season(filter_cat == "All" ? "Food" : filter_cat, game.month);
     const double demand = (game.economy * season - 1) * 100;
     double drift = 0;
-    for (const int product : pool) drift += price_drift(game, product) * 100 / static_cast<double>(pool.size());
+    for (const int product : pool) drift += price_drift(game, product);
+    drift = std::round(drift * 1e8 / static_cast<double>(pool.size())) / 1e6; // per cent, and a sharp 5 stays one
 
     Column* card = add_card();
     Row* head = card->add(hbox(8));

@@ -130,6 +130,18 @@ TEST_F(MarketTest, supply_is_told_only_beyond_a_noticeable_pressure) {
     EXPECT_TRUE(says("GLUT"));
 }
 
+TEST_F(MarketTest, supply_is_tight_when_prices_rose_by_more_than_a_twentieth) {
+    MarketTab* page = open("goods");
+    for (const auto& [rise, word] : {std::pair{1.05, "steady"}, std::pair{1.051, "tight"}}) {
+        for (const int id : game.products.all_ids()) game.market_price[id] = game.products[id].base * rise;
+        for (const std::string_view category : Db::ALL_CATS) {
+            page->filter_cat = category;
+            page->refresh();
+            EXPECT_TRUE(says(word)) << category << " at " << rise;
+        }
+    }
+}
+
 TEST_F(MarketTest, goods_are_bought_and_sold_from_their_page) {
     game.player().cash = 1e6;
     open_product("bread");
