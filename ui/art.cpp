@@ -83,7 +83,7 @@ class Avatar : public Control {
             draw_face(canvas, centre, radius);
         } else {
             const double size = std::floor(0.95 * radius);
-            canvas.disc(centre, radius, Ui::CHROME.lighter(0.16f));
+            canvas.disc(centre, radius - UNDER_RING, Ui::CHROME.lighter(0.16f));
             canvas.text({centre.x - radius, centre.y + 0.34 * radius}, initial_, size, ring_,
                         {.width = 2 * radius, .align = TextAlign::Centre});
         }
@@ -91,17 +91,21 @@ class Avatar : public Control {
     }
 
   private:
+    // The disc ends below the ring, so that its edge does not shimmer around it.
+    static constexpr double UNDER_RING = 1.5;
+
     // The middle of the picture, cut to a circle
     void draw_face(Canvas& canvas, Vec2 centre, double radius) const {
         constexpr int POINTS = 40;
-        const double side = std::min(picture_.width(), picture_.height());
+        const double inner = radius - UNDER_RING;
+        const double reach = 0.45 * inner / radius * std::min(picture_.width(), picture_.height());
         std::array<Vec2, POINTS> corners;
         std::array<Vec2, POINTS> places;
         for (int i = 0; i < POINTS; ++i) {
             const double angle = i * 2 * std::numbers::pi / POINTS;
             const Vec2 out{std::cos(angle), std::sin(angle)};
-            corners[i] = centre + out * radius;
-            places[i] = {0.5 + out.x * 0.45 * side / picture_.width(), 0.5 + out.y * 0.45 * side / picture_.height()};
+            corners[i] = centre + out * inner;
+            places[i] = {0.5 + out.x * reach / picture_.width(), 0.5 + out.y * reach / picture_.height()};
         }
         canvas.polygon(corners, picture_, places);
     }
