@@ -20,11 +20,15 @@ VIEWS = {
     "ending_expired": ((2.5, -25, 4.9), (0, 0, 3.4), 42), "ending_insolvent": ((7.4, -25, 5.8), (0.6, 0, 3.3), 42),
     "founders_life": ((8, -28, 7.0), (0, 0, 3.0), 42), "tax_bill": ((2.0, -12.3, 9.5), (0.1, 0.7, 0.4), 40),
     "tax_audit": ((2, -14.5, 4.6), (0, 0.4, 2.2), 40), "cash_crisis": ((2.3, -17.3, 5.2), (0, 0, 2.5), 40),
+    "tax_paid": ((0.8, -13.5, 20), (0.2, 0, 0.2), 52),
 }
 
 
+HEIGHTS = {"route_boardroom": 400, "route_spotlight": 400, "tax_paid": 248}
+
+
 def frame(key):
-    frame_shot(1024, 400 if key.startswith("route") else 512, *VIEWS[key])
+    frame_shot(1024, HEIGHTS.get(key, 512), *VIEWS[key])
 
 
 def route_boardroom():
@@ -226,12 +230,30 @@ def founders_life():
         box(1.4, 0, 1.65, 2.2, 1.2, 0.6, WHITE, 0.1)
 
 
-def tax_bill():
-    """A red-sealed demand, a calculator and a shrinking pile of coins."""
+def _table():
     backdrop("#a5683a")
     box(0, 0, -0.4, 60, 40, 0.4, "#b0703f", 0.0)
     for i in range(-8, 9):
         box(0, i * 2.2, -0.38, 60, 0.05, 0.385, "#8a5430", 0.0)
+
+
+def _calculator():
+    box(0, 0, 0, 2.5, 3.8, 0.5, "#39424e", 0.14)
+    box(0, 1.25, 0.45, 2.1, 0.8, 0.12, "#bfe6c4", 0.04)
+    for i in range(4):
+        for k in range(4):
+            box(-0.75 + 0.5 * i, 0.35 - 0.55 * k, 0.45, 0.38, 0.4, 0.16, ORANGE if i == 3 else WHITE, 0.06)
+
+
+def _pen():
+    tube([(-1.2, 0, 0), (1.0, 0, 0)], 0.13, NAVY, sides=18)
+    with at(1.0, 0, 0, roll=90):
+        lathe(0, 0, 0, [(0, 0), (0.13, 0), (0, 0.45)], GOLD, 18)
+
+
+def tax_bill():
+    """A red-sealed demand, a calculator and a shrinking pile of coins."""
+    _table()
     with at(0.0, 0.1, 0.02, turn=8):
         box(0, 0, 0, 4.4, 5.2, 0.08, "#fffdf4", 0.02)
         box(0, 2.0, 0.07, 3.8, 0.6, 0.03, RED, 0.0)
@@ -242,11 +264,7 @@ def tax_bill():
             prism(star(14, 0.72, 0.58), 0, 0.14, "#c4262a", 0.03)
             prism(star(5, 0.4, 0.17), 0.12, 0.07, "#f0857c", 0.01)
     with at(-4.3, 0.2, 0, turn=-8):
-        box(0, 0, 0, 2.5, 3.8, 0.5, "#39424e", 0.14)
-        box(0, 1.25, 0.45, 2.1, 0.8, 0.12, "#bfe6c4", 0.04)
-        for i in range(4):
-            for k in range(4):
-                box(-0.75 + 0.5 * i, 0.35 - 0.55 * k, 0.45, 0.38, 0.4, 0.16, ORANGE if i == 3 else WHITE, 0.06)
+        _calculator()
     with at(4.0, 1.0, 0, scale=1.15):
         things.coins((7, 10, 5))
     with at(4.7, -1.6, 0, turn=30):
@@ -254,9 +272,27 @@ def tax_bill():
         cyl(0, 0, 0.28, 0.17, 0.7, WOOD, 0.14)
         ball(0, 0, 1.1, 0.3, WOOD)
     with at(3.0, -1.2, 0.15, turn=-70):
-        tube([(-1.2, 0, 0), (1.0, 0, 0)], 0.13, NAVY, sides=18)
-        with at(1.0, 0, 0, roll=90):
-            lathe(0, 0, 0, [(0, 0), (0.13, 0), (0, 0.45)], GOLD, 18)
+        _pen()
+
+
+def tax_paid():
+    """The same table seen from above: the letter answered and ticked off, and few coins left."""
+    _table()
+    with at(0, 0, 0.02, turn=-3):
+        box(0, 0, 0, 5.0, 2.7, 0.08, "#fffdf4", 0.02)
+        box(0, 0.95, 0.07, 4.4, 0.4, 0.03, GREEN, 0.0)
+        for i in range(4):
+            box(-0.9, 0.4 - 0.42 * i, 0.07, 2.6, 0.15, 0.03, "#b9c2cb", 0.0)
+        with at(1.45, -0.35, 0.1):
+            prism(star(14, 0.78, 0.64), 0, 0.14, GREEN, 0.03)
+            tube([(-0.34, 0.02, 0.2), (-0.08, -0.26, 0.2), (0.38, 0.3, 0.2)], 0.08, WHITE)
+    with at(-4.9, 0, 0, turn=82, scale=0.72):
+        _calculator()
+    with at(3.5, 0, 0.15, turn=-62, scale=0.9):
+        _pen()
+    for x, y, tall in ((5.2, 0.45, 3), (6.2, -0.3, 2), (5.1, -0.75, 1)):
+        for i in range(tall):
+            cyl(x, y, i * 0.2, 0.5, 0.18, GOLD, edge=0.04, sides=28)
 
 
 def tax_audit():

@@ -61,7 +61,7 @@ std::vector<ArtSet> main_road() {
             {"covers",
              1024,
              {"route_boardroom", "route_spotlight", "recap_banner", "ending_won", "ending_expired", "ending_insolvent",
-              "founders_life", "tax_bill", "tax_audit", "cash_crisis"}}};
+              "founders_life", "tax_bill", "tax_paid", "tax_audit", "cash_crisis"}}};
 }
 
 } // namespace
