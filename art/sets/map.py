@@ -56,6 +56,12 @@ def _screen(x, y):
     return 0.5 + right / 142, 0.5 + down / 374
 
 
+def _quiet(x, y):
+    """The upper left corner. Enlarged, it lies around a city that is seen from afar: nothing large stands there."""
+    across, down = _screen(x, y)
+    return (across < 0.24) & (down < 0.34)
+
+
 def _scatter(count, apart, near=2.5, far=999.0, where=None):
     """Points on the land that shows, not closer than `apart` to one another; `where` takes arrays of x and y."""
     chance = np.random.default_rng(random.randrange(1 << 30))
@@ -191,7 +197,7 @@ def _fields(skip_city=True):
             if skip_city and _beside_city(x, y) < size / 2 - 2:
                 continue
             kind = (i * 7 + k * 3 + i * k) % 10
-            if kind == 7 and (i + k) % 3 == 0:
+            if kind == 7 and (i + k) % 3 == 0 and not _quiet(x, y):
                 _farmstead(x, y)
                 continue
             if (i * 5 + k * 11) % 4 == 0:
@@ -299,7 +305,7 @@ def city_island():
     for i, (x, y) in enumerate(_scatter(26, 4, 2, where=lambda x, y: np.abs(out(x, y) + 3.2) < 1.3)):
         cyl(x, y, -0.4, 0.1, 2.4, WHITE, sides=8)
         lathe(x, y, 1.7, [(0, 0.05), (1.6, 0), (0, 0.8)], (RED, YELLOW, WHITE, BLUE)[i % 4], 10)
-    for i, (x, y) in enumerate(_scatter(30, 16, 24, where=lambda x, y: out(x, y) > 8)):
+    for i, (x, y) in enumerate(_scatter(30, 16, 24, where=lambda x, y: (out(x, y) > 8) & ~_quiet(x, y))):
         _boat(x, y, (WHITE, RED, YELLOW, "#f2a65a")[i % 4], i % 3 == 0)
     x, y = islets[0][:2]
     cyl(x, y, 0, 2.2, 11, WHITE, 1.5, sides=24)
@@ -331,7 +337,7 @@ def city_alpine():
     for x, y in _scatter(70, 17, 26):
         front = x - y > 2 * MIDDLE
         tall = random.uniform(11, 17) if front else random.uniform(16, 27)
-        if _beside_city(x, y) > tall * 1.9 and math.hypot(x - LAKE[0], y - LAKE[1]) > 36:
+        if _beside_city(x, y) > tall * 1.9 and math.hypot(x - LAKE[0], y - LAKE[1]) > 36 and not _quiet(x, y):
             peaks.append((x, y, tall, tall * random.uniform(0.95, 1.15), random.uniform(0, 6)))
 
     def height(x, y):
@@ -376,7 +382,7 @@ def city_desert():
 
     def free(x, y):
         apart = [np.hypot(x - a, y - b) > 24 for a, b in OASES]
-        return ~_on_road(x, y, 13) & np.logical_and.reduce(apart)
+        return ~_on_road(x, y, 13) & ~_quiet(x, y) & np.logical_and.reduce(apart)
     for i, (x, y) in enumerate(_scatter(26, 24, 15, where=free)):
         _mesa(x, y, float(height(x, y)), random.uniform(5, 11), i)
     for i, (x, y) in enumerate(_scatter(190, 6, 3, where=lambda x, y: ~_on_road(x, y, 3.4))):
@@ -445,7 +451,8 @@ def city_forest():
             pine(x, y, z, random.uniform(1.8, 2.9), ("#2f7d4f", "#3a8f58", "#256a48")[i % 3])
         else:
             tree(x, y, z, random.uniform(1.5, 2.4), wood[(i * 7) % 4 if i % 9 else 4 + i % 2])
-    for i, (x, y) in enumerate(_scatter(20, 14, 4, where=lambda x, y: dry(x, y) & (_noise(x, y, 16, 8) < -0.46))):
+    glade = lambda x, y: dry(x, y) & ~_quiet(x, y) & (_noise(x, y, 16, 8) < -0.46)
+    for i, (x, y) in enumerate(_scatter(20, 14, 4, where=glade)):
         _hut(x, y, float(height(x, y)) - 0.1, "#a5713f", ("#4f6f52", RED)[i % 2], 1.9, 90 * (i % 2))
 
 
