@@ -21,7 +21,6 @@ class MilestoneScreen : public Screen {
     void refresh() override {
         const int offset = begin_rebuild();
         Column* card = add_card();
-        frame_in_gold(card_root(card));
         add_trophy(card);
         card->add(wrap_label("MILESTONE", FONT_XS, FAINT))->set_align(TextAlign::Centre);
         card->add(wrap_title(std::string(spec.title), FONT_HERO, GOLD))->set_align(TextAlign::Centre);
@@ -49,13 +48,6 @@ class MilestoneScreen : public Screen {
     void _build() override {
         body->tall()->pack(Pack::Centre);
         Sfx::play("win");
-    }
-
-    static void frame_in_gold(Panel* card) {
-        StyleBox look = card->style();
-        look.border = 2;
-        look.border_colour = GOLD;
-        card->set_style(look);
     }
 
     void add_trophy(Column* card) {
