@@ -144,7 +144,7 @@ int _repair_empty_cities(Game& game) {
     const int rivals = static_cast<int>(game.rivals.size());
     int cleared = 0;
     for (Plot& plot : game.plots) {
-        if (plot.rival < rivals) continue;
+        if (plot.rival >= -1 && plot.rival < rivals) continue;
         plot.rival = -1;
         plot.rival_kind.reset();
         ++cleared;

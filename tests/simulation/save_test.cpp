@@ -326,6 +326,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     Json file = saved(game);
     file.set("personal_cash", Json());
     file.member("plots").array()[3].set("rival", 999);
+    file.member("plots").array()[4].set("rival", -7);
     file.member("companies").array()[0].member("units").array()[0].set("plot", 1'000'000);
     file.member("cities").array().back().set("first_plot", static_cast<int>(game.plots.size()) - 20);
     file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
@@ -335,6 +336,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     ASSERT_TRUE(load_text(game, json_text(file)));
     EXPECT_EQ(game.personal_cash, 0);
     EXPECT_EQ(game.plots[3].rival, -1);
+    EXPECT_EQ(game.plots[4].rival, -1); // or nobody could ever build there
     EXPECT_EQ(game.player().units[0].plot, -1);
     EXPECT_LE(game.cities.back().plot_count(), 20);
     EXPECT_GT(game.cities.back().plot_count(), 0);
