@@ -21,6 +21,7 @@ namespace {
 
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
 constexpr double FRAME = 1.0 / 60;
+constexpr double ASLEEP = 2; // seconds; no frame takes that long
 constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
 constexpr int64_t MOST_DECODING = 8000;                       // microseconds that a frame waits
 
@@ -354,8 +355,8 @@ double Window::next_frame() {
         if (const double rest = FRAME - passed(); rest > 0.0005) SDL_Delay(Uint32(rest * 1000 + 0.5));
     const double seconds = passed();
     inner_->frame_start = monotonic_microseconds();
-    // Time in the background does not count.
-    if (std::exchange(inner_->returned, false)) return FRAME;
+    // Time in the background does not count, nor while the whole machine slept: only the first is announced.
+    if (std::exchange(inner_->returned, false) || (inner_->pacing && seconds > ASLEEP)) return FRAME;
     return inner_->pacing ? seconds : std::max(seconds, FRAME);
 }
 

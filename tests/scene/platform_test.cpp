@@ -150,6 +150,14 @@ TEST(Window, answers_a_pause_at_once) {
     EXPECT_DOUBLE_EQ(window.next_frame(), 1.0 / 60) << "time in the background does not count";
 }
 
+TEST(Window, leaves_out_the_time_that_the_machine_slept) {
+    Window window({.display = Display::Offscreen});
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+    EXPECT_GE(window.next_frame(), 0.2) << "a slow frame counts in full";
+    std::this_thread::sleep_for(std::chrono::milliseconds(2100));
+    EXPECT_DOUBLE_EQ(window.next_frame(), 1.0 / 60);
+}
+
 #ifdef __linux__
 TEST(FileDialog, answers_with_a_later_frame) {
     const OwnFolder own;
