@@ -29,7 +29,9 @@ void Sparkline::draw(Canvas& canvas) {
 
     const auto [least, most] = std::ranges::minmax(values);
     const double lo = least;
-    const double hi = most - lo > 1e-6 * std::max(1.0, std::abs(lo)) ? most : lo + 1;
+    // What is flat but for crumbs lies at the bottom.
+    const double crumb = 1e-6 * std::max(1.0, std::abs(lo));
+    const double hi = most - lo > crumb ? most : lo + std::max(1.0, crumb);
     const auto height_of = [&](double value) { return PAD + h * (1 - (value - lo) / (hi - lo)); };
 
     for (const double share : {0.25, 0.5, 0.75})

@@ -156,6 +156,16 @@ TEST_F(KitTest, a_chart_leaves_out_what_is_no_number) {
     EXPECT_EQ(chart.values, (std::vector<double>{1, 3}));
 }
 
+TEST_F(KitTest, a_chart_keeps_its_line_within_its_frame) {
+    Column* column = stage.root().add<Column>(0);
+    column->add(Ui::gap(400));
+    column->add<Sparkline>()->setup({1e9, 1e9 + 500, 1e9}); // almost flat, for a fortune
+    frames();
+    const Image shown = picture_of(stage);
+    for (int y = 0; y < 400; ++y)
+        for (int x = 0; x < shown.width(); ++x) ASSERT_EQ(shown.at(x, y), shown.at(0, 0)) << x << ", " << y;
+}
+
 TEST_F(KitTest, icons_are_painted_as_specified) {
     const Image& lock = Ui::lock_image();
     EXPECT_EQ(lock.at(7, 22).a, 0);
