@@ -27,7 +27,10 @@ int main(int count, char** values) {
     Ads ads;
     Stage stage(window.size());
     Main shell(game, ads);
-    const auto follow_window = [&] { shell.pixels_per_unit = window.scale(); };
+    const auto follow_window = [&] {
+        shell.pixels_per_unit = window.scale();
+        shell._apply_safe_area(); // a phone tells of its cut-outs in pixels
+    };
     const Connection scale = window.resized.connect(follow_window);
     follow_window();
     const Connection clock = stage.services.connect([&](double seconds) {
