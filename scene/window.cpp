@@ -21,7 +21,7 @@ namespace {
 
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
 constexpr double FRAME = 1.0 / 60;
-constexpr double ASLEEP = 2; // seconds; no frame takes that long
+constexpr double ASLEEP = 2;                                  // seconds; no frame takes that long
 constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
 constexpr int64_t MOST_DECODING = 8000;                       // microseconds that a frame waits
 
