@@ -174,6 +174,8 @@ void Canvas::sprite(Rect target, Rect source, Ink ink, Texture* texture) {
         const double across = source.w / target.w, down = source.h / target.h;
         source = {source.x + (seen.x - target.x) * across, source.y + (seen.y - target.y) * down, seen.w * across,
                   seen.h * down};
+        // A mirrored picture ends at 0. By a rounding error below it, renderers would refuse the whole batch.
+        source.w = std::max(source.w, -source.x);
     }
     if (!open(seen, texture)) return;
     const int first = list_.vertex(seen.position(), ink, source.position());

@@ -235,6 +235,17 @@ TEST(Canvas, repeats_a_picture_without_gaps) {
     EXPECT_NEAR(sheet.sum(), 50 * 41, 1);
 }
 
+TEST(Canvas, mirrored_pictures_stay_within_their_texture_wherever_they_are_cut) {
+    const Picture car(Image(8, 8, Pixel(INK)));
+    for (int width = 3; width < 40; ++width)
+        for (int hidden = 1; hidden < width; ++hidden) {
+            Sheet sheet;
+            sheet.canvas->picture(car, {double(-hidden), 0, double(width), 9}, {.mirrored = true});
+            for (const Vertex& v : sheet.list.vertices)
+                ASSERT_TRUE(v.u >= 0 && v.u <= 1) << width << ", " << hidden << ": " << v.u;
+        }
+}
+
 TEST(Canvas, text_stands_on_its_baseline_wherever_it_is_cut) {
     Sheet whole(1, 128), cut(1, 128);
     whole.canvas->text({4, 40}, "HHH", 30, INK);
