@@ -3,6 +3,7 @@
 #include "scene/device.h"
 
 #include "base/log.h"
+#include "base/text.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -44,8 +45,10 @@ std::string installed(const std::string& name) {
 }
 
 std::vector<std::string> command(const std::string& title, const FileFilter& filter) {
+    // Dialogs tell capitals apart, and cameras name their files in them.
     std::string patterns;
-    for (const std::string& pattern : filter.patterns) patterns += (patterns.empty() ? "" : " ") + pattern;
+    for (const std::string& pattern : filter.patterns)
+        patterns += (patterns.empty() ? "" : " ") + pattern + " " + upper(pattern);
     if (const std::string zenity = installed("zenity"); !zenity.empty())
         return {zenity, "--file-selection", "--title=" + title, "--file-filter=" + filter.name + " | " + patterns};
     if (const std::string kdialog = installed("kdialog"); !kdialog.empty())

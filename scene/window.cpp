@@ -298,6 +298,8 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
         return pointer;
     case SDL_KEYDOWN:
     case SDL_KEYUP:
+        // What closes a page must not close those below it while it is held.
+        if (event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)) return {};
         if (event.key.keysym.sym != SDLK_AC_BACK) return key_event(event.key);
         if (event.type == SDL_KEYDOWN) app_events().back.emit();
         return {};
@@ -339,6 +341,7 @@ void Window::pump(const std::function<void(const InputEvent&)>& handler) {
             if (const auto input = inner_->translated(event)) handler(*input);
         }
     }
+    if (quitting()) return;
     if (inner_->returned) app_events().resumed.emit();
     if (inner_->next_width != inner_->width || inner_->next_height != inner_->height) {
         inner_->width = inner_->next_width;

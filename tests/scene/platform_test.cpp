@@ -133,6 +133,24 @@ TEST(Window, tells_what_the_player_does_in_canvas_units) {
     for (size_t i = 1; i < 6; ++i) EXPECT_EQ(told[i].finger, fingers[i]) << i;
 }
 
+TEST(Window, a_key_held_down_goes_on_typing_but_closes_one_page) {
+    Window window({.display = Display::Offscreen});
+    int back = 0;
+    const Connection gone_back = app_events().back.connect([&] { ++back; });
+    for (const SDL_Keycode key : {SDLK_ESCAPE, SDLK_AC_BACK, SDLK_BACKSPACE})
+        for (const int times_before : {0, 1, 2}) {
+            SDL_Event event{};
+            event.type = SDL_KEYDOWN;
+            event.key.keysym.sym = key;
+            event.key.repeat = times_before > 0;
+            SDL_PushEvent(&event);
+        }
+    std::vector<Key> told;
+    window.pump([&](const InputEvent& event) { told.push_back(std::get<KeyEvent>(event).key); });
+    EXPECT_EQ(told, (std::vector{Key::Escape, Key::Backspace, Key::Backspace, Key::Backspace}));
+    EXPECT_EQ(back, 1);
+}
+
 TEST(Window, answers_a_pause_at_once) {
     Window window({.display = Display::Offscreen});
     int paused = 0, resumed = 0;
@@ -176,6 +194,7 @@ TEST(FileDialog, answers_with_a_later_frame) {
     };
     // The title comes back as it was given: nothing in it is run.
     const Case cases[] = {{"echo \"/home/me/$2\"", true, {"/home/me/--title=Your photo; $(exit 3)"}},
+                          {"echo \"$3\"", true, {"--file-filter=Pictures | *.png *.PNG *.jpg *.JPG"}},
                           {"exit 1", false, {}}};
     for (const Case& c : cases) {
         pretend(c.script);
