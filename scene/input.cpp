@@ -171,7 +171,7 @@ void Input::after_layout() {
 bool Input::watched(const PointerEvent& event) {
     const std::vector<Weak<Control>> watchers = watchers_;
     for (const Weak<Control>& watcher : watchers) {
-        if (!watcher || !watcher->visible_in_tree() || !watcher->sees_window_pointers_) continue;
+        if (!watcher || !watcher->visible_in_tree() || !watcher->sees_window_pointers_ || quitting()) continue;
         PointerEvent seen = event;
         watcher->window_pointer(seen);
         if (seen.used) return true;

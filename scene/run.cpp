@@ -10,9 +10,9 @@ namespace quorvane {
 void run_frame(Window& window, Stage& stage) {
     const double seconds = window.next_frame();
     window.pump([&](const InputEvent& event) { stage.handle(event); });
+    if (quitting()) return;
     stage.set_size(window.size());
     poll_file_dialog();
-    if (quitting()) return;
 
     stage.frame(seconds);
     if (quitting()) return;

@@ -56,7 +56,7 @@ void Stage::frame(double seconds) {
     time.run_later();
     std::erase_if(tasks_, [](const auto& task) { return task->done(); });
     destroy_loose_controls();
-    layout();
+    if (!quitting()) layout(); // it tells controls their new sizes
 }
 
 void Stage::update(Control& control, double seconds, bool visible) {

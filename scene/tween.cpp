@@ -85,7 +85,7 @@ Tween& Tween::repeat(int times) {
 
 // Steps that ended since the last frame run in order, each to its end, so no value and no call is skipped.
 bool Tween::run(double now) {
-    if (!owner_) return false;
+    if (!owner_ || quitting()) return false;
     if (started_ < 0) started_ = now;
     while (true) {
         const double elapsed = now - started_;

@@ -1,4 +1,5 @@
 // What happens later: timers, tweens, coroutines.
+#include "scene/program.h"
 #include "scene/scene.h"
 
 #include <gtest/gtest.h>
@@ -76,6 +77,20 @@ TEST(Tween, repeats_as_often_as_asked) {
     tween(&stage.root()).wait(1).call([&] { ++calls; }).repeat(3);
     for (int i = 0; i < 10; ++i) stage.frame(0.9);
     EXPECT_EQ(calls, 3);
+}
+
+TEST(Tween, nothing_runs_after_the_program_was_ended) {
+    const auto end_among_others = [] {
+        Stage stage;
+        auto* page = stage.root().add<Control>();
+        const auto too_late = [] { std::_Exit(1); };
+        tween(page).call([] { quit(7); }).call(too_late);
+        tween(page).call(too_late);
+        page->after(0, too_late);
+        stage.frame(0);
+        std::_Exit(exit_code());
+    };
+    EXPECT_EXIT(end_among_others(), testing::ExitedWithCode(7), "");
 }
 
 TEST(Tween, curves_start_and_end_at_their_values) {
