@@ -159,7 +159,8 @@ Picture packaged_picture(std::string_view folder, std::string_view key) {
     const bool sound = !key.empty() && key.find_first_of("/\\:") == key.npos && key.find("..") == key.npos &&
                        std::ranges::none_of(key, [](unsigned char c) { return c < 32 || c == 127; });
     if (!sound) return {};
-    const std::string stem = std::string(folder).append("/").append(key);
+    static std::string stem; // kept between calls: maps look up hundreds of pictures each time they are drawn
+    stem.assign(folder).append("/").append(key);
     const auto [place, added] = found.try_emplace(stem);
     if (!added) return place->second;
     for (const char* extension : {".webp", ".png"}) {

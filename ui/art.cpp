@@ -138,8 +138,11 @@ std::optional<Picture> founder_photo;
 
 Picture art_for(std::string_view folder, std::string_view key) {
     if (folder == "luxuries" && Db::is_car(key)) return car_card(key);
-    if (std::ranges::find(NEWER_ART, folder) != NEWER_ART.end())
-        if (Picture newer = packaged_picture(std::string(folder) + "_modern", key)) return newer;
+    if (std::ranges::find(NEWER_ART, folder) != NEWER_ART.end()) {
+        static std::string newer_folder; // kept, as every drawn building comes here
+        newer_folder.assign(folder).append("_modern");
+        if (Picture newer = packaged_picture(newer_folder, key)) return newer;
+    }
     return packaged_picture(folder, key);
 }
 
