@@ -1,11 +1,15 @@
 #include "ui/city_tab.h"
 
 #include "scene.h"
+#include "simulation/alerts.h"
 #include "simulation/format.h"
 #include "simulation/goals.h"
 #include "ui/finance_tab.h"
 #include "ui/founder_tab.h"
 #include "ui/market_tab.h"
+#include "ui/pages.h"
+
+#include <algorithm>
 
 namespace quorvane {
 namespace {
@@ -52,6 +56,14 @@ TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
     EXPECT_FALSE(says("Shop 4 has"));
     EXPECT_FALSE(says("is sitting idle")) << "a tip, while problems fill the list";
     EXPECT_TRUE(says("Stock every shelf  ·  0/12"));
+}
+
+TEST_F(CityTabTest, a_merger_is_only_suggested_where_it_can_be_made) {
+    game.player().cash = 1e13;
+    game.rivals[0].held = game.rivals[0].shares * 0.6;
+    EXPECT_TRUE(std::ranges::any_of(alerts(game), [](const Alert& alert) { return alert.tab == "stocks"; }));
+    show<CityTab>();
+    EXPECT_EQ(says("You control " + game.rivals[0].name), has_page(make_negotiation_screen));
 }
 
 TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {
