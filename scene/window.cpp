@@ -21,6 +21,7 @@ namespace {
 
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
 constexpr double FRAME = 1.0 / 60;
+constexpr int64_t BEAT = 1e6 * FRAME;                         // in microseconds
 constexpr double ASLEEP = 2;                                  // seconds; no frame takes that long
 constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
 constexpr int64_t MOST_DECODING = 8000;                       // microseconds that a frame waits
@@ -122,6 +123,7 @@ struct Window::Inner {
     bool pacing = true;
     bool returned = false; // from the background
     int64_t frame_start = monotonic_microseconds();
+    int64_t frame_due = frame_start; // the next one's
 
     double scale() const { return std::min(width / LEAST_WIDTH, height / LEAST_HEIGHT); }
 
@@ -243,14 +245,17 @@ double Window::scale() const { return inner_->scale(); }
 Vec2 Window::size() const { return Vec2{double(inner_->width), double(inner_->height)} / scale(); }
 
 void Window::set_size(int width, int height) {
-    inner_->next_width = std::max(width, 1);
-    inner_->next_height = std::max(height, 1);
-    if (!inner_->window) return;
+    if (!inner_->window) {
+        inner_->next_width = std::max(width, 1);
+        inner_->next_height = std::max(height, 1);
+        return;
+    }
     // The window counts in points, of which a fine display has fewer than pixels.
     int w = 0, h = 0;
     SDL_GetWindowSize(inner_->window, &w, &h);
-    SDL_SetWindowSize(inner_->window, int(std::lround(double(width) * w / inner_->width)),
-                      int(std::lround(double(height) * h / inner_->height)));
+    inner_->read_size();
+    SDL_SetWindowSize(inner_->window, int(std::lround(double(width) * w / std::max(inner_->next_width, 1))),
+                      int(std::lround(double(height) * h / std::max(inner_->next_height, 1))));
     inner_->read_size();
 }
 
@@ -299,7 +304,8 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
     case SDL_KEYDOWN:
     case SDL_KEYUP:
         // What closes a page must not close those below it while it is held.
-        if (event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)) return {};
+        if (event.key.repeat && (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK))
+            return {};
         if (event.key.keysym.sym != SDLK_AC_BACK) return key_event(event.key);
         if (event.type == SDL_KEYDOWN) app_events().back.emit();
         return {};
@@ -352,12 +358,15 @@ void Window::pump(const std::function<void(const InputEvent&)>& handler) {
 }
 
 double Window::next_frame() {
-    const auto passed = [this] { return double(monotonic_microseconds() - inner_->frame_start) / 1e6; };
-    // Sleeping ends a little late; the rest of the wait is too short to matter.
+    // Frames keep to a steady beat, however long each sleep takes: a slower one would miss the display's every few
+    // dozen frames, and motion would stumble.
     if (inner_->pacing)
-        if (const double rest = FRAME - passed(); rest > 0.0005) SDL_Delay(Uint32(rest * 1000 + 0.5));
-    const double seconds = passed();
-    inner_->frame_start = monotonic_microseconds();
+        if (const int64_t rest = inner_->frame_due - monotonic_microseconds(); rest >= 1000)
+            SDL_Delay(Uint32(rest / 1000));
+    const int64_t now = monotonic_microseconds();
+    const double seconds = double(now - inner_->frame_start) / 1e6;
+    inner_->frame_start = now;
+    inner_->frame_due = std::max(inner_->frame_due, now - BEAT) + BEAT;
     // Time in the background does not count, nor while the whole machine slept: only the first is announced.
     if (std::exchange(inner_->returned, false) || (inner_->pacing && seconds > ASLEEP)) return FRAME;
     return inner_->pacing ? seconds : std::max(seconds, FRAME);
