@@ -113,7 +113,8 @@ void Control::content_changed() {
     const float height = min_height_;
     min_width_ = min_height_ = -1;
     const bool same_width = width < 0 || min_width() == width;
-    if (same_width && (height < 0 || min_height(measured_at_) == height)) {
+    // A height that was measured for another width says nothing about the present one.
+    if (same_width && (height < 0 || (measured_at_ == rect_.w && min_height(measured_at_) == height))) {
         redraw();
         return;
     }

@@ -246,6 +246,19 @@ TEST(Layout, resized_hooks_may_change_the_layout_but_not_for_ever) {
     EXPECT_TRUE(log.contains("resized"));
 }
 
+TEST(Layout, a_text_that_needs_another_line_gets_it_also_after_a_measure_at_another_width) {
+    Stage stage({700, 300});
+    auto* column = stage.root().add<Column>(0);
+    auto* text = column->add<Label>("Bread sells well in spring")->set_mode(Label::Wrapped);
+    auto* below = column->add(block(10, 10));
+    stage.layout();
+    const double line = below->rect().y;
+    measure(*column, 1);
+    text->set_text("Bread sells\nwell in spring"); // as many lines as before where each word has its own
+    stage.layout();
+    EXPECT_GT(below->rect().y, line);
+}
+
 TEST(Layout, a_text_of_the_same_size_costs_only_a_redraw) {
     Stage stage({300, 300});
     auto* value = stage.root().add<Column>(0)->add<Label>("Revenue")->set_mode(Label::Clipped);
