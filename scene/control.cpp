@@ -137,8 +137,7 @@ void Control::move_to(int index) {
 void Control::replace_with(Control* other) {
     Control* parent = parent_;
     assert(parent && other != this);
-    if (other->parent_ == parent) other->remove();
-    const int at = index();
+    const int at = index() - (other->parent_ == parent && other->index() < index() ? 1 : 0);
     remove();
     parent->insert(at, other);
 }

@@ -13,6 +13,9 @@ constexpr double DEAD_ZONE = 26;   // a shaky tap stays a tap
 constexpr double NOTCH = 96;       // of the wheel
 constexpr double COASTING = 1.0;   // seconds from the lifted finger to rest
 constexpr double SPEED_SPAN = 0.1; // seconds of the drag that decide its speed
+
+// Without a stage no time passes, so nothing coasts.
+double now() { return Stage::current() ? Stage::current()->time.seconds() : 0; }
 } // namespace
 
 ScrollArea::ScrollArea(Axis axis) : axis_(axis) {
@@ -105,9 +108,9 @@ void ScrollArea::pointer(PointerEvent& event) {
             if (std::abs(place - grip_) <= DEAD_ZONE) return;
             dragging_ = true;
             grip_ += std::copysign(DEAD_ZONE, place - grip_) + offset_;
-            stage().input.take_press(event, this);
+            if (in_tree()) stage().input.take_press(event, this);
         }
-        samples_.push_back({stage().time.seconds(), place});
+        samples_.push_back({now(), place});
         move_content(clamp_lower(static_cast<int>(std::lround(grip_ - place)), 0, farthest()));
         event.used = true;
     } else if (event.kind == PointerEvent::Release) {
@@ -117,8 +120,7 @@ void ScrollArea::pointer(PointerEvent& event) {
 }
 
 void ScrollArea::coast() {
-    const double now = stage().time.seconds();
-    std::erase_if(samples_, [&](const Sample& sample) { return now - sample.time > SPEED_SPAN; });
+    std::erase_if(samples_, [end = now()](const Sample& sample) { return end - sample.time > SPEED_SPAN; });
     if (samples_.size() < 2 || samples_.back().time <= samples_.front().time) return;
     speed_ = (samples_.front().place - samples_.back().place) / (samples_.back().time - samples_.front().time);
     coasted_ = 0;

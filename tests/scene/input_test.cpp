@@ -152,6 +152,20 @@ TEST_F(PointerAndKeys, a_drag_from_a_button_scrolls_the_page) {
     EXPECT_TRUE(log.empty()) << "the press ended with the scroll";
 }
 
+TEST(Pointer, drags_a_scroll_area_that_stands_on_no_stage) {
+    Keep<ScrollArea> area(make<ScrollArea>());
+    area->add<Control>()->set_min_height(1000);
+    area->set_size(400, 400);
+    PointerEvent event{.kind = PointerEvent::Press, .touch = true, .position = {10, 300}};
+    area->pointer(event);
+    event.kind = PointerEvent::Move;
+    event.position.y = 174;
+    area->pointer(event);
+    event.kind = PointerEvent::Release;
+    area->pointer(event);
+    EXPECT_EQ(area->offset(), 100);
+}
+
 TEST_F(PointerAndKeys, the_wheel_moves_and_a_lifted_finger_coasts) {
     auto* area = scrolled_buttons();
     PointerEvent wheel{.kind = PointerEvent::Wheel, .position = {50, 50}, .wheel = -2};

@@ -115,6 +115,8 @@ TEST(Tree, children_can_be_put_anywhere) {
     EXPECT_EQ(root.child(2)->index(), 2);
     EXPECT_EQ(root.child("b"), nullptr);
     EXPECT_EQ(root.child(3), nullptr);
+    root.child("e")->replace_with(root.child("c"));
+    EXPECT_EQ(order(), "ca");
 }
 
 TEST(Lifetime, a_removed_page_is_out_at_once_and_destroyed_with_the_frame) {
@@ -169,6 +171,7 @@ TEST(Lifetime, moving_is_no_removal) {
     auto* bar = bottom->add<Witness>(log, "bar");
     bar->after(0.5, [&] { log.push_back("timer"); });
     rail->add(bar);
+    rail->add<Control>()->replace_with(bar);
     EXPECT_EQ(log, Words{"bar entered"});
     EXPECT_EQ(bar->parent(), rail);
     EXPECT_EQ(bottom->child_count(), 0);
