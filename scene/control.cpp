@@ -291,16 +291,15 @@ void Control::redraw() const {
 void Control::draw_tree(Canvas& canvas) {
     // Shadows reach this far beyond the rectangle.
     constexpr double SHADOW_REACH = 40;
-    if (!visible_) return;
     const Extras* extras = extras_.get();
+    if (!visible_ || (extras && extras->opacity <= 0)) return;
+    const bool in_place = !extras || extras->stands_in_place();
+    if (in_place && (clips_ || !sticks_out_) && !canvas.sees(rect_.grown(SHADOW_REACH))) return;
+    const auto moved = canvas.move(rect_.position());
     if (!extras || extras->plain_look()) {
-        if ((clips_ || !sticks_out_) && !canvas.sees(rect_.grown(SHADOW_REACH))) return;
-        const auto moved = canvas.move(rect_.position());
         draw_content(canvas);
         return;
     }
-    if (extras->opacity <= 0) return;
-    const auto moved = canvas.move(rect_.position());
     const auto tinted = canvas.tint(extras->tint * Colour{1, 1, 1, extras->opacity});
     const auto turned =
         canvas.turn({rect_.w * extras->pivot.x, rect_.h * extras->pivot.y}, extras->turn, extras->scale);

@@ -19,7 +19,8 @@ struct Control::Extras {
     Vec2 scale{1, 1};
     Vec2 pivot{0.5, 0.5};
 
-    bool plain_look() const { return opacity == 1 && turn == 0 && scale == Vec2{1, 1} && tint == Colour{1, 1, 1, 1}; }
+    bool stands_in_place() const { return turn == 0 && scale == Vec2{1, 1}; }
+    bool plain_look() const { return opacity == 1 && tint == Colour{1, 1, 1, 1} && stands_in_place(); }
 };
 
 } // namespace quorvane

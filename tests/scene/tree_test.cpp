@@ -65,6 +65,19 @@ TEST(Frame, runs_in_its_order) {
                      "later", "page left", "later still", "page destroyed", "shell resized", "bar resized", "drawn"}));
 }
 
+TEST(Frame, draws_no_card_that_is_scrolled_out_of_view) {
+    Stage stage({100, 100});
+    auto* column = stage.root().add<ScrollArea>()->add<Column>(0);
+    std::vector<int> drawn;
+    for (int i = 0; i < 20; ++i)
+        column->add<Drawing>([&, i](Canvas&, Vec2) { drawn.push_back(i); })
+            ->set_min_height(100)
+            ->set_opacity(i % 2 ? 0.5 : 1);
+    stage.layout();
+    picture_of(stage);
+    EXPECT_EQ(drawn, (std::vector{0, 1})) << "the second's shadow could be seen";
+}
+
 TEST(Frame, draws_only_what_changed) {
     Window window({.display = Display::Offscreen, .developer = true});
     Stage stage(window.size());
