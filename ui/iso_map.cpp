@@ -81,7 +81,7 @@ void IsoMap::pinch() {
     dragging_ = true;
     const double apart = distance(touches_[0].position, touches_[1].position);
     if (pinch_from_ == 0) {
-        pinch_from_ = apart;
+        pinch_from_ = std::max(apart, 1.0); // two fingers on one spot would zoom without measure
         pinch_zoom_ = zoom;
     } else if (apart > 1) {
         set_zoom(pinch_zoom_ * apart / pinch_from_);

@@ -140,6 +140,14 @@ TEST_F(MapTest, only_a_press_and_release_on_one_plot_is_a_tap) {
     touch(PointerEvent::Release, there + (there - here), 1);
     EXPECT_EQ(pressed, -1);
 
+    page->map->set_zoom(1);
+    touch(PointerEvent::Press, here); // two fingers on one spot
+    touch(PointerEvent::Press, here + Vec2{0.1, 0}, 1);
+    touch(PointerEvent::Move, here + Vec2{1.2, 0}, 1);
+    EXPECT_NEAR(page->map->zoom, 1.2, 1e-6);
+    touch(PointerEvent::Release, here);
+    touch(PointerEvent::Release, here + Vec2{1.2, 0}, 1);
+
     tap(*page, free_plot());
     EXPECT_EQ(pressed, free_plot());
     EXPECT_EQ(page->map->selected, pressed);
