@@ -38,7 +38,7 @@ void ScrollArea::arrange() {
         if (!child->visible()) continue;
         Rect area{0, 0, std::max(width(), child->min_width()), height()};
         if (axis_ == Down) {
-            const double needed = child->min_height(area.w);
+            const double needed = height_in(*child, area.w);
             area.h = share_y(*child) > 0 ? std::max(height(), needed) : needed;
         } else if (share_x(*child) <= 0) {
             area.w = child->min_width();

@@ -217,6 +217,16 @@ TEST(Layout, a_scroll_area_keeps_its_place_through_rebuilds) {
     EXPECT_EQ(body->height(), 500) << "content that expands is as tall as the view";
 }
 
+TEST(Layout, scrolled_content_is_as_high_as_its_own_width_needs) {
+    struct Square : Control {
+        double measure_height(double width) const override { return width; }
+    };
+    Stage stage({400, 500});
+    Control* square = stage.root().add<ScrollArea>()->add<Square>()->set_min_width(100)->fit_x(Fit::Centre);
+    stage.layout();
+    EXPECT_EQ(square->rect(), (Rect{150, 0, 100, 100}));
+}
+
 TEST(Layout, a_size_set_by_hand_holds_until_the_parent_is_laid_out) {
     Keep<Control> room(make<Control>());
     room->set_size(720, 1200);
@@ -290,7 +300,7 @@ TEST(Layout, a_text_of_the_same_size_costs_only_a_redraw) {
 
 // Random changes to a random page: what is laid out again after each must be all that the change concerns.
 TEST(Layout, what_is_kept_from_the_last_pass_is_what_a_new_one_gives) {
-    for (unsigned seed = 1; seed <= 40; ++seed) {
+    for (unsigned seed = 1; seed <= 200; ++seed) {
         std::mt19937 random(seed);
         const auto pick = [&](int count) { return static_cast<int>(random() % static_cast<unsigned>(count)); };
         const auto any_control = [&](bool container) -> Control* {
@@ -322,9 +332,9 @@ TEST(Layout, what_is_kept_from_the_last_pass_is_what_a_new_one_gives) {
         Stage stage({400, 600});
         for (int step = 0; step < 150; ++step) {
             Control* control = any_control(false);
-            switch (pick(10)) {
+            switch (pick(13)) { // pages grow more often than they shrink
             case 0:
-                if (control->parent() && pick(3) == 0) control->remove();
+                if (control->parent() && all_controls(*control).size() < 4) control->remove();
                 break;
             case 1:
                 control->set_visible(control == &stage.root() || !control->visible());
