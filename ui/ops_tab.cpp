@@ -151,7 +151,7 @@ void OpsTab::add_revenue() {
     if (history.size() < 2) return;
     std::vector<double> series;
     for (const MonthBook& month : recent_months(game, 12)) series.push_back(month.revenue);
-    card->add<Sparkline>()->setup(series);
+    card->add<Sparkline>()->setup(series)->set_min_height(130);
 }
 
 void OpsTab::add_profit() {
