@@ -278,7 +278,10 @@ std::string counted(int64_t count, std::string_view noun, std::string_view plura
 
 std::string number_text(double value) {
     char buffer[40];
-    const auto result = std::to_chars(buffer, buffer + sizeof buffer, value);
+    const double size = std::abs(value);
+    const bool plain = value == 0 || (size >= 1e-6 && size < 1e15);
+    const auto result = plain ? std::to_chars(buffer, buffer + sizeof buffer, value, std::chars_format::fixed)
+                              : std::to_chars(buffer, buffer + sizeof buffer, value);
     return std::string(buffer, result.ptr);
 }
 

@@ -72,7 +72,8 @@ template <class... Values> std::string fill(std::string_view pattern, const Valu
 // "1 month", "2 months"
 std::string counted(int64_t count, std::string_view noun, std::string_view plural = "s");
 
-// The shortest text that reads back as the same double, with a point whatever the system's language.
+// The shortest text that reads back as the same double, with a point whatever the system's language. Only what is
+// immensely large or small has an exponent.
 std::string number_text(double value);
 // The whole text as a number; `otherwise` when it is none.
 double to_number(std::string_view text, double otherwise = 0);

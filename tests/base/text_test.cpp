@@ -47,4 +47,5 @@ TEST(Text, reads_numbers_only_when_they_are_whole) {
     EXPECT_EQ(to_whole("+12"), 12);
     EXPECT_EQ(to_whole("12a", -1), -1);
     EXPECT_EQ(number_text(0.1), "0.1");
+    EXPECT_EQ(number_text(100'000), "100000");
 }
