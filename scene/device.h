@@ -29,7 +29,7 @@ double screen_keyboard_height();
 struct AppEvents {
     Signal<> paused;
     Signal<> resumed;
-    Signal<> close_requested;
+    Signal<bool&> close_requested; // whoever sets the flag keeps the window open
     Signal<> back; // the back button or gesture of Android
 };
 AppEvents& app_events();

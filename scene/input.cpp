@@ -186,8 +186,9 @@ void Input::watch(Control* control) {
 
 void Input::forget(Control* subtree) {
     if (focus_ && focus_->is_within(subtree)) {
-        focus_ = {};
+        Control* field = std::exchange(focus_, {}).get();
         focus_moved_ = true;
+        if (field->in_tree()) field->focused(false); // a page that covers it takes nothing away that was typed
     }
     if (hovered_ && hovered_->is_within(subtree)) std::exchange(hovered_, {})->hovered(false);
     std::vector<Weak<Control>> lost;

@@ -339,10 +339,12 @@ void Window::pump(const std::function<void(const InputEvent&)>& handler) {
         case SDL_RENDER_TARGETS_RESET:
             inner_->lost = true;
             break;
-        case SDL_QUIT:
-            app_events().close_requested.emit();
-            quit(0);
+        case SDL_QUIT: {
+            bool stays = false;
+            app_events().close_requested.emit(stays);
+            if (!stays) quit(0);
             break;
+        }
         default:
             if (const auto input = inner_->translated(event)) handler(*input);
         }

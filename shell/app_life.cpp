@@ -1,37 +1,50 @@
 #include "shell/app_life.h"
 
+#include "base/text.h"
 #include "scene/device.h"
 #include "shell/main_scene.h"
 #include "simulation/save.h"
+
+#include <utility>
 
 namespace quorvane {
 
 AppLife::AppLife(Main& shell) : shell_(shell) {
     Control& pages = *shell.content;
-    pages.listen(app_events().paused, [this] { save_in_passing(); });
-    pages.listen(app_events().close_requested, [this] { save_in_passing(); });
+    const auto saves_itself = [&game = shell.game] { return game.configured && !game.no_autosave; };
+    pages.listen(app_events().paused, [this, saves_itself] {
+        if (saves_itself()) save();
+    });
+    pages.listen(app_events().close_requested, [this, saves_itself](bool& stays) {
+        if (saves_itself() && !save()) stays = holds_back("Close the window again to leave without saving.");
+    });
     pages.listen(app_events().back, [this] { go_back(); });
     pages.listen(stage().input.cancelled, [&shell] { shell.pop_screen(); });
 }
 
-void AppLife::save_in_passing() {
-    Game& game = shell_.game;
-    if (game.configured && !game.no_autosave) save_game(game);
+bool AppLife::save() {
+    // What is being typed belongs to the run.
+    stage().input.drop_focus();
+    stage().time.run_later();
+    return save_game(shell_.game);
 }
 
 void AppLife::go_back() {
     if (shell_.pop_screen()) {
-        save_failed_ = false;
+        told_in_.reset();
         return;
     }
-    Game& game = shell_.game;
-    if (game.configured && !save_game(game) && !save_failed_) {
-        save_failed_ = true;
-        // Without a slot, saving has said so itself.
-        if (game.active_slot >= 0) shell_.toast("The run could not be saved. Go back again to leave without saving.");
-        return;
-    }
+    if (shell_.game.configured && !save() && holds_back("Go back again to leave without saving.")) return;
     quit(0);
+}
+
+// The first time that the run cannot be saved, the player is told instead of leaving.
+bool AppLife::holds_back(std::string_view way_out) {
+    const Game& game = shell_.game;
+    if (std::exchange(told_in_, game.months_elapsed) == game.months_elapsed) return false;
+    // Without a slot, saving has said so itself.
+    if (game.active_slot >= 0) shell_.toast(fill("The run could not be saved. %s", way_out));
+    return true;
 }
 
 } // namespace quorvane

@@ -1,6 +1,9 @@
 // What happens to the program around the game: it is sent to the background, closed, or left with the back button.
 #pragma once
 
+#include <optional>
+#include <string_view>
+
 namespace quorvane {
 
 class Main;
@@ -10,11 +13,12 @@ class AppLife {
     explicit AppLife(Main& shell);
 
   private:
-    void save_in_passing();
+    bool save();
     void go_back();
+    bool holds_back(std::string_view way_out);
 
     Main& shell_;
-    bool save_failed_ = false; // the player knows, and the next Back leaves all the same
+    std::optional<int> told_in_; // the month in which the player heard that leaving loses the run
 };
 
 } // namespace quorvane

@@ -54,6 +54,8 @@ bool save_game(Game& game, int slot) {
     const std::string text = save_text(game);
     if (text.size() < LEAST_BYTES || !replace_file(slot_path(slot), text, slot_tmp_path(slot))) {
         log_error("The save came out empty; the previous one has been kept.");
+        push_news(game, "The run could not be saved. The disk may be full. What was saved before has been kept.",
+                  "ops");
         return false;
     }
     _write_slot_meta_live(game, slot);

@@ -13,6 +13,7 @@ constexpr double ABOVE_KEYBOARD = 24;
 } // namespace
 
 void Screen::entered() {
+    set_clips(false, false); // its margins follow its width, and must not hold a narrowed window open
     frame_ = add<Margin>(EDGE_PAD, 12, EDGE_PAD, FOOT);
     scroller = frame_->add(Ui::scroll());
     body = scroller->add(Ui::vbox(12));

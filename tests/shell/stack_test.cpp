@@ -2,9 +2,13 @@
 #include "scene.h"
 
 #include "base/files.h"
+#include "base/log.h"
 #include "scene/device.h"
 #include "scene/program.h"
+#include "shell/toast.h"
 #include "simulation/clock.h"
+#include "simulation/save_slots.h"
+#include "ui/pages.h"
 #include "ui/theme.h"
 
 using namespace quorvane;
@@ -83,6 +87,61 @@ TEST_F(Stack, the_back_button_leaves_only_with_a_saved_run_or_the_players_consen
             std::_Exit(quitting() ? 3 : 4);
         },
         testing::ExitedWithCode(3), "");
+}
+
+TEST_F(Stack, a_window_closes_only_with_a_saved_run_or_the_players_consent) {
+    const auto stays = [] {
+        bool open = false;
+        app_events().close_requested.emit(open);
+        return open;
+    };
+    EXPECT_FALSE(stays()) << "this run is not saved by itself";
+    game.no_autosave = false;
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+    EXPECT_TRUE(stays());
+    EXPECT_EQ(texts(only<Toast>()), "The run could not be saved. Close the window again to leave without saving.");
+    EXPECT_FALSE(stays());
+    ++game.months_elapsed;
+    EXPECT_TRUE(stays()) << "there is more to lose by now";
+    refuse_file_steps(nullptr);
+    EXPECT_FALSE(stays());
+    EXPECT_TRUE(has_save(game.active_slot));
+}
+
+TEST_F(Stack, a_name_being_typed_is_saved_when_the_window_closes_or_another_page_comes) {
+    game.no_autosave = false;
+    Unit& shop = game.player().units.emplace_back();
+    shop.id = 900;
+    shop.type = "shop";
+    shop.plot = 0;
+    shell->push_screen(make_unit_screen(*shell, shop.id));
+    const auto type = [&](std::string_view name) {
+        TextField* field = all_of<TextField>(*shell->stack.back()).front();
+        field->take_focus();
+        field->select(0, field->text().size());
+        stage.handle(TextEvent{std::string(name), false});
+    };
+    type("Corner");
+    push();
+    frames();
+    EXPECT_EQ(shop.name, "Corner");
+    shell->pop_screen();
+    type("Corner & Sons");
+    bool open = false;
+    app_events().close_requested.emit(open);
+    EXPECT_NE(read_file(slot_path(game.active_slot))->find("Corner & Sons"), std::string::npos);
+}
+
+TEST_F(Stack, a_very_wide_window_narrows_without_a_wrong_frame) {
+    stage.set_size({4200, 1280});
+    frames();
+    shell->show_tab("ops");
+    frames();
+    LogCapture log;
+    stage.set_size({1280, 1280});
+    frames();
+    EXPECT_FALSE(log.contains("layout")) << "it took too many passes";
+    EXPECT_LE(shell->stack.back()->width(), 1280);
 }
 
 // --- The bars ---

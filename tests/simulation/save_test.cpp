@@ -145,6 +145,7 @@ TEST_F(SaveTest, the_slot_holds_a_whole_save_whatever_fails) {
         LogCapture log;
         refuse_file_steps([&](FileStep asked) { return asked == step; });
         EXPECT_FALSE(save_game(game, 0));
+        EXPECT_TRUE(game.headlines.front().ends_with("What was saved before has been kept.")) << "nobody was told";
         EXPECT_EQ(backup_slot(game, 0), "");
         EXPECT_TRUE(log.contains("The save came out empty; the previous one has been kept."));
         EXPECT_TRUE(log.contains("could not write a backup to"));
