@@ -98,18 +98,19 @@ void load_slot_labels(Game& game) {
         if (label.value.is_text()) game.slot_labels[label.key] = label.value.text();
 }
 
-void name_slot(Game& game, int slot, std::string_view label) {
+bool name_slot(Game& game, int slot, std::string_view label) {
     const std::string name(left(trimmed(label), LONGEST_LABEL));
     if (name.empty())
         game.slot_labels.erase(label_key(slot));
     else
         game.slot_labels[label_key(slot)] = name;
-    replace_file(labels_path(), record_text(game.slot_labels));
+    const bool kept = replace_file(labels_path(), record_text(game.slot_labels));
     if (auto meta = read_object(slot_meta_path(slot))) {
         meta->set("label", name);
         replace_file(slot_meta_path(slot), json_text(*meta));
     }
     game.state_changed.emit();
+    return kept;
 }
 
 bool delete_slot(Game& game, int slot) {

@@ -59,7 +59,7 @@ struct Slot : SlotInfo {
 std::vector<Slot> slots(); // all of them, in order
 
 void load_slot_labels(Game& game);
-void name_slot(Game& game, int slot, std::string_view label); // a blank label removes the name
+bool name_slot(Game& game, int slot, std::string_view label); // a blank label removes the name; whether it is kept
 bool delete_slot(Game& game, int slot);                       // whether there was a save
 
 struct Backup {

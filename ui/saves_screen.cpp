@@ -109,8 +109,10 @@ void SavesScreen::naming(Column* card, const Slot& slot) {
     card->add(text_field(
         name_, [this](const std::string& typed) { name_ = typed; }, 0, "Name this run"));
     card->add(Ui::primary_button("Save name", then_refresh([this, at] {
-                                     name_slot(game, at, name_);
-                                     naming_ = -1;
+                                     if (name_slot(game, at, name_))
+                                         naming_ = -1;
+                                     else
+                                         shell.toast("The name could not be saved.");
                                  })));
     card->add(Ui::small_button("Cancel", edit(-1)));
 }

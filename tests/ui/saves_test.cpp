@@ -114,7 +114,11 @@ TEST_F(SavesTest, a_run_can_be_named) {
     field->set_text("  The good one ");
     field->changed.emit(field->text());
     press("Back up"); // rebuilds the page, as a month of the running game does
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
     press("Save name");
+    refuse_file_steps(nullptr);
+    EXPECT_TRUE(told("The name could not be saved."));
+    press("Save name"); // what was typed is still there
     EXPECT_TRUE(says("The good one"));
     EXPECT_EQ(slot_info(0)->label, "The good one");
     EXPECT_TRUE(button("Rename"));
