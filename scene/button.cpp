@@ -68,6 +68,11 @@ Button* Button::set_disabled(bool disabled) {
     return this;
 }
 
+Button* Button::set_deliberate() {
+    deliberate_ = true;
+    return this;
+}
+
 Button* Button::set_look(const ButtonLook& look) {
     change_look() = look;
     return this;
@@ -131,7 +136,7 @@ void Button::draw(Canvas& canvas) {
 }
 
 void Button::pointer(PointerEvent& event) {
-    if (disabled_) return;
+    if (disabled_ || (deliberate_ && event.hasty)) return;
     const bool was_pressed = pressed();
     const bool tapped = tap_.follow(event, size());
     if (pressed() != was_pressed) redraw();

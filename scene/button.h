@@ -20,6 +20,8 @@ class Button : public Chained<Button> {
     Button* set_text_clipped(bool clipped); // the text does not hold the button open, but gets smaller, and ends
     Button* set_icon(Picture icon, double most_width = 34);
     Button* set_disabled(bool disabled);
+    // For what cannot be undone: the second half of a double click on the button that stood here before does nothing.
+    Button* set_deliberate();
     // The look is the theme's until the first change to it.
     Button* set_look(const ButtonLook& look);
     ButtonLook& change_look();
@@ -62,6 +64,7 @@ class Button : public Chained<Button> {
     Face face_;
     bool clipped_ = false;
     bool disabled_ = false;
+    bool deliberate_ = false;
     bool hovered_ = false;
     Tap tap_;
 };

@@ -30,7 +30,7 @@ struct AppEvents {
     Signal<> paused;
     Signal<> resumed;
     Signal<bool&> close_requested; // whoever sets the flag keeps the window open
-    Signal<> back; // the back button or gesture of Android
+    Signal<> back;                 // the back button or gesture of Android
 };
 AppEvents& app_events();
 

@@ -1,6 +1,7 @@
 #include "scene/input.h"
 
 #include "scene/program.h"
+#include "scene/stage.h"
 
 #include <algorithm>
 #include <cmath>
@@ -11,6 +12,7 @@ namespace {
 
 constexpr int MOUSE = -1;
 constexpr double TAP_SLOP = 26;
+constexpr double HASTE = 0.4; // seconds between the two presses of a double click, at most
 
 int pointer_of(const PointerEvent& event) { return event.touch ? event.finger : MOUSE; }
 
@@ -124,6 +126,9 @@ void Input::press(PointerEvent& event) {
         tell(std::vector(held->holders), event);
         return;
     }
+    const double now = Stage::current()->time.seconds();
+    event.hasty = last_press_ >= 0 && now - last_press_ < HASTE;
+    last_press_ = now;
     const std::vector<Weak<Control>> controls = takers_of_press(event);
     presses_.push_back({pointer_of(event), event.button, event.position, true, controls});
     const size_t told = tell(controls, event);

@@ -61,6 +61,7 @@ class Input {
 
     Control& root_;
     std::vector<Press> presses_;
+    double last_press_ = -1; // on the stage's clock
     std::vector<Weak<Control>> watchers_;
     Weak<Control> focus_;
     bool focus_moved_ = false;

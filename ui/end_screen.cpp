@@ -234,7 +234,7 @@ void EndScreen::show_ways_on() {
         body->add(danger_button("Start a new run", then_refresh([this] { confirm_new_ = true; })));
         return;
     }
-    body->add(danger_button("Really discard this company and start over?", [this] { shell.show_setup(); }));
+    body->add(confirm_button("Really discard this company and start over?", [this] { shell.show_setup(); }));
     body->add(
         wrap_label(fill("Your %s company, %s and %s of personal money will be gone.", fmt_money(net_worth(game)),
                         counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash)),

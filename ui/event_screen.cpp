@@ -76,7 +76,8 @@ void EventScreen::show_question() {
         Column* option = add_card();
         option->add(wrap_title(std::string(choice.label), FONT_M));
         option->add(wrap_label(std::string(choice.hint), FONT_XS, FAINT));
-        option->add(primary_button("Do this", [this, position] { answer(position); }));
+        // The page comes by itself, under a finger that may be busy elsewhere.
+        option->add(primary_button("Do this", [this, position] { answer(position); }))->set_deliberate();
         ++position;
     }
 }

@@ -183,6 +183,10 @@ Button* danger_button(std::string text, Callback pressed) {
     return made;
 }
 
+Button* confirm_button(std::string text, Callback pressed) {
+    return danger_button(std::move(text), std::move(pressed))->set_deliberate();
+}
+
 Button* toggle(std::string text, bool on, Callback pressed, Colour tint) {
     if (tint.a == 0) tint = ACCENT;
     const Colour fill = is_dark() ? tint.with_alpha(on ? 0.3f : 0.14f) : tint.lighter(on ? 0.78f : 0.92f);

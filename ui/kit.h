@@ -75,6 +75,7 @@ Button* nav_button(std::string text, Callback pressed = nullptr, bool small = fa
 Button* back_button(Callback pressed);
 Button* tinted_button(std::string text, Colour tint, Callback pressed = nullptr);
 Button* danger_button(std::string text, Callback pressed = nullptr);
+Button* confirm_button(std::string text, Callback pressed = nullptr); // the second step; a double click stops before it
 // Both show a state that the page keeps: the callback changes it, and the page's rebuild shows the change.
 Button* toggle(std::string text, bool on, Callback pressed, Colour tint = TRANSPARENT);
 Button* chip(std::string text, bool on, Callback pressed, Picture icon = {}, bool tint_icon = true);

@@ -58,7 +58,9 @@ void MenuScreen::actions() {
             ->set_text_clipped(true);
         return;
     }
-    card->add(Ui::solid_button("Confirm: start over", Ui::BAD, [this] { shell.show_setup(); }))->set_text_clipped(true);
+    card->add(Ui::solid_button("Confirm: start over", Ui::BAD, [this] { shell.show_setup(); }))
+        ->set_deliberate()
+        ->set_text_clipped(true);
     card->add(Ui::wrap_label("This discards the current run. There is no undo.", Ui::FONT_S, Ui::BAD));
 }
 

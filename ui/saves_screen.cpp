@@ -135,7 +135,7 @@ void SavesScreen::figures(Column* card, const Slot& slot) {
 void SavesScreen::save_button(Column* card, int slot, bool current) {
     const auto save_over = [this, slot] { save(slot, "Saved over slot %d."); };
     if (armed_.over == slot) {
-        card->add(Ui::danger_button(fill("Confirm: write over slot %d", slot + 1), save_over));
+        card->add(Ui::confirm_button(fill("Confirm: write over slot %d", slot + 1), save_over));
         card->add(Ui::small_button("Leave it alone", arm({})));
     } else {
         card->add(Ui::danger_button("Replace this run", current ? save_over : arm({.over = slot})));
@@ -144,7 +144,7 @@ void SavesScreen::save_button(Column* card, int slot, bool current) {
 
 void SavesScreen::load_button(Column* card, int slot) {
     if (armed_.load == slot)
-        card->add(Ui::danger_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
+        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
     else
         card->add(Ui::primary_button("Load this run", [this, slot] {
             if (unsaved_run(game))
@@ -156,7 +156,7 @@ void SavesScreen::load_button(Column* card, int slot) {
 
 void SavesScreen::delete_button(Column* card, int slot) {
     if (armed_.wipe == slot) {
-        card->add(Ui::danger_button(fill("Confirm: erase slot %d for ever", slot + 1), [this, slot] {
+        card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1), [this, slot] {
             delete_slot(game, slot);
             arm({})();
         }));
@@ -207,6 +207,7 @@ void SavesScreen::backups_card() {
             if (armed_.restore == pair)
                 grid->add(Ui::small_button(fill("Tap again to replace %d", slot + 1),
                                            [this, pair] { restore(pair.first, pair.second); }))
+                    ->set_deliberate()
                     ->wide();
             else
                 grid->add(Ui::small_button(fill("Into %d", slot + 1), arm({.restore = pair})))->wide();

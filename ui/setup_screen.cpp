@@ -119,7 +119,7 @@ void SetupScreen::_warning() {
     card->add(Ui::wrap_label(fill("Starting a new run discards %s, %s and %s of personal money. There is no undo.",
                                   game.company_name(), counted(std::ssize(game.player().units), "business", "es"),
                                   fmt_money(game.personal_cash))));
-    card->add(Ui::danger_button("I understand, discard it", then_refresh([this] { confirmed = true; })));
+    card->add(Ui::confirm_button("I understand, discard it", then_refresh([this] { confirmed = true; })));
     body->add(Ui::solid_button("‹ Back to my company", Ui::BAD.darker(0.12f), [this] { shell.start_playing(); }));
 }
 

@@ -225,8 +225,8 @@ void UnitScreen::add_slots(const Business& business) {
 void UnitScreen::add_close_button(const Unit& unit) {
     body->add(gap(12));
     if (_confirm_demolish)
-        body->add(
-            danger_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(unit))), [this] { close(); }));
+        body->add(confirm_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(unit))),
+                                 [this] { close(); }));
     else
         body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })));
 }

@@ -105,6 +105,24 @@ TEST_F(SavesTest, a_run_is_erased_with_two_taps_and_never_while_it_is_played) {
     EXPECT_FALSE(has_save(3));
 }
 
+TEST_F(SavesTest, a_double_click_erases_nothing) {
+    keep_run(0, "Kite");
+    game.configured = false;
+    show<SavesScreen>();
+    const auto click = [&](std::string_view text) {
+        const Vec2 at = button(text)->global_rect().centre();
+        for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+            stage.handle(PointerEvent{.kind = kind, .button = PointerEvent::Left, .position = at});
+        frames(6);
+    };
+    click("Delete");
+    click("Confirm: erase slot 1 for ever");
+    EXPECT_TRUE(has_save(0));
+    frames(60);
+    click("Confirm: erase slot 1 for ever");
+    EXPECT_FALSE(has_save(0));
+}
+
 TEST_F(SavesTest, a_run_can_be_named) {
     keep_run(0, "Kite");
     game.configured = false;
