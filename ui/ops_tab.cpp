@@ -130,10 +130,10 @@ void OpsTab::add_identity() {
     Column* name = row->add(vbox(4))->pack(Pack::Centre);
     name->add(heading("Trading as"));
     name->add(wrap_title(game.company_name()));
-    if (!rebrand_ready(game))
-        card->add(
-            wrap_label(fill("Rebranded recently. Again in %s.", counted(rebrand_wait(game), "month")), FONT_XS, FAINT));
-    else if (has_page(make_rebrand_screen))
+    // A company that may not be renamed for another reason has nothing to wait for.
+    if (const int wait = rebrand_wait(game); wait > 0)
+        card->add(wrap_label(fill("Rebranded recently. Again in %s.", counted(wait, "month")), FONT_XS, FAINT));
+    else if (rebrand_ready(game) && has_page(make_rebrand_screen))
         card->add(nav_button(fill("Rebrand  ·  %s", fmt_money_short(rebrand_cost(game))),
                              [this] { shell.push_screen(make_rebrand_screen(shell)); }));
 }

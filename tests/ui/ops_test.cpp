@@ -157,5 +157,15 @@ TEST_F(OpsTest, the_side_panel_waits_for_a_run) {
     EXPECT_EQ(side->child_count(), 4);
 }
 
+TEST_F(OpsTest, only_a_renamed_company_is_told_to_wait_for_the_next_name) {
+    add_unit("store", "Corner");
+    game.finished = true;
+    open();
+    EXPECT_FALSE(says("Rebranded recently"));
+    game.rebrand_month = game.months_elapsed - 2;
+    open();
+    EXPECT_TRUE(says("Rebranded recently. Again in 10 months."));
+}
+
 } // namespace
 } // namespace quorvane
