@@ -1,5 +1,6 @@
 #include "ui/shell.h"
 
+#include "ui/founder_tab.h"
 #include "ui/pages.h"
 
 namespace quorvane {
@@ -15,10 +16,16 @@ Page* make_tab(Shell& shell, std::string_view key) {
 }
 
 void Shell::open_wealth(std::string_view section) {
-    if (section == "you")
-        show_tab("founder");
-    else
+    if (section != "you") {
         push_screen(make_stocks_tab(*this, section));
+        return;
+    }
+    show_tab("founder");
+    // Whoever comes to put money in finds the purse, not the profile.
+    if (auto* founder = dynamic_cast<FounderTab*>(stack.back())) {
+        founder->section = "money";
+        founder->refresh();
+    }
 }
 
 } // namespace quorvane
