@@ -21,6 +21,8 @@ using namespace Ui;
 
 namespace {
 
+constexpr int BEYOND_END = 1'000'000; // of the page; the layout cuts it
+
 class EndScreen : public Screen {
   public:
     explicit EndScreen(Shell& shell) : Screen(shell, PageKind::End) {}
@@ -93,7 +95,8 @@ void EndScreen::show_verdict() {
     head_ = add_card();
     if (PictureView* picture = IconView::banner("covers", art, 270)) head_->add(picture);
     head_->add(heading(fill("%s  ·  %s", date_string(game), game.rules.name)));
-    const std::string worth = fmt_money(personal_worth(game));
+    // A shareholder never owes what the company owes: shares in a company below zero are worth nothing.
+    const std::string worth = fmt_money(personal_worth(game) - std::min(ownership(game) * net_worth(game), 0.0));
     if (ousted_)
         tell("Voted out",
              fill("You sold your way below half of %s and the company stopped being yours. It is still trading, still "
@@ -231,7 +234,12 @@ void EndScreen::show_ways_on() {
             shell.pop_screen();
         }));
     if (!confirm_new_) {
-        body->add(danger_button("Start a new run", then_refresh([this] { confirm_new_ = true; })));
+        body->add(danger_button("Start a new run", [this] {
+            confirm_new_ = true;
+            refresh();
+            shell.consumed_redraw();
+            scroller->set_offset(BEYOND_END); // what would be lost is told below the button
+        }));
         return;
     }
     body->add(confirm_button("Really discard this company and start over?", [this] { shell.show_setup(); }));

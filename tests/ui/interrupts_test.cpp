@@ -55,6 +55,15 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     EXPECT_FALSE(button("Site 3  ·  $0"));
 }
 
+TEST_F(InterruptPageTest, the_way_to_put_in_own_money_ends_at_the_purse) {
+    game.player().cash = -4e6;
+    game.personal_cash = 9e6;
+    come(make_crisis_screen(shell));
+    press("Put in your own money  ·  $9.00M available");
+    press("Invest all ($9,000,000)");
+    EXPECT_DOUBLE_EQ(game.cash(), 5e6);
+}
+
 TEST_F(InterruptPageTest, an_audit_tells_what_it_took_and_what_it_could_not_reach) {
     game.pending_audit = Audit{.bill = 8e6, .owed = 5e6, .years = 1, .from_company = 8e6};
     come(make_audit_screen(shell));
@@ -93,6 +102,17 @@ TEST_F(InterruptPageTest, a_trophy_shows_the_cover_that_it_made) {
     EXPECT_TRUE(says("Buys the Competition")) << "the other trophy of the same month waits below";
 }
 
+TEST_F(InterruptPageTest, what_a_bankrupt_company_owes_is_not_the_founders_debt) {
+    game.player().cash = -400e6;
+    game.personal_cash = 5e6;
+    game.finished = true;
+    for (const char* verdict : {"insolvent", "ousted"}) {
+        game.verdict = verdict;
+        come(make_end_screen(shell));
+        EXPECT_TRUE(says("you walk away with $5,000,000.")) << verdict;
+    }
+}
+
 TEST_F(InterruptPageTest, each_ending_is_told_and_leaves_its_ways_on) {
     struct Ending {
         const char* verdict;
@@ -109,6 +129,9 @@ TEST_F(InterruptPageTest, each_ending_is_told_and_leaves_its_ways_on) {
     }
     press("Start a new run");
     EXPECT_TRUE(shell.called.empty()) << "one tap is not enough";
+    EXPECT_EQ(shell.stack.back()->kind, PageKind::End);
+    auto* page = static_cast<Screen*>(shell.stack.back());
+    EXPECT_EQ(page->scroller->offset(), page->scroller->farthest()) << "the warning stands below the button";
     press("Really discard this company and start over?");
     EXPECT_EQ(shell.called, std::vector<std::string>{"show_setup"});
 }
