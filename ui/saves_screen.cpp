@@ -22,8 +22,12 @@ std::string when(double stamp) {
     return fill("Played %d days ago", seconds / 86400);
 }
 
-// A run that no slot holds, and that loading another would end.
-bool unsaved_run(const Game& game) { return game.configured && !game.finished && game.active_slot < 0; }
+// Loading another run ends the present one, which is saved first, as it is on closing the window. Whether that worked.
+bool keep_run(Game& game) {
+    if (!game.configured) return true;
+    if (game.active_slot < 0) return game.finished;
+    return game.no_autosave || save_game(game);
+}
 
 } // namespace
 
@@ -147,10 +151,10 @@ void SavesScreen::load_button(Column* card, int slot) {
         card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
     else
         card->add(Ui::primary_button("Load this run", [this, slot] {
-            if (unsaved_run(game))
-                arm({.load = slot})();
-            else
+            if (keep_run(game))
                 load(slot);
+            else
+                arm({.load = slot})();
         }));
 }
 

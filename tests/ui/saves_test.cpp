@@ -2,6 +2,7 @@
 
 #include "base/files.h"
 #include "scene.h"
+#include "simulation/load.h"
 #include "simulation/save.h"
 
 #include <filesystem>
@@ -39,6 +40,23 @@ TEST_F(SavesTest, a_saved_run_is_loaded_with_one_tap) {
     EXPECT_EQ(game.company_name(), "Kite");
     EXPECT_EQ(game.active_slot, 2);
     EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
+}
+
+TEST_F(SavesTest, the_run_that_another_takes_the_place_of_is_saved_first) {
+    keep_run(2, "Kite");
+    ASSERT_TRUE(save_game(game, 0));
+    game.no_autosave = false;
+    game.personal_cash = 123;
+    show<SavesScreen>();
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+    press("Load this run");
+    refuse_file_steps(nullptr);
+    EXPECT_TRUE(button("Confirm: drop the unsaved run"));
+    show<SavesScreen>();
+    press("Load this run");
+    EXPECT_EQ(game.company_name(), "Kite");
+    ASSERT_TRUE(load_game(game, 0));
+    EXPECT_EQ(game.personal_cash, 123);
 }
 
 TEST_F(SavesTest, a_run_without_a_slot_is_dropped_only_on_purpose) {
