@@ -178,7 +178,8 @@ void EventScreen::show_outcome() {
         if (std::abs(by) >= LEAST_SUM) card->add(stat_row(name, change(by), money_color(by)));
     if (std::abs(outcome->brand) > LEAST_REGARD)
         card->add(stat_row("Consumer regard", fill("%+.0f points", outcome->brand), money_color(outcome->brand)));
-    if (card->child_count() == before)
+    // A sum too small for a row of its own still shows in the last one.
+    if (card->child_count() == before && std::abs(outcome->worth) < 0.5)
         card->add(wrap_label("Nothing has moved yet. This one plays out over the months to come."));
     card->add(separator());
     card->add(stat_row("Change in what you are worth", change(outcome->worth), tint, FONT_M));

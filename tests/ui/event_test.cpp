@@ -85,6 +85,10 @@ TEST_F(EventTest, only_changes_that_matter_are_listed) {
     EXPECT_FALSE(says("Consumer regard"));
     EXPECT_TRUE(says("Nothing has moved yet."));
 
+    answer_changes({.personal = -430, .worth = -430});
+    EXPECT_TRUE(says("-$430"));
+    EXPECT_FALSE(says("Nothing has moved yet."));
+
     answer_changes({.cash = 1000, .personal = -2000, .brand = -3.2});
     EXPECT_TRUE(says("+$1,000"));
     EXPECT_TRUE(says("-$2,000"));
