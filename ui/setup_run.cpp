@@ -100,13 +100,16 @@ void SetupScreen::_terms(const Db::RunRules& rules) {
     std::vector<std::string> names;
     for (const int city : homes.first(static_cast<size_t>(cities)))
         names.emplace_back(Db::CITIES.at(static_cast<size_t>(city)).name);
+    // Every run draws its own cities behind the first, so until it begins only that one is sure.
+    const bool all_sure = names.size() == 1 || names.size() == homes.size();
+    const std::string where = all_sure ? joined(names, ", ") : names.front() + " and " + counted(cities - 1, "other");
     card->add(Ui::stat_row("Target personal worth", fmt_money(rules.fields.goal.value_or(0)), Ui::ACCENT));
     deadline_row(card, rules);
     card->add(Ui::stat_row("Starting capital", fmt_money(_capital())));
     card->add(Ui::stat_row("Interest rate", fill("%.1f%%", rules.interest() * 100)));
     card->add(Ui::stat_row("Competitors", fill("%d", rules.rivals())));
     card->add(Ui::stat_row("Cities", fill("%d", cities)));
-    card->add(Ui::wrap_label(joined(names, ", "), Ui::FONT_XS, Ui::FAINT));
+    card->add(Ui::wrap_label(where, Ui::FONT_XS, Ui::FAINT));
 }
 
 void SetupScreen::deadline_row(Column* card, const Db::RunRules& rules) {

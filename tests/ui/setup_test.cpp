@@ -38,6 +38,7 @@ TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     press("From Nothing");
     EXPECT_TRUE(says("Reach $100M net worth."));
     EXPECT_FALSE(button("Pitch investors"));
+    EXPECT_TRUE(says("Charlotte and 3 others")) << "the run draws the others only once it begins";
     press("Start in 2026");
     EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
     EXPECT_TRUE(game.configured);
