@@ -1,6 +1,5 @@
 #include "simulation/rivals.h"
 
-#include "base/text.h"
 #include "catalogue/digital.h"
 #include "catalogue/economy.h"
 #include "simulation/credit.h"
@@ -81,10 +80,6 @@ Rival _make_rival(Game& game, std::string_view name, const std::array<double, 6>
 
 double _rival_scale(const Game& game) { return std::pow(3.0 / std::max(3, game.rules.rivals()), 0.75); }
 
-int _rival_mark(const Game& game, int mark, int other) {
-    return fill("co%02d", mark) == game.company_logo ? other : mark;
-}
-
 void _spawn_rivals(Game& game) {
     game.rivals.clear();
     const size_t count = static_cast<size_t>(std::clamp(game.rules.rivals(), 0, static_cast<int>(RIVAL_ROSTER.size())));
@@ -96,7 +91,7 @@ void _spawn_rivals(Game& game) {
         Rival rival = _make_rival(game, firm.name, row.focus, row.kind);
         rival.ceo = std::move(firm.ceo);
         rival.ceo_stake = std::round(game._rng.uniform(0.22, 0.55) * 100) / 100;
-        rival.logo = _rival_mark(game, static_cast<int>(i), static_cast<int>(count));
+        rival.logo = static_cast<int>(i);
         game.rivals.push_back(std::move(rival));
     }
     for (size_t i = 0; i < count; ++i) _place_rival_stores(game, static_cast<int>(i));

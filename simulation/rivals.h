@@ -28,8 +28,6 @@ Rival _make_rival(Game& game, std::string_view name, const std::array<double, 6>
                   std::string_view kind = "retail");
 // Rivals are smaller the more of them there are.
 double _rival_scale(const Game& game);
-// The mark of this number for a rival, or the `other` one where the player's company wears it.
-int _rival_mark(const Game& game, int mark, int other);
 void _spawn_rivals(Game& game);
 // Claims plots in every city, or in one alone.
 void _place_rival_stores(Game& game, int rival, int only_city = -1);

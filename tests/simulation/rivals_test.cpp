@@ -37,17 +37,6 @@ TEST(RivalField, AlwaysHasItsCasino) {
     }
 }
 
-TEST(RivalField, NobodyTradesUnderThePlayersMark) {
-    for (const char* mine : {"co00", "co03", "co15"}) {
-        Game game;
-        game.company_logo = mine;
-        new_game(game, 7, -1, "Test", Db::preset_rules("standard"));
-        std::set<std::string> marks = {mine};
-        for (const Rival& rival : game.rivals)
-            EXPECT_TRUE(marks.insert(fill("co%02d", rival_logo_index(rival) % 20)).second) << rival.name;
-    }
-}
-
 TEST(RivalField, StoresStandOnTheBestFreePlotsButOne) {
     const Game game = with_rivals(5);
     const City& city = game.cities[0];
