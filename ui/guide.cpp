@@ -29,14 +29,16 @@ std::vector<Section> sections() {
          {
              "Whatever you make or buy lies in one stock that belongs to the whole company. Every shop and factory of "
              "yours draws from it, in every city, and nothing has to be carried about.",
-             fill("When the stock runs short, auto-buy fetches the rest from the open market at %d%% above the price. "
-                  "Switch it off for a product and you use only what you have.",
+             fill("When the stock runs short, auto-buy fetches the rest from the open market at %d%% above the price, "
+                  "with the money that the month's wages leave. Switch it off for a product and you use only what you "
+                  "have.",
                   premium),
              fill("Goods from the open market have quality %d, whoever buys them. What you make yourself follows your "
                   "own technology, and research can take it far past %d.",
                   quality, quality),
              "At the end of a month the company keeps as much of everything as it just used, and sells the rest to "
-             "the market a little below the price. Owning a Warehouse makes buying cheaper.",
+             "the market a little below the price. The books call that money surplus, not revenue. Owning a Warehouse "
+             "makes buying cheaper.",
          }},
         {"Winning shoppers",
          "shoppers",
@@ -71,7 +73,8 @@ std::vector<Section> sections() {
              "Look at the company's costs one by one: goods, wages, upkeep, advertising, research, interest. Begin "
              "with the largest one that surprises you.",
              "The usual culprit is an empty slot. A business pays its full upkeep whether its slots work or not.",
-             "The next is a factory without ingredients. Let auto-buy fetch them, or make them yourself.",
+             "The next is a shop, kitchen or factory without goods. Auto-buy gets only what the wages leave, so keep "
+             "cash for both, or make the goods yourself.",
              "Then compare your businesses with each other. One that has lost money all year can be closed, and part "
              "of what it cost comes back.",
              "When the cash runs out, the bank fills the gap for as long as you have credit, and charges interest for "
