@@ -173,6 +173,13 @@ UnitBook unit_window(const Unit& unit, int months) {
     return sum;
 }
 
+UnitBook average_month(const Unit& unit) {
+    const double months = unit.log.empty() ? 12 : std::min<double>(static_cast<double>(unit.log.size()), 12);
+    UnitBook month = unit_window(unit, 12);
+    each_amount(month, month, [months](double& amount, double) { amount /= months; });
+    return month;
+}
+
 void _fin_close(Unit& unit) {
     UnitBook& fin = unit.fin;
     fin.net = fin.revenue - fin.cogs - fin.wages - fin.upkeep - fin.rnd - fin.depreciation;

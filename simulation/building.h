@@ -23,6 +23,8 @@ inline UnitBook _blank_fin() { return {}; }
 void _fin_add(UnitBook& to, const UnitBook& from);
 // A unit's books over its last months; 0 or less is its whole life.
 UnitBook unit_window(const Unit& unit, int months);
+// What an average month of the last year brought, or of as many months as a younger unit has closed.
+UnitBook average_month(const Unit& unit);
 void _fin_close(Unit& unit);
 
 // The same for a product that the player invented.

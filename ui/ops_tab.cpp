@@ -1,6 +1,7 @@
 #include "ui/ops_tab.h"
 
 #include "base/text.h"
+#include "simulation/building.h"
 #include "simulation/credit.h"
 #include "simulation/format.h"
 #include "simulation/fortune.h"
@@ -202,8 +203,8 @@ void OpsTab::add_top_businesses() {
         who->add(wrap_title(unit->name, FONT_S));
         Row* standing = who->add(hbox(8));
         standing->add(stars(unit_stars(*unit), FONT_XS));
-        const double average = unit->fin12.net / 12;
-        if (std::abs(average) > NOTABLE) standing->add(change_pill("%s%.0f%%", unit->fin.net, average));
+        const double average = average_month(*unit).net;
+        if (std::abs(average) > NOTABLE) standing->add(change_pill("%s%.0f%%", unit_window(*unit, 1).net, average));
         add_amounts(row, book);
         add_door(row, *unit, "›");
     }

@@ -122,20 +122,22 @@ void UnitScreen::add_tiles(const Unit& unit) {
     constexpr double WORTH_COMPARING = 1000;
     const int months = period_months(period);
     const UnitBook window = unit_window(unit, months);
-    const double span = std::max(months > 0 ? months : static_cast<int>(unit.log.size()), 1);
+    const int closed = static_cast<int>(unit.log.size());
+    const int span = std::max(months > 0 ? std::min(months, closed) : closed, 1);
+    const UnitBook usual = average_month(unit);
 
     Grid* tiles = body->add(grid(2, 12));
-    const auto add_tile = [&](std::string_view caption, double amount, Colour colour, double year = 0) {
+    const auto add_tile = [&](std::string_view caption, double amount, Colour colour, double a_month = 0) {
         Column* tile = card();
         tiles->add(card_root(tile));
         tile->add(heading(caption));
         tile->add(title(fmt_money_short(amount), FONT_L, colour));
-        const double average = year / 12 * span;
+        const double average = a_month * span;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
     };
-    add_tile("Revenue", window.revenue, LINK, unit.fin12.revenue);
-    add_tile("Profit", window.net, money_color(window.net), unit.fin12.net);
+    add_tile("Revenue", window.revenue, LINK, usual.revenue);
+    add_tile("Profit", window.net, money_color(window.net), usual.net);
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
 }

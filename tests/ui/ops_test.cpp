@@ -134,15 +134,15 @@ TEST_F(OpsTest, the_dashboard_compares_the_month_once_there_are_two) {
 }
 
 TEST_F(OpsTest, the_three_best_businesses_stand_on_the_dashboard_with_their_trend) {
-    add_unit("store", "Third", {{9000, 3000}});
+    add_unit("store", "Third", {{9000, 900}});
     add_unit("store", "First", {{90000, 24000}, {90000, 36000}});
-    add_unit("store", "Fourth", {{9000, 2000}});
-    add_unit("store", "Second", {{9000, 4000}});
+    add_unit("store", "Fourth", {{9000, 800}});
+    add_unit("store", "Second", {{9000, 950}});
     open();
     EXPECT_TRUE(in_order({"TOP PERFORMING BUSINESSES", "First", "Second", "Third"}));
     EXPECT_FALSE(says("Fourth"));
-    // 36,000 against a twelfth of 24,000 × 11/12 + 36,000
-    EXPECT_TRUE(says("▲ 645%"));
+    // 36,000 against 30,000 on average
+    EXPECT_TRUE(says("▲ 20%"));
     EXPECT_EQ(std::ranges::count_if(texts(), [](const std::string& text) { return text.starts_with("▲"); }), 1);
 }
 

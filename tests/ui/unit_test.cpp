@@ -107,6 +107,23 @@ TEST_F(UnitTest, a_name_is_kept_however_its_field_is_left) {
     EXPECT_EQ(shop.name, "Left with the page");
 }
 
+TEST_F(UnitTest, a_young_business_is_compared_with_the_months_it_has_been_open) {
+    Unit& shop = add_unit("shop");
+    const auto close = [&shop](double revenue) {
+        shop.fin = {};
+        shop.fin.revenue = revenue;
+        _fin_close(shop);
+    };
+    close(100'000);
+    open(shop);
+    EXPECT_TRUE(says("▲ 0% vs avg"));
+    close(50'000);
+    redraw();
+    EXPECT_TRUE(says("▼ 33% vs avg"));
+    press("Last quarter");
+    EXPECT_TRUE(says("▲ 0% vs avg"));
+}
+
 TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
     const Unit& shop = add_unit("shop");
     const int id = shop.id;
