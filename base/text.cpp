@@ -239,7 +239,7 @@ void Filling::append(std::string& out, std::string_view directive) const {
         const double number = kind_ == Kind::real ? real_ : static_cast<double>(whole_);
         written = std::snprintf(buffer, sizeof buffer, format.c_str(), number);
         const bool all_zeros = std::string_view(buffer).find_first_of("123456789") == std::string_view::npos;
-        if (number < 0 && std::isfinite(number) && all_zeros)
+        if (std::signbit(number) && std::isfinite(number) && all_zeros)
             written = std::snprintf(buffer, sizeof buffer, format.c_str(), 0.0);
     }
     out.append(buffer, std::min<size_t>(std::max(written, 0), sizeof buffer - 1));

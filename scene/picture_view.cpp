@@ -38,6 +38,10 @@ PictureView* PictureView::show_at_least(double part) {
     return this;
 }
 
+PictureView* PictureView::keep_height(double share) {
+    return show_at_least(share * picture_.width() / std::max(picture_.height(), 1));
+}
+
 PictureView* PictureView::on_tap(std::function<void()> handler) {
     tapped_ = std::move(handler);
     if (filter() == PointerFilter::Ignore) set_filter(PointerFilter::Pass);

@@ -23,6 +23,8 @@ class PictureView : public Chained<PictureView> {
     PictureView* set_focus(double height);
     // Makes it high enough, at the width it gets, for this part of the picture's height; 1 is all of it.
     PictureView* show_at_least(double part);
+    // The same by its shape: so high for each unit of width.
+    PictureView* keep_height(double share);
     PictureView* on_tap(std::function<void()> handler);
 
     const Picture& picture() const { return picture_; }

@@ -9,11 +9,11 @@ namespace {
 
 void windfall(const EventCase& e) { e.gain(std::max(250'000.0, personal_worth(e.game) * e.scale * 0.5), "%s:"); }
 
-double pocket_in_dispute(const Game& game) { return 0.8 * std::max(0.0, game.personal_cash); }
-
 void divorce(const EventCase& e) {
-    const double settlement = divorce_settlement(e.game, e.scale);
-    double taken = std::min(settlement, pocket_in_dispute(e.game));
+    const double pocket = 0.8 * std::max(0.0, e.game.personal_cash);
+    const double due = std::min(personal_worth(e.game) * e.scale * 0.5, pocket + collection_distress_value(e.game));
+    const double settlement = std::max(0.0, due);
+    double taken = std::min(settlement, pocket);
     e.game.personal_cash -= taken;
     taken += _sell_collection(e.game, settlement - taken);
     e.game.personal_cash = std::max(0.0, e.game.personal_cash);
@@ -230,11 +230,6 @@ constexpr BuiltInEvent FOUNDER_EVENT_ROWS[] = {
 };
 
 } // namespace
-
-double divorce_settlement(const Game& game, double scale) {
-    const double claim = personal_worth(game) * scale * 0.5;
-    return std::max(0.0, std::min(claim, pocket_in_dispute(game) + collection_distress_value(game)));
-}
 
 constinit const Table<BuiltInEvent> FOUNDER_EVENTS{FOUNDER_EVENT_ROWS};
 

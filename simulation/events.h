@@ -38,7 +38,5 @@ double _event_scale(Game& game, const Db::EventSpec& spec);
 std::string _event_target(Game& game, const Db::EventSpec& spec);
 // The sum that company charges are a share of.
 double event_base(const Game& game);
-// What a divorce takes of the founder's money and, where that is short, of the collection.
-double divorce_settlement(const Game& game, double scale);
 
 } // namespace quorvane

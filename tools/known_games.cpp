@@ -4,7 +4,6 @@
 #include "catalogue/buildings.h"
 #include "catalogue/creator.h"
 #include "catalogue/scenarios.h"
-#include "simulation/building.h"
 #include "simulation/coins.h"
 #include "simulation/equity.h"
 #include "simulation/forex.h"
@@ -17,6 +16,7 @@
 #include "simulation/slots.h"
 #include "simulation/stock.h"
 #include "simulation/subsidiaries.h"
+#include "simulation/takeovers.h"
 #include "simulation/ventures.h"
 #include "simulation/world.h"
 
@@ -32,11 +32,7 @@ void add_unit(Game& game, std::string_view type, int city) {
     const int last = std::min<int>(first + city_cols(game, city) * city_rows(game, city), game.plots.size());
     for (int plot = first; plot < last; ++plot) {
         if (!game.plots[plot].is_free()) continue;
-        double& cash = game.player().cash;
-        const double overdrawn = std::min(cash, 0.0);
-        cash = std::max(cash, 0.0) + build_cost(game, type, plot);
-        const int id = build(game, type, plot);
-        cash += overdrawn;
+        const int id = _build_free(game, game.player(), type, plot);
         if (id < 0) return;
         const std::vector<std::string> lines = assignable_for(game, *get_unit(game, id));
         const size_t slots = std::min(get_unit(game, id)->slots.size(), lines.size());

@@ -106,7 +106,7 @@ void build_company_balance(Screen& page) {
     page.add_heading("Company balance sheet");
     Column* card = page.add_card();
     card->add(purse_pill(true))->fit_x(Fit::Begin);
-    add_amount(card, "Cash", game.cash(), game.cash() < 0 ? BAD : ACCENT);
+    add_amount(card, "Cash", game.cash(), cash_color(game.cash()));
     add_amount(card, "Inventory (at market)", inventory_value(game));
     add_amount(card, "Property & equipment", property);
     add_if_held(card, "Bank capital", bank_capital, GOLD);

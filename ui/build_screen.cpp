@@ -79,7 +79,7 @@ void BuildScreen::add_header() {
                        rent > 1.15  ? BAD
                        : rent < 0.9 ? GOOD
                                     : MUTED));
-    card->add(stat_row("Available cash", fmt_money(game.cash()), game.cash() < 0 ? BAD : ACCENT));
+    card->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
 }
 
 void BuildScreen::add_choices() {

@@ -1,7 +1,6 @@
 #include "ui/event_screen.h"
 
 #include "base/text.h"
-#include "catalogue/event_effects.h"
 #include "simulation/coins.h"
 #include "simulation/equity.h"
 #include "simulation/format.h"
@@ -34,20 +33,6 @@ void EventScreen::refresh() {
 }
 
 // --- The question ---
-
-namespace {
-
-// By a card that leaves no choice; null where it moves none.
-const Db::EventEffect* money_moved(const Db::EventSpec& card) {
-    const Db::EventEntry* outcome = card.choices.empty() ? Db::event_entry(card.id, -1) : nullptr;
-    if (!outcome) return nullptr;
-    const auto moved = std::ranges::find_if(outcome->effects, [](const Db::EventEffect& effect) {
-        return effect.kind == Db::EffectKind::COMPANY_CASH || effect.kind == Db::EffectKind::PERSONAL_CASH;
-    });
-    return moved == outcome->effects.end() ? nullptr : &*moved;
-}
-
-} // namespace
 
 void EventScreen::show_question() {
     const bool bad = spec.nature == Db::Nature::NEGATIVE || spec.severity == "crisis";
@@ -82,16 +67,9 @@ void EventScreen::show_question() {
     }
 }
 
-Db::Purse EventScreen::purse() const {
-    const Db::EventEffect* moved = money_moved(spec);
-    // Some cards say that no money is at stake, and then it is.
-    if (spec.purse != Db::Purse::NEITHER || !moved) return spec.purse;
-    return moved->kind == Db::EffectKind::COMPANY_CASH ? Db::Purse::COMPANY : Db::Purse::PERSONAL;
-}
-
 void EventScreen::add_stakes(Column* card, Colour tint) {
     Row* row = card->add(hbox());
-    switch (purse()) {
+    switch (spec.purse) {
     case Db::Purse::COMPANY:
         row->add(pill("COMPANY CASH", LINK));
         break;
@@ -125,8 +103,6 @@ double EventScreen::exposure() const {
     const double scale = game.pending_event ? game.pending_event->scale : 0;
     switch (spec.needs) {
     case Db::Needs::STOCK:
-        // What does not arrive is paid for with money.
-        if (const Db::EventEffect* bill = money_moved(spec)) return event_base(game) * scale * std::abs(bill->amount);
         return inventory_value(game) * scale;
     case Db::Needs::CRYPTO:
         return crypto_value(game) * scale;
@@ -138,7 +114,7 @@ double EventScreen::exposure() const {
     case Db::Needs::REVENUE:
         return event_base(game) * scale;
     case Db::Needs::WEALTHY:
-        return spec.id == "divorce" ? divorce_settlement(game, scale) : personal_worth(game) * scale * POCKET_SHARE;
+        return personal_worth(game) * scale * POCKET_SHARE;
     default:
         return 0;
     }

@@ -26,7 +26,6 @@ class EventScreen : public Screen {
     void add_stakes(Column* card, Colour tint);
     void answer(int choice);
 
-    Db::Purse purse() const;
     std::string target_name() const;
     double exposure() const;
 };

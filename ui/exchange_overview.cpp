@@ -174,7 +174,7 @@ void show_floors(Screen& page) {
         Column* card = Ui::card();
         doors->add(card_root(card));
         // Twice as wide as high, as they are painted, however wide the page is
-        card->add(art)->show_at_least(0.5 * art->picture().width() / std::max(art->picture().height(), 1));
+        card->add(art)->keep_height(0.5);
         card->add(title(std::move(label), FONT_S, TEXT, TextAlign::Centre));
         card->add(small_button("Trade  ›", open));
     };

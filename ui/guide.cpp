@@ -5,7 +5,6 @@
 #include "ui/art.h"
 #include "ui/kit.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace quorvane::Guide {
@@ -175,8 +174,7 @@ void add_sections(Column& page) {
         const std::string_view folder = elsewhere ? section.art.substr(0, colon) : "guide";
         const std::string_view name = elsewhere ? section.art.substr(colon + 1) : section.art;
         if (PictureView* art = IconView::cover(folder, name, 150))
-            // Wide pages cut no more of it than a phone does.
-            card->add(art)->show_at_least(0.23 * art->picture().width() / std::max(art->picture().height(), 1));
+            card->add(art)->keep_height(0.23); // wide pages cut no more of it than a phone does
         card->add(Ui::label(std::string(section.title), Ui::FONT_M, Ui::TEXT));
         card->add(Ui::separator());
         for (const std::string& line : section.lines) {

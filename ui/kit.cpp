@@ -81,7 +81,7 @@ std::string star_text(int count) {
 Label* stars(int count, double size) { return label(star_text(count), size, GOLD); }
 
 Colour money_color(double amount) { return amount > 0.5 ? GOOD : amount < -0.5 ? BAD : MUTED; }
-double rounded(double value) { return std::round(value) + 0.0; }
+Colour cash_color(double amount) { return amount < 0 ? BAD : ACCENT; }
 
 // --- Pills ---
 

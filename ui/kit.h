@@ -50,7 +50,7 @@ std::string star_text(int count); // of five
 Label* stars(int count, double size = FONT_S);
 
 Colour money_color(double amount);
-double rounded(double value); // to a whole number, but never to -0, which would be written with its sign
+Colour cash_color(double amount); // red once overdrawn
 
 // --- Pills ---
 

@@ -133,8 +133,8 @@ void MarketTab::show_pulse(const std::vector<int>& pool) {
         column->add(label(std::string(caption), FONT_XS, FAINT, TextAlign::Centre));
         column->add(title(std::move(value), FONT_M, colour, TextAlign::Centre));
     };
-    figure("chart_up", "Demand", fill("%+.0f%%", rounded(demand)), demand >= 0 ? GOOD : BAD);
-    figure("tag", "Prices", fill("%+.0f%%", rounded(drift)), money_color(-drift));
+    figure("chart_up", "Demand", fill("%+.0f%%", demand), demand >= 0 ? GOOD : BAD);
+    figure("tag", "Prices", fill("%+.0f%%", drift), money_color(-drift));
     if (drift > 5)
         figure("package", "Supply", "tight", WARN);
     else if (drift < -5)
@@ -145,7 +145,7 @@ void MarketTab::show_pulse(const std::vector<int>& pool) {
 
 Control* MarketTab::product_cell(int product) {
     const Db::Product& spec = game.products[product];
-    const double drift = rounded(price_drift(game, product) * 100);
+    const double drift = std::round(price_drift(game, product) * 100);
     Column* card = Ui::card();
     card->add(IconView::product(game, product, 96))->fit_x(Fit::Centre);
     card->add(wrap_title(std::string(spec.name), FONT_S))->set_align(TextAlign::Centre);

@@ -44,7 +44,7 @@ class ProductScreen : public Screen {
 
 void ProductScreen::show_head() {
     const Db::Product& spec = game.products[product_];
-    const double drift = rounded(price_drift(game, product_) * 100);
+    const double drift = std::round(price_drift(game, product_) * 100);
     Column* card = add_card();
     Row* row = card->add(hbox(8));
     row->add(back_button([this] { shell.pop_screen(); }));

@@ -93,7 +93,7 @@ void SetupScreen::_scenario_tile(Column* card, const Db::ScenarioSpec& row, int 
     if (PictureView* art = IconView::cover("scenarios", row.id, 150)) {
         art->set_focus(0.3)->show_at_least(0.8); // on a wide page too, nobody in it loses their head
         if (!open) art->set_tint({0.45f, 0.45f, 0.5f});
-        tile->add(art)->set_focus(0.3); // with the heads
+        tile->add(art);
     }
     const std::string name = (beaten ? "✓ " : "") + std::string(row.name);
     Button* button = tile->add(Ui::small_button(open ? name : wins_text("🔒 %d win%s", row.unlock_wins)));

@@ -40,7 +40,7 @@ class SlotPicker : public SlotChoice {
 void SlotPicker::show(const Unit& unit) {
     current_ = unit.slots[static_cast<size_t>(slot)].product.id();
     add_head("Leave empty", fill("%s  ·  slot %d", unit.name, slot + 1))
-        ->add(stat_row("Company cash", fmt_money(game.cash()), game.cash() < 0 ? BAD : ACCENT));
+        ->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
     if (unit.type == "ai_lab") list_models();
     if (unit.type == "social") list_feeds();
     if (unit.type == "agency") list_accounts();

@@ -98,7 +98,7 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     const Game& game = shop.page.game;
 
     const double expected = expected_price(game, product);
-    const double delta = rounded((shelf.price / std::max(expected, 0.01) - 1) * 100);
+    const double delta = (shelf.price / std::max(expected, 0.01) - 1) * 100;
     const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
     card->add(stat_row("Shoppers expect", fmt_price(expected)));
     card->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta), fair ? GOOD : WARN));

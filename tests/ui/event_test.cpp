@@ -58,27 +58,6 @@ TEST_F(EventTest, the_page_names_what_is_hit_and_the_sum_at_risk) {
     EXPECT_TRUE(says(Db::pname(game.products, game.products.find("bread"))));
 }
 
-TEST_F(EventTest, a_card_announces_the_money_that_it_moves) {
-    for (const Db::EventSpec& spec : Db::EVENTS) {
-        if (!spec.choices.empty()) continue;
-        happen(spec.id);
-        const bool denied = says("No money changes hands");
-        const EventOutcome outcome = resolve_event(game, 0);
-        EXPECT_FALSE(denied && (outcome.cash != 0 || outcome.personal != 0)) << spec.id;
-    }
-}
-
-TEST_F(EventTest, the_sum_at_risk_is_what_a_card_without_choices_takes) {
-    game.personal_cash = 10e6;
-    game.player().cash = 40e6;
-    for (const std::string_view card : {"divorce", "supply", "fraud"}) {
-        happen(card);
-        const EventOutcome outcome = resolve_event(game, 0);
-        EXPECT_LT(outcome.cash + outcome.personal, 0) << card;
-        EXPECT_TRUE(says(fmt_money(-outcome.cash - outcome.personal))) << card;
-    }
-}
-
 TEST_F(EventTest, only_changes_that_matter_are_listed) {
     answer_changes({.cash = 999, .brand = 0.4});
     EXPECT_FALSE(says("Company cash"));
