@@ -22,6 +22,9 @@ FINISHES = {  # name: roughness, metallic, clear coat, glow
     "glass": (0.12, 0.15, 0.8, 0.0),
     "enamel": (0.3, 0.0, 0.7, 0.4),
     "haze": (1.0, 0.0, 0.0, 0.45),  # far away, where light and shade are much alike
+    "polish": (0.13, 1.0, 0.0, 0.0),  # precious metal; wants the lights of `studio` to mirror
+    "satin": (0.38, 1.0, 0.0, 0.0),  # the same, brushed
+    "spark": (0.08, 0.0, 1.0, 0.3),  # a cut stone's facet
 }
 
 
@@ -200,6 +203,34 @@ def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96, lens
     camera.data.shift_x = camera.data.shift_y = 0
     axes = camera.rotation_euler.to_matrix()
     camera.location = axes @ Vector((middle_x, middle_y, high[2] + 20))
+
+
+def frame_piece(size, tilt=20.0, turn=24.0, rim=0.01):
+    """Cuts the picture to the model: its longer side measures `size`, and only a hair of `rim` stays free around."""
+    frame_sprite(size, tilt, turn, (1 - 2 * rim, 1 - 2 * rim), None)
+    scene = bpy.context.scene
+    turned = np.concatenate(forms.model.seen) @ np.array(scene.camera.rotation_euler.to_matrix(), dtype=np.float32)
+    wide, tall = (turned.max(0) - turned.min(0))[:2]
+    scene.render.resolution_x = round(size * min(1.0, wide / tall + 2 * rim))
+    scene.render.resolution_y = round(size * min(1.0, tall / wide + 2 * rim))
+
+
+def studio():
+    """Puts bright and dark bands into the sky, so that polished metal and cut stones have something to mirror."""
+    nodes, links = bpy.context.scene.world.node_tree.nodes, bpy.context.scene.world.node_tree.links
+    ramp = nodes["Background"].inputs["Color"].links[0].from_node
+    slant = nodes.new("ShaderNodeVectorMath")
+    slant.operation = "DOT_PRODUCT"
+    slant.inputs[1].default_value = (-0.45, 0.1, 0.88)
+    links.new(nodes["Texture Coordinate"].outputs["Generated"], slant.inputs[0])
+    links.new(slant.outputs["Value"], ramp.inputs["Fac"].links[0].from_node.inputs["Value"])
+    points = ramp.color_ramp.elements
+    while len(points) > 2:
+        points.remove(points[1])
+    for place, light in ((0.0, 0.5), (0.3, 0.95), (0.42, 0.28), (0.52, 0.4), (0.6, 1.35), (0.74, 1.25), (0.82, 0.45),
+                         (1.0, 1.2)):
+        point = points.new(place) if 0 < place < 1 else points[0 if place == 0 else -1]
+        point.color = (light, 0.99 * light, 0.96 * light, 1)
 
 
 def frame_view(width, height, middle, across, tilt=30.0, turn=45.0):

@@ -1,0 +1,170 @@
+"""What precious things are made of: cut stones, settings, chains, ribbons of metal.
+
+Flat treasures are drawn as they lie on a table, seen from above; `standing()` raises them to face the viewer.
+"""
+import math
+
+import forms
+from forms import at, ball, curve, cyl, disc, lathe, prism, ring, sheet, tube
+
+GOLD, ROSE, PLATINUM, STEEL = "#fcbd42 polish", "#e8987a polish", "#dfe5ea polish", "#b4bcc4 polish"
+BRONZE, COPPER, SILVER, BLACK = "#a8683a polish", "#d07a4a polish", "#dde2e6 polish", "#30353c polish"
+SATIN_GOLD, SATIN_STEEL, SATIN_BLACK = "#f8bc48 satin", "#b9c1c8 satin", "#3a3f47 satin"
+
+# The tones of a stone's facets, from the brightest glint to the deepest shade.
+STONES = {
+    "diamond": ("#ffffff", "#f2faff", "#bfdcf0", "#7ba9c9", "#4d7a9e"),
+    "ruby": ("#ffb0ba", "#f4405a", "#d3173a", "#a30a2b", "#6f0520"),
+    "sapphire": ("#b5d3ff", "#4f8df5", "#2460dc", "#153fae", "#0c2778"),
+    "emerald": ("#b9ffd8", "#3fd98a", "#14ac62", "#0b8048", "#065433"),
+    "pink": ("#fff0f7", "#ffc3dd", "#fb8fc0", "#e862a2", "#bd3f80"),
+    "amber": ("#fff2c4", "#ffc95a", "#f79f25", "#d67412", "#a24f0a"),
+    "amethyst": ("#f0d6ff", "#b978f2", "#8f45d6", "#6a2aad", "#47187c"),
+    "aqua": ("#e6ffff", "#8ff0f5", "#43cfe0", "#1fa2bd", "#107590"),
+    "onyx": ("#aab2bf", "#59616e", "#353b46", "#22262e", "#14171c"),
+}
+
+
+def standing(x=0.0, y=0.0, z=0.0, turn=0.0, **look):
+    """Inside the block what was drawn flat, seen from above, stands upright and faces -y."""
+    return at(x, y, z, turn, 90, **look)
+
+
+def _cut(name, count):
+    """A stone's outline as `count` (x, y) points of about radius 1."""
+    turns = [2 * math.pi * (i + 0.5) / count for i in range(count)]
+    if name == "pear":
+        return [(0.82 * math.cos(a) * (1 - 0.32 * max(0, math.sin(a)) ** 1.5), 1.0 * math.sin(a) + 0.3 * max(
+            0, math.sin(a)) ** 6) for a in [2 * math.pi * i / count + math.pi / 2 for i in range(count)]]
+    if name == "marquise":
+        return [(0.52 * math.copysign(abs(math.cos(a)) ** 1.25, math.cos(a)), 1.15 * math.sin(a)) for a in
+                [2 * math.pi * i / count + math.pi / 2 for i in range(count)]]
+    if name == "oval":
+        return [(0.8 * math.cos(a), 1.05 * math.sin(a)) for a in turns]
+    if name == "cushion":
+        return [(math.copysign(abs(math.cos(a)) ** 0.62, math.cos(a)), math.copysign(abs(math.sin(a)) ** 0.62,
+                                                                                  math.sin(a))) for a in turns]
+    if name == "heart":
+        way = forms.heart(1.05)
+        return [way[round(i * len(way) / count) % len(way)] for i in range(count)]
+    return [(math.cos(a), math.sin(a)) for a in turns]
+
+
+def _facets(rings, tones, seed):
+    """Joins rings of points by flat faces, each in the tone of its lean to the light, broken by glints."""
+    faces = {}
+    for k, (low, high) in enumerate(zip(rings, rings[1:])):
+        count = len(low)
+        for i in range(count):
+            j = (i + 1) % count
+            if len(high) == 1:
+                parts = [(low[i], low[j], high[0])]
+            else:
+                parts = [(low[i], low[j], high[i]), (low[j], high[j], high[i])]
+            for m, part in enumerate(parts):
+                mx, my = sum(p[0] for p in part) / 3, sum(p[1] for p in part) / 3
+                lean = (0.5 * mx - 0.8 * my) / (math.hypot(mx, my) + 1e-6)
+                tone = 1.9 + 1.3 * lean + (0.9, -1.1, 0.5, -0.6, 1.2, -0.2)[(3 * i + 2 * m + k + seed) % 6]
+                faces.setdefault(max(0, min(len(tones) - 1, round(tone))), []).append(part)
+    for tone, parts in faces.items():
+        points = [p for part in parts for p in part]
+        sheet(points, [(3 * i, 3 * i + 1, 3 * i + 2) for i in range(len(parts))], f"{tones[tone]} spark")
+
+
+def gem(x, y, z, r, stone="diamond", cut="round", count=0, deep=0.5, seed=0):
+    """A cut stone whose table looks up; z is its girdle."""
+    tones = STONES[stone]
+    with at(x, y, z, scale=r):
+        if cut in ("emerald", "baguette", "square"):
+            wide, tall, corner = {"emerald": (0.78, 1.05, 0.26), "baguette": (0.45, 1.0, 0.02),
+                                  "square": (0.9, 0.9, 0.05)}[cut]
+            def steps(s, up):
+                a, b, c = wide - (1 - s) * 0.9 * wide, tall - (1 - s) * 0.9 * wide, corner * s
+                return [(a, -b + c, up), (a, b - c, up), (a - c, b, up), (c - a, b, up), (-a, b - c, up),
+                        (-a, c - b, up), (c - a, -b, up), (a - c, -b, up)]
+            rings = [steps(1.0, 0), steps(0.82, 0.16), steps(0.64, 0.27), steps(0.42, 0.28), steps(0.18, 0.28)]
+            _facets([[(0.4 * p[0], 0.4 * p[1], -deep) for p in rings[0]], *rings, [(0, 0, 0.28)]], tones, seed)
+            return
+        count = count or 16
+        rim = _cut(cut, count)
+        def around(s, up, half=0.0):
+            a = [(p[0] * s, p[1] * s, up) for p in rim]
+            return a if not half else [tuple((p[i] + q[i]) / 2 for i in range(3)) for p, q in zip(a, a[1:] + a[:1])]
+        rings = [[(0, 0, -deep)], around(1, -0.04), around(1, 0.03), around(0.82, 0.2, 1), around(0.6, 0.32),
+                 around(0.36, 0.325, 1), [(0, 0, 0.33)]]
+        low = [rings[1]] + rings[2:]
+        _facets(low, tones, seed)
+
+
+def claws(x, y, z, r, metal=PLATINUM, count=4, h=0.5, first=45, size=0.13):
+    """The claws that hold a round stone, and the cup under it."""
+    with at(x, y, z):
+        for i in range(count):
+            a = math.radians(first + 360 * i / count)
+            c, s = math.cos(a), math.sin(a)
+            tube([(0.35 * r * c, 0.35 * r * s, -h * r), (1.0 * r * c, 1.0 * r * s, -0.05 * r),
+                  (0.97 * r * c, 0.97 * r * s, 0.17 * r)], size * r, metal, sides=8)
+            ball(0.94 * r * c, 0.94 * r * s, 0.18 * r, 1.25 * size * r, metal, sides=10)
+
+
+def bezel(outline, z, h, metal, thick=0.08):
+    """A rim of metal around an outline, its middle left open for what lies within."""
+    tube([(px, py, z + h / 2) for px, py in outline], thick, metal, True, 10)
+
+
+def collet(x, y, z, r, stone="diamond", metal=PLATINUM, cut="round", count=10, seed=0):
+    """A small stone in a ring of metal."""
+    cyl(x, y, z - 0.35 * r, 1.1 * r, 0.33 * r, metal, edge=0.06 * r, sides=20)
+    ring(x, y, z, 1.04 * r, 0.14 * r, metal, sides=8)
+    gem(x, y, z, 0.95 * r, stone, cut, count, 0.3, seed)
+
+
+def way_along(path, step):
+    """Points at even steps along a path, each with its direction in degrees."""
+    marks, gone, due = [], 0.0, step / 2
+    for a, b in zip(path, path[1:]):
+        size = math.dist(a, b)
+        while due <= gone + size:
+            t = (due - gone) / size
+            marks.append((*(p + (q - p) * t for p, q in zip(a, b)), math.degrees(math.atan2(b[1] - a[1], b[0] - a[0]))))
+            due += step
+        gone += size
+    return marks
+
+
+def chain(path, link, metal=GOLD, thick=0.2):
+    """A fine chain along a flat path: links that lie and stand by turns."""
+    for i, (x, y, z, turn) in enumerate(way_along(path, 0.78 * link)):
+        with at(x, y, z, turn=turn, tilt=90 * (i % 2)):
+            with at(scale=(1.0, 0.66, 1.0)):
+                ring(0, 0, 0, link * 0.5, thick * link * 0.5, metal, sides=8)
+
+
+def curb(path, link, metal=GOLD, stones=None):
+    """A heavy flat chain of twisted links, each perhaps set with stones."""
+    for i, (x, y, z, turn) in enumerate(way_along(path, 0.56 * link)):
+        with at(x, y, z, turn=turn + 32, tilt=14, roll=8):
+            with at(scale=(1.0, 0.72, 1.0)):
+                ring(0, 0, 0, link * 0.42, link * 0.155, metal, sides=12)
+            if stones:
+                for a in (0, 60, 120, 180, 240, 300):
+                    gem(0.44 * link * math.cos(math.radians(a)), 0.32 * link * math.sin(math.radians(a)),
+                        0.13 * link, 0.1 * link, stones, "round", 6, 0.2, i + a)
+
+
+def beads(path, r, paint, swell=1.0):
+    """Pearls along a path, the middle ones larger by `swell`."""
+    marks = way_along(path, 2 * r * (1 + swell) / 2)
+    for i, (x, y, z, _) in enumerate(marks):
+        size = r * (1 + (swell - 1) * math.sin(math.pi * i / max(1, len(marks) - 1)))
+        ball(x, y, z, size, paint, sides=20)
+
+
+def drape(wide, deep, fall=0.0, power=2.4, steps=40):
+    """The line of a necklace that lies open: from its upper left end down and up again."""
+    path = []
+    for i in range(steps + 1):
+        a = math.pi * (1 + i / steps)
+        path.append((wide / 2 * math.cos(a) * (1 + fall * math.sin(a)), deep * math.sin(a) * abs(math.sin(a)) **
+                     (power - 2.4), 0.0))
+    return path
