@@ -4,11 +4,11 @@
 #include "scene/stage.h"
 #include "scene/window.h"
 #include "shell/main_scene.h"
-#include "simulation/clock.h"
+#include "simulation/run/clock.h"
 #include "tools/harnesses.h"
 #include "tools/page_shots.h"
-#include "ui/ads.h"
-#include "ui/sfx.h"
+#include "ui/kit/ads.h"
+#include "ui/kit/sfx.h"
 
 using namespace quorvane;
 

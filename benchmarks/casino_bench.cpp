@@ -1,7 +1,7 @@
 // The casino's engines. One hand at the ring table stays below 50 µs, one spin of the reels below 2.
-#include "simulation/new_game.h"
-#include "simulation/ring_table.h"
-#include "simulation/slot_machine.h"
+#include "simulation/casino/ring_table.h"
+#include "simulation/casino/slot_machine.h"
+#include "simulation/run/new_game.h"
 
 #include <benchmark/benchmark.h>
 

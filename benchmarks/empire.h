@@ -1,12 +1,12 @@
 // An empire to measure: a group of companies with businesses of every kind in every city, all slots in use.
 #pragma once
 
-#include "simulation/building.h"
-#include "simulation/new_game.h"
-#include "simulation/slots.h"
-#include "simulation/stock.h"
-#include "simulation/subsidiaries.h"
-#include "simulation/world.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
+#include "simulation/run/new_game.h"
+#include "simulation/state/find.h"
+#include "simulation/state/founding.h"
+#include "simulation/world/world.h"
 
 namespace quorvane {
 

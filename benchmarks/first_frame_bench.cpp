@@ -5,8 +5,8 @@
 #include "scene/stage.h"
 #include "scene/window.h"
 #include "shell/main_scene.h"
-#include "simulation/clock.h"
-#include "ui/ads.h"
+#include "simulation/run/clock.h"
+#include "ui/kit/ads.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,9 +1,9 @@
 // A page of the kit's builders, rebuilt as after each month: new texts, layout, and the drawing list.
 #include "scene/draw_list.h"
-#include "simulation/format.h"
-#include "simulation/new_game.h"
-#include "ui/plain_shell.h"
-#include "ui/screen.h"
+#include "simulation/run/new_game.h"
+#include "simulation/state/format.h"
+#include "ui/kit/plain_shell.h"
+#include "ui/kit/screen.h"
 
 #include <benchmark/benchmark.h>
 

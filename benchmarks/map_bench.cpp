@@ -1,9 +1,8 @@
 // One redraw of the city map up to the renderer, on a phone's view of 720 × 940.
 #include "scene/scene.h"
-#include "simulation/game.h"
-#include "simulation/world.h"
+#include "simulation/state/game.h"
 #include "tools/known_games.h"
-#include "ui/iso_map.h"
+#include "ui/map/iso_map.h"
 
 #include <benchmark/benchmark.h>
 

@@ -5,8 +5,8 @@
 #include "scene/stage.h"
 #include "scene/window.h"
 #include "tools/known_games.h"
-#include "ui/map_screen.h"
-#include "ui/plain_shell.h"
+#include "ui/kit/plain_shell.h"
+#include "ui/map/map_screen.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,6 +1,6 @@
 // What a month costs, from a fresh run to an empire in every city. To stay below 0.15, 0.5 and 1.5 ms.
 #include "empire.h"
-#include "simulation/month.h"
+#include "simulation/run/month.h"
 
 #include <benchmark/benchmark.h>
 

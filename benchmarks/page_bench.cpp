@@ -2,8 +2,8 @@
 #include "empire.h"
 #include "scene/draw_list.h"
 #include "scene/scene.h"
-#include "ui/ops_tab.h"
-#include "ui/plain_shell.h"
+#include "ui/company/ops_tab.h"
+#include "ui/kit/plain_shell.h"
 
 #include <benchmark/benchmark.h>
 

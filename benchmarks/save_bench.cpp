@@ -2,10 +2,11 @@
 // with 1,000.
 #include "base/files.h"
 #include "empire.h"
-#include "simulation/load.h"
-#include "simulation/month.h"
-#include "simulation/save.h"
-#include "simulation/save_slots.h"
+#include "simulation/business/building.h"
+#include "simulation/run/month.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
+#include "simulation/saves/save_slots.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,7 +1,7 @@
 #include "shell/ad_banner.h"
 
 #include "base/text.h"
-#include "ui/theme.h"
+#include "ui/kit/theme.h"
 
 namespace quorvane {
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "scene/scene.h"
-#include "ui/ads.h"
+#include "ui/kit/ads.h"
 
 namespace quorvane {
 

@@ -3,7 +3,7 @@
 #include "base/text.h"
 #include "scene/device.h"
 #include "shell/main_scene.h"
-#include "simulation/save.h"
+#include "simulation/saves/save.h"
 
 #include <utility>
 

@@ -1,7 +1,7 @@
 // The look that the top bar and the control bar share: dark in every theme.
 #pragma once
 
-#include "ui/theme.h"
+#include "ui/kit/theme.h"
 
 namespace quorvane::Chrome {
 

@@ -2,10 +2,10 @@
 
 #include "base/text.h"
 #include "shell/chrome.h"
-#include "simulation/clock.h"
-#include "simulation/format.h"
-#include "ui/glyphs.h"
-#include "ui/kit.h"
+#include "simulation/state/format.h"
+#include "simulation/state/speed.h"
+#include "ui/kit/glyphs.h"
+#include "ui/kit/kit.h"
 
 #include <algorithm>
 #include <array>

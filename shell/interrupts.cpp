@@ -3,12 +3,12 @@
 #include "base/text.h"
 #include "shell/main_scene.h"
 #include "shell/switches.h"
-#include "simulation/clock.h"
-#include "simulation/events.h"
-#include "simulation/format.h"
-#include "simulation/ruin.h"
-#include "ui/ads.h"
-#include "ui/pages.h"
+#include "simulation/company/ruin.h"
+#include "simulation/events/events.h"
+#include "simulation/state/format.h"
+#include "simulation/state/speed.h"
+#include "ui/kit/ads.h"
+#include "ui/kit/pages.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,7 +3,7 @@
 // still due.
 #pragma once
 
-#include "ui/page.h"
+#include "ui/kit/page.h"
 
 #include <functional>
 #include <string>

@@ -9,9 +9,10 @@
 #include "shell/switches.h"
 #include "shell/toast.h"
 #include "shell/top_bar.h"
-#include "simulation/clock.h"
-#include "ui/kit.h"
-#include "ui/pages.h"
+#include "simulation/business/building.h"
+#include "simulation/state/speed.h"
+#include "ui/kit/kit.h"
+#include "ui/kit/pages.h"
 
 #include <algorithm>
 

@@ -5,8 +5,9 @@
 
 #include "scene/program.h"
 #include "scene/scene.h"
-#include "ui/page.h"
-#include "ui/shell.h"
+#include "simulation/business/building.h"
+#include "ui/kit/page.h"
+#include "ui/kit/shell.h"
 
 #include <initializer_list>
 #include <memory>

@@ -1,8 +1,8 @@
 #include "shell/nav_bar.h"
 
-#include "simulation/game.h"
-#include "ui/art.h"
-#include "ui/glyphs.h"
+#include "simulation/state/game.h"
+#include "ui/kit/art.h"
+#include "ui/kit/glyphs.h"
 
 #include <algorithm>
 

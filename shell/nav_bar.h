@@ -3,7 +3,7 @@
 #pragma once
 
 #include "scene/scene.h"
-#include "ui/theme.h"
+#include "ui/kit/theme.h"
 
 #include <array>
 #include <string>

@@ -6,7 +6,7 @@
 #include "shell/nav_bar.h"
 #include "shell/toast.h"
 #include "shell/top_bar.h"
-#include "simulation/game.h"
+#include "simulation/state/game.h"
 
 #include <algorithm>
 #include <cmath>

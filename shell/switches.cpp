@@ -5,7 +5,7 @@
 #include "scene/program.h"
 #include "scene/watchdog.h"
 #include "shell/main_scene.h"
-#include "simulation/new_game.h"
+#include "simulation/run/new_game.h"
 
 #include <algorithm>
 #include <array>

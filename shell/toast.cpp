@@ -1,6 +1,6 @@
 #include "shell/toast.h"
 
-#include "ui/kit.h"
+#include "ui/kit/kit.h"
 
 namespace quorvane {
 

@@ -1,11 +1,11 @@
 #include "shell/top_bar.h"
 
 #include "shell/chrome.h"
-#include "simulation/equity.h"
-#include "simulation/format.h"
-#include "simulation/goals.h"
-#include "simulation/valuation.h"
-#include "ui/kit.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/worth/rich_list.h"
+#include "simulation/worth/valuation.h"
+#include "ui/kit/kit.h"
 
 #include <cmath>
 

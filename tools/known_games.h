@@ -1,7 +1,7 @@
 // Runs in a known state, to look at pages with.
 #pragma once
 
-#include "simulation/game.h"
+#include "simulation/state/game.h"
 
 #include <string_view>
 

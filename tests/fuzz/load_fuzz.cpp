@@ -1,9 +1,9 @@
 // Feeds the loader with damaged and hostile saves. What it accepts has to play on and to be saved again.
 #include "base/log.h"
-#include "simulation/load.h"
-#include "simulation/month.h"
-#include "simulation/new_game.h"
-#include "simulation/save.h"
+#include "simulation/run/month.h"
+#include "simulation/run/new_game.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
 
 #include <cstdlib>
 #include <cstring>

@@ -3,6 +3,7 @@
 
 #include "base/log.h"
 #include "shell/ad_banner.h"
+#include "simulation/run/new_game.h"
 
 #include <algorithm>
 

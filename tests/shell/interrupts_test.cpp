@@ -1,7 +1,7 @@
 // The pages that the game itself calls for.
 #include "scene.h"
 
-#include "simulation/clock.h"
+#include "simulation/state/speed.h"
 
 #include <map>
 

@@ -3,7 +3,7 @@
 
 #include "shell/safe_area.h"
 #include "shell/toast.h"
-#include "simulation/clock.h"
+#include "simulation/state/speed.h"
 
 using namespace quorvane;
 

@@ -5,8 +5,8 @@
 #include "scene/inspect.h"
 #include "shell/main_scene.h"
 #include "shell/nav_bar.h"
-#include "simulation/new_game.h"
-#include "ui/ads.h"
+#include "simulation/run/new_game.h"
+#include "ui/kit/ads.h"
 
 #include <gtest/gtest.h>
 

@@ -6,10 +6,10 @@
 #include "scene/device.h"
 #include "scene/program.h"
 #include "shell/toast.h"
-#include "simulation/clock.h"
-#include "simulation/save_slots.h"
-#include "ui/pages.h"
-#include "ui/theme.h"
+#include "simulation/saves/save_slots.h"
+#include "simulation/state/speed.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/theme.h"
 
 using namespace quorvane;
 

@@ -1,12 +1,11 @@
 // What a company builds, makes, sells and advertises, and the markets that answer.
 #include "scene.h"
-#include "simulation/books.h"
-#include "simulation/economy.h"
-#include "simulation/effects.h"
-#include "simulation/marketing.h"
-#include "simulation/month.h"
-#include "simulation/production.h"
-#include "simulation/retail.h"
+#include "simulation/business/goods.h"
+#include "simulation/business/marketing.h"
+#include "simulation/business/production.h"
+#include "simulation/business/retail.h"
+#include "simulation/business/shelves.h"
+#include "simulation/world/economy.h"
 
 namespace quorvane {
 namespace {

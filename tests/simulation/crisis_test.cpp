@@ -1,13 +1,13 @@
 #include "catalogue/luxuries.h"
 #include "catalogue/setbacks.h"
 #include "scene.h"
-#include "simulation/alerts.h"
-#include "simulation/month.h"
-#include "simulation/production.h"
-#include "simulation/rescue.h"
-#include "simulation/ruin.h"
-#include "simulation/setbacks.h"
-#include "simulation/valuation.h"
+#include "simulation/business/production.h"
+#include "simulation/business/setbacks.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/rescue.h"
+#include "simulation/company/ruin.h"
+#include "simulation/run/alerts.h"
+#include "simulation/state/month_books.h"
 
 namespace quorvane {
 namespace {

@@ -1,12 +1,14 @@
 // Takeovers, subsidiaries and new names.
 #include "scene.h"
-#include "simulation/credit.h"
-#include "simulation/equity.h"
-#include "simulation/executives.h"
-#include "simulation/rebrand.h"
-#include "simulation/rivals.h"
-#include "simulation/subsidiaries.h"
-#include "simulation/takeovers.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/credit.h"
+#include "simulation/company/executives.h"
+#include "simulation/company/rebrand.h"
+#include "simulation/company/subsidiaries.h"
+#include "simulation/rivals/takeovers.h"
+#include "simulation/state/find.h"
+#include "simulation/state/posts.h"
+#include "simulation/world/world.h"
 
 namespace quorvane {
 namespace {

@@ -2,10 +2,13 @@
 #include "catalogue/luxuries.h"
 #include "catalogue/scenarios.h"
 #include "scene.h"
-#include "simulation/credit.h"
-#include "simulation/goals.h"
-#include "simulation/month.h"
-#include "simulation/ruin.h"
+#include "simulation/business/building.h"
+#include "simulation/company/ruin.h"
+#include "simulation/goals/goals.h"
+#include "simulation/run/month.h"
+#include "simulation/run/new_game.h"
+#include "simulation/state/founding.h"
+#include "simulation/world/world.h"
 
 #include <functional>
 

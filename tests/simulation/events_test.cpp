@@ -2,9 +2,9 @@
 #include "catalogue/event_effects.h"
 #include "catalogue/luxuries.h"
 #include "scene.h"
-#include "simulation/event_outcomes.h"
-#include "simulation/events.h"
-#include "simulation/services.h"
+#include "simulation/events/event_outcomes.h"
+#include "simulation/events/events.h"
+#include "simulation/state/find.h"
 
 #include <cmath>
 

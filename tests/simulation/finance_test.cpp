@@ -1,11 +1,14 @@
 // Credit, interest, the monthly close, shares and bonds, to the dollar.
 #include "scene.h"
-#include "simulation/books.h"
-#include "simulation/credit.h"
-#include "simulation/equity.h"
-#include "simulation/executives.h"
-#include "simulation/investments.h"
-#include "simulation/valuation.h"
+#include "simulation/business/goods.h"
+#include "simulation/company/credit.h"
+#include "simulation/company/executives.h"
+#include "simulation/company/month_end.h"
+#include "simulation/company/shares.h"
+#include "simulation/markets/bonds.h"
+#include "simulation/markets/rival_shares.h"
+#include "simulation/state/founding.h"
+#include "simulation/worth/valuation.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "simulation/format.h"
+#include "simulation/state/format.h"
 
 #include <gtest/gtest.h>
 

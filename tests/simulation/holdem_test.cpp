@@ -1,13 +1,12 @@
 // Hold'em against rival founders: every chip is somewhere, every hand ends, and every pot is paid to the cent.
 #include "scene.h"
-#include "simulation/heads_up.h"
-#include "simulation/holdem.h"
-#include "simulation/poker_hands.h"
-#include "simulation/ring_hand.h"
-#include "simulation/ring_table.h"
-#include "simulation/rivals.h"
-#include "simulation/save.h"
-#include "simulation/takeovers.h"
+#include "simulation/casino/heads_up.h"
+#include "simulation/casino/holdem.h"
+#include "simulation/casino/ring_hand.h"
+#include "simulation/casino/ring_table.h"
+#include "simulation/rivals/rivals.h"
+#include "simulation/rivals/takeovers.h"
+#include "simulation/saves/save.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,12 +3,13 @@
 #include "base/settings.h"
 #include "image/codec.h"
 #include "scene.h"
-#include "simulation/career.h"
-#include "simulation/fortune.h"
-#include "simulation/month.h"
-#include "simulation/photo.h"
-#include "simulation/sponsors.h"
-#include "simulation/trophies.h"
+#include "simulation/founder/photo.h"
+#include "simulation/founder/sponsors.h"
+#include "simulation/goals/career.h"
+#include "simulation/goals/fortune.h"
+#include "simulation/goals/trophies.h"
+#include "simulation/run/month.h"
+#include "simulation/worth/rich_list.h"
 
 #include <filesystem>
 

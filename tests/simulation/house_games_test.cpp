@@ -1,14 +1,14 @@
 // The founder against the house: what each game pays, whom it pays, and what a hand that is left open costs.
 #include "scene.h"
-#include "simulation/baccarat.h"
-#include "simulation/blackjack.h"
-#include "simulation/casino.h"
-#include "simulation/luxuries.h"
-#include "simulation/race_book.h"
-#include "simulation/rivals.h"
-#include "simulation/roulette.h"
-#include "simulation/save.h"
-#include "simulation/video_poker.h"
+#include "simulation/casino/baccarat.h"
+#include "simulation/casino/blackjack.h"
+#include "simulation/casino/casino.h"
+#include "simulation/casino/race_book.h"
+#include "simulation/casino/roulette.h"
+#include "simulation/casino/video_poker.h"
+#include "simulation/rivals/rivals.h"
+#include "simulation/saves/save.h"
+#include "simulation/state/founding.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,12 +1,13 @@
 // Products of the player's own, from the drawing board to the shelf and under licence.
 #include "catalogue/design.h"
 #include "scene.h"
-#include "simulation/inventions.h"
-#include "simulation/launch.h"
-#include "simulation/licensing.h"
-#include "simulation/month.h"
-#include "simulation/rivals.h"
-#include "simulation/subsidiaries.h"
+#include "simulation/business/inventions.h"
+#include "simulation/business/licensing.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/subsidiaries.h"
+#include "simulation/run/month.h"
+#include "simulation/run/product_launch.h"
+#include "simulation/state/find.h"
 
 #include <cmath>
 

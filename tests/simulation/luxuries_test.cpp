@@ -1,10 +1,11 @@
 // What the founder owns for pleasure: its price, its place, and what it does for the company.
 #include "catalogue/cars.h"
 #include "scene.h"
-#include "simulation/event_outcomes.h"
-#include "simulation/homes.h"
-#include "simulation/luxuries.h"
-#include "simulation/showroom.h"
+#include "simulation/events/event_outcomes.h"
+#include "simulation/founder/homes.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/founder/showroom.h"
+#include "simulation/state/find.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,12 +1,13 @@
 // The founder's markets, to the cent: currencies, penny stocks, coins and one's own launches.
 #include "catalogue/markets.h"
 #include "scene.h"
-#include "simulation/coins.h"
-#include "simulation/dice.h"
-#include "simulation/forex.h"
-#include "simulation/month.h"
-#include "simulation/pennies.h"
-#include "simulation/trading.h"
+#include "simulation/markets/coins.h"
+#include "simulation/markets/forex.h"
+#include "simulation/markets/pennies.h"
+#include "simulation/markets/trading.h"
+#include "simulation/run/month.h"
+#include "simulation/state/dice.h"
+#include "simulation/worth/holdings_value.h"
 
 #include <cmath>
 

@@ -1,6 +1,6 @@
 // Every hand of five, the order of hands, their names, and how strong two cards look.
 #include "scene.h"
-#include "simulation/poker_hands.h"
+#include "simulation/casino/poker_hands.h"
 
 #include <algorithm>
 #include <array>

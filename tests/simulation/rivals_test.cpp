@@ -1,13 +1,14 @@
 // The field of rivals: who opens, where their stores stand, what a month does to them, who falls and who enters.
 #include "base/text.h"
 #include "scene.h"
-#include "simulation/equity.h"
-#include "simulation/format.h"
-#include "simulation/investments.h"
-#include "simulation/people.h"
-#include "simulation/rival_month.h"
-#include "simulation/rivals.h"
-#include "simulation/trading.h"
+#include "simulation/markets/trading.h"
+#include "simulation/rivals/rival_month.h"
+#include "simulation/rivals/rivals.h"
+#include "simulation/run/new_game.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/people.h"
+#include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
 #include <set>

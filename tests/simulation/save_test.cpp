@@ -4,12 +4,15 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "scene.h"
-#include "simulation/books.h"
-#include "simulation/hustle.h"
-#include "simulation/load.h"
-#include "simulation/month.h"
-#include "simulation/save.h"
-#include "simulation/save_slots.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
+#include "simulation/casino/hustle.h"
+#include "simulation/run/month.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
+#include "simulation/saves/save_slots.h"
+#include "simulation/state/find.h"
+#include "simulation/state/month_books.h"
 
 #include <csignal>
 #include <functional>

@@ -1,12 +1,12 @@
 // Known games for tests: a run founded from a seed, and businesses that stand at once.
 #pragma once
 
-#include "simulation/building.h"
-#include "simulation/new_game.h"
-#include "simulation/save.h"
-#include "simulation/slots.h"
-#include "simulation/stock.h"
-#include "simulation/world.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
+#include "simulation/run/new_game.h"
+#include "simulation/saves/save.h"
+#include "simulation/state/find.h"
+#include "simulation/world/world.h"
 
 #include <gtest/gtest.h>
 

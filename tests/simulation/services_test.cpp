@@ -1,13 +1,13 @@
 // What service businesses earn in a month, in a neutral city and economy unless said otherwise.
 #include "catalogue/db.h"
 #include "scene.h"
-#include "simulation/digital.h"
-#include "simulation/equity.h"
-#include "simulation/films.h"
-#include "simulation/finance_houses.h"
-#include "simulation/kitchens.h"
-#include "simulation/services.h"
-#include "simulation/utilities.h"
+#include "simulation/business/digital.h"
+#include "simulation/business/films.h"
+#include "simulation/business/finance_houses.h"
+#include "simulation/business/services.h"
+#include "simulation/business/shelves.h"
+#include "simulation/business/works.h"
+#include "simulation/state/find.h"
 
 #include <cmath>
 

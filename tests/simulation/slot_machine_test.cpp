@@ -1,6 +1,6 @@
 // The slot machine pays exactly what its tables state: every combination is walked, none is sampled.
 #include "scene.h"
-#include "simulation/slot_machine.h"
+#include "simulation/casino/slot_machine.h"
 
 #include <array>
 #include <cmath>

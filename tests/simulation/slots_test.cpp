@@ -1,6 +1,8 @@
 // The player's controls over slots and goods.
 #include "scene.h"
 
+#include "simulation/business/shelves.h"
+
 namespace quorvane {
 namespace {
 

@@ -1,7 +1,7 @@
-#include "simulation/tax.h"
+#include "simulation/founder/tax.h"
 
 #include "scene.h"
-#include "simulation/month.h"
+#include "simulation/run/month.h"
 
 namespace quorvane {
 namespace {

@@ -1,11 +1,11 @@
 // What the founder stakes on the future: ventures, predictions, the risky investment and the lottery.
 #include "catalogue/ventures.h"
 #include "scene.h"
-#include "simulation/fortune.h"
-#include "simulation/hustle.h"
-#include "simulation/month.h"
-#include "simulation/predictions.h"
-#include "simulation/ventures.h"
+#include "simulation/casino/hustle.h"
+#include "simulation/markets/predictions.h"
+#include "simulation/markets/ventures.h"
+#include "simulation/worth/holdings_value.h"
+#include "simulation/worth/rich_list.h"
 
 #include <cmath>
 

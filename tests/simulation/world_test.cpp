@@ -1,7 +1,11 @@
 // The map of a run, what opens on it and what stands on it.
 #include "scene.h"
-#include "simulation/clock.h"
-#include "simulation/month.h"
+#include "simulation/business/building.h"
+#include "simulation/run/clock.h"
+#include "simulation/run/new_game.h"
+#include "simulation/state/find.h"
+#include "simulation/state/speed.h"
+#include "simulation/world/world.h"
 
 #include <cmath>
 

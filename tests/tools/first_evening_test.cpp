@@ -7,14 +7,15 @@
 #include "shell/main_scene.h"
 #include "shell/nav_bar.h"
 #include "shell/toast.h"
-#include "simulation/building.h"
-#include "simulation/clock.h"
-#include "simulation/equity.h"
-#include "simulation/slots.h"
-#include "ui/ads.h"
-#include "ui/map_screen.h"
-#include "ui/pages.h"
-#include "ui/tutorial.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/shares.h"
+#include "simulation/run/clock.h"
+#include "simulation/worth/valuation.h"
+#include "ui/kit/ads.h"
+#include "ui/kit/pages.h"
+#include "ui/map/map_screen.h"
+#include "ui/run/tutorial.h"
 
 #include <gtest/gtest.h>
 

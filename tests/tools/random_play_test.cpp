@@ -6,10 +6,11 @@
 #include "scene/inspect.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
-#include "simulation/clock.h"
+#include "simulation/run/clock.h"
+#include "simulation/state/speed.h"
 #include "tools/known_games.h"
-#include "ui/ads.h"
-#include "ui/theme.h"
+#include "ui/kit/ads.h"
+#include "ui/kit/theme.h"
 
 #include <gtest/gtest.h>
 

@@ -2,7 +2,7 @@
 #include "catalogue/db.h"
 #include "image/codec.h"
 #include "scene/program.h"
-#include "ui/art.h"
+#include "ui/kit/art.h"
 
 #include <gtest/gtest.h>
 

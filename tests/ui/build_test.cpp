@@ -1,6 +1,6 @@
 #include "scene.h"
 
-#include "ui/build_screen.h"
+#include "ui/business/build_screen.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "scene.h"
-#include "simulation/building.h"
-#include "simulation/stock.h"
-#include "ui/pages.h"
+#include "simulation/business/building.h"
+#include "simulation/state/find.h"
+#include "ui/kit/pages.h"
 
 namespace quorvane {
 

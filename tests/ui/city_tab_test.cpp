@@ -1,13 +1,13 @@
-#include "ui/city_tab.h"
+#include "ui/company/city_tab.h"
 
 #include "scene.h"
-#include "simulation/alerts.h"
-#include "simulation/format.h"
-#include "simulation/goals.h"
-#include "ui/finance_tab.h"
-#include "ui/founder_tab.h"
-#include "ui/market_tab.h"
-#include "ui/pages.h"
+#include "simulation/goals/goals.h"
+#include "simulation/run/alerts.h"
+#include "simulation/state/format.h"
+#include "ui/company/finance_tab.h"
+#include "ui/company/market_tab.h"
+#include "ui/founder/founder_tab.h"
+#include "ui/kit/pages.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
-#include "ui/event_screen.h"
+#include "simulation/events/events.h"
+#include "ui/run/event_screen.h"
 
 #include "scene.h"
-#include "simulation/format.h"
 
 namespace quorvane {
 namespace {

@@ -1,8 +1,8 @@
-#include "ui/founder_tab.h"
+#include "ui/founder/founder_tab.h"
 
 #include "scene.h"
-#include "simulation/fortune.h"
-#include "ui/collection_rooms.h"
+#include "simulation/worth/rich_list.h"
+#include "ui/founder/collection_rooms.h"
 
 #include <map>
 

@@ -1,8 +1,8 @@
 // The pages that come by themselves when the company is in trouble, a year closes, a trophy is earned or the run ends.
 #include "scene.h"
-#include "simulation/goals.h"
-#include "simulation/trophies.h"
-#include "ui/pages.h"
+#include "simulation/goals/goals.h"
+#include "simulation/goals/trophies.h"
+#include "ui/kit/pages.h"
 
 namespace quorvane {
 namespace {

@@ -1,13 +1,13 @@
 #include "scene.h"
 
 #include "base/files.h"
-#include "ui/art.h"
-#include "ui/flags.h"
-#include "ui/glyphs.h"
-#include "ui/list_tools.h"
-#include "ui/preferences.h"
-#include "ui/sfx.h"
-#include "ui/sparkline.h"
+#include "ui/kit/art.h"
+#include "ui/kit/flags.h"
+#include "ui/kit/glyphs.h"
+#include "ui/kit/list_tools.h"
+#include "ui/kit/preferences.h"
+#include "ui/kit/sfx.h"
+#include "ui/kit/sparkline.h"
 
 #include <limits>
 

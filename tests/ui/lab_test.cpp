@@ -1,8 +1,8 @@
-#include "ui/lab_tab.h"
+#include "ui/company/lab_tab.h"
 
 #include "scene.h"
-#include "ui/kept_choices.h"
-#include "ui/pages.h"
+#include "ui/kit/kept_choices.h"
+#include "ui/kit/pages.h"
 
 namespace quorvane {
 namespace {

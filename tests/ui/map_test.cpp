@@ -1,13 +1,14 @@
 #include "scene.h"
 
-#include "simulation/building.h"
-#include "simulation/format.h"
-#include "simulation/luxuries.h"
-#include "simulation/world.h"
-#include "ui/city_band.h"
-#include "ui/kept_choices.h"
-#include "ui/map_screen.h"
-#include "ui/pages.h"
+#include "simulation/business/building.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/run/new_game.h"
+#include "simulation/state/format.h"
+#include "simulation/world/world.h"
+#include "ui/kit/kept_choices.h"
+#include "ui/kit/pages.h"
+#include "ui/map/city_band.h"
+#include "ui/map/map_screen.h"
 
 #include <algorithm>
 #include <array>

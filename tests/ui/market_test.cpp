@@ -1,12 +1,12 @@
-#include "ui/market_tab.h"
+#include "ui/company/market_tab.h"
 
 #include "base/text.h"
 #include "scene.h"
-#include "simulation/economy.h"
-#include "simulation/valuation.h"
-#include "ui/art.h"
-#include "ui/holdings_list.h"
-#include "ui/pages.h"
+#include "simulation/world/economy.h"
+#include "simulation/worth/valuation.h"
+#include "ui/founder/holdings_list.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
 
 #include <numeric>
 

@@ -1,8 +1,8 @@
-#include "ui/menu_screen.h"
+#include "ui/run/menu_screen.h"
 
 #include "base/files.h"
 #include "scene.h"
-#include "ui/sfx.h"
+#include "ui/kit/sfx.h"
 
 namespace quorvane {
 namespace {

@@ -1,8 +1,8 @@
-#include "ui/ops_tab.h"
+#include "ui/company/ops_tab.h"
 
 #include "scene.h"
-#include "simulation/building.h"
-#include "ui/sparkline.h"
+#include "simulation/business/building.h"
+#include "ui/kit/sparkline.h"
 
 namespace quorvane {
 namespace {

@@ -1,9 +1,11 @@
-#include "ui/saves_screen.h"
+#include "ui/run/saves_screen.h"
 
 #include "base/files.h"
 #include "scene.h"
-#include "simulation/load.h"
-#include "simulation/save.h"
+#include "simulation/run/new_game.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
+#include "simulation/saves/save_slots.h"
 
 #include <filesystem>
 

@@ -3,9 +3,9 @@
 
 #include "../own_folder.h"
 #include "scene/inspect.h"
-#include "simulation/new_game.h"
-#include "ui/plain_shell.h"
-#include "ui/screen.h"
+#include "simulation/run/new_game.h"
+#include "ui/kit/plain_shell.h"
+#include "ui/kit/screen.h"
 
 #include <gtest/gtest.h>
 

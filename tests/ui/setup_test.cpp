@@ -1,4 +1,4 @@
-#include "ui/setup_screen.h"
+#include "ui/run/setup_screen.h"
 
 #include "base/settings.h"
 #include "base/text.h"

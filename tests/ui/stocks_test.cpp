@@ -1,9 +1,8 @@
-#include "ui/stocks_tab.h"
+#include "ui/founder/wealth_tab.h"
 
 #include "scene.h"
-#include "simulation/equity.h"
-#include "simulation/subsidiaries.h"
-#include "ui/sparkline.h"
+#include "simulation/state/find.h"
+#include "ui/kit/sparkline.h"
 
 namespace quorvane {
 namespace {

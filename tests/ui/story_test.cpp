@@ -1,7 +1,6 @@
 // The record of a run: what each of its tabs holds.
 #include "scene.h"
-#include "simulation/trophies.h"
-#include "ui/pages.h"
+#include "ui/kit/pages.h"
 
 namespace quorvane {
 namespace {

@@ -1,4 +1,5 @@
-#include "ui/tax_screen.h"
+#include "simulation/founder/tax.h"
+#include "ui/run/tax_screen.h"
 
 #include "scene.h"
 

@@ -1,10 +1,10 @@
-#include "ui/tutorial.h"
+#include "ui/run/tutorial.h"
 
 #include "scene.h"
-#include "simulation/building.h"
-#include "ui/guide.h"
-#include "ui/map_screen.h"
-#include "ui/preferences.h"
+#include "simulation/business/building.h"
+#include "ui/kit/preferences.h"
+#include "ui/map/map_screen.h"
+#include "ui/run/guide.h"
 
 #include <set>
 

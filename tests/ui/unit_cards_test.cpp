@@ -2,9 +2,11 @@
 
 #include "catalogue/corporate.h"
 #include "catalogue/people.h"
-#include "simulation/executives.h"
-#include "simulation/format.h"
-#include "simulation/slots.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/executives.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
 
 #include <cmath>
 

@@ -2,14 +2,16 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
-#include "simulation/films.h"
-#include "simulation/format.h"
-#include "simulation/month.h"
-#include "simulation/slots.h"
-#include "simulation/utilities.h"
-#include "simulation/valuation.h"
-#include "simulation/world.h"
-#include "ui/unit_screen.h"
+#include "simulation/business/building.h"
+#include "simulation/business/films.h"
+#include "simulation/business/shelves.h"
+#include "simulation/business/works.h"
+#include "simulation/run/month.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/world/world.h"
+#include "simulation/worth/valuation.h"
+#include "ui/business/unit_screen.h"
 
 using namespace quorvane;
 

@@ -1,0 +1,43 @@
+// Building, closing and keeping the books of units: the businesses that stand on plots.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <string>
+#include <string_view>
+
+namespace quorvane {
+
+// Why the player may not build there; "" when they may.
+std::string build_block(const Game& game, std::string_view building_type, int plot);
+bool can_build(const Game& game, std::string_view building_type, int plot);
+// The new unit's id, or -1.
+int build(Game& game, std::string_view building_type, int plot);
+int _build_for(Game& game, Company& co, std::string_view building_type, int plot);
+void demolish(Game& game, int unit_id);
+// Takes a unit off the map before it leaves its company.
+void _vacate(Game& game, const Unit& unit);
+
+UnitSlot _blank_slot(std::string_view building_type);
+inline UnitBook _blank_fin() { return {}; }
+void _fin_add(UnitBook& to, const UnitBook& from);
+// A unit's books over its last months; 0 or less is its whole life.
+UnitBook unit_window(const Unit& unit, int months);
+// What an average month of the last year brought, or of as many months as a younger unit has closed.
+UnitBook average_month(const Unit& unit);
+void _fin_close(Unit& unit);
+
+// The same for a product that the player invented.
+ProductMonth product_window(const Game& game, std::string_view product, int months);
+int product_months(const Game& game, std::string_view product);
+void _close_products(Game& game);
+
+// Today's id of a service line that was renamed since the save was written.
+std::string_view line_id_today(std::string_view was);
+// Gives every slot of a loaded run its line as it is called today, with the product that this names.
+void _retire_renamed_lines(Game& game);
+
+// Insurers and funds run each line once at most.
+bool _books_are_unique(const Unit& unit);
+
+} // namespace quorvane

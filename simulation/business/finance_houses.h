@@ -1,0 +1,19 @@
+// Businesses that work with other people's money: banks, insurers and investment firms.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+void _tick_bank(Game& game, Company& co, Unit& unit);
+void _tick_insurance(Game& game, Company& co, Unit& unit);
+void _tick_fund(Game& game, Company& co, Unit& unit);
+
+// What a bank pays its savers, from the next month on.
+void set_bank_rate(Game& game, int unit_id, std::string_view rate);
+// Moves company cash into a bank, as far as there is any.
+void inject_bank_capital(Game& game, int unit_id, double amount);
+
+} // namespace quorvane

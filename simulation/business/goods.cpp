@@ -1,0 +1,67 @@
+#include "simulation/business/goods.h"
+
+#include "simulation/business/effects.h"
+#include "simulation/state/money.h"
+#include "simulation/world/economy.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+bool known(const Company& co, int product) { return product >= 0 && product < static_cast<int>(co.stock.size()); }
+
+} // namespace
+
+void _deposit(Company& co, int product, double quantity, double total_cost, double quality) {
+    if (!known(co, product) || !(quantity > 0)) return;
+    StockEntry& entry = co.stock[static_cast<size_t>(product)];
+    const double sum = entry.qty + quantity;
+    entry.cost = (entry.cost * entry.qty + total_cost) / sum;
+    entry.quality = (entry.quality * entry.qty + quality * quantity) / sum;
+    entry.qty = sum;
+}
+
+Withdrawal _withdraw(Game& game, Company& co, int product, double quantity, bool allow_buy) {
+    if (!known(co, product) || !(quantity > 0)) return {};
+    const auto i = static_cast<size_t>(product);
+    StockEntry& entry = co.stock[i];
+    Withdrawal got;
+    got.qty = std::min(quantity, std::max(0.0, entry.qty));
+    got.cost = got.qty * entry.cost;
+    double quality = got.qty * entry.quality;
+    entry.qty -= got.qty;
+
+    const double shortfall = quantity - got.qty;
+    if (allow_buy && shortfall > 0.001 && co.auto_buy[i]) {
+        const CompanyEffects& effects = effects_of(game, co);
+        const double premium = std::max(0.0, (Db::BUY_PREMIUM - 1) * (1 - effects.buyer) - effects.market_discount);
+        const double price = game.market_price[i] * (1 + premium);
+        const double bought = std::min(shortfall, spending_power(co) / price);
+        if (bought > 0) {
+            co.cash -= bought * price;
+            _spend(co, bought * price);
+            got.qty += bought;
+            got.cost += bought * price;
+            quality += bought * Db::MARKET_QUALITY;
+            _note_market(game, product, bought * (1 - effects.ai_buying));
+        }
+    }
+    if (got.qty > 0) got.quality = quality / got.qty;
+    return got;
+}
+
+double _sourceable(const Game& game, const Company& co, int product) {
+    if (!known(co, product)) return 0;
+    const auto i = static_cast<size_t>(product);
+    const double price = std::max(game.market_price[i] * Db::BUY_PREMIUM, 0.01);
+    return co.stock[i].qty + (co.auto_buy[i] ? spending_power(co) / price : 0);
+}
+
+void _note_use(Company& co, int product, double quantity) {
+    if (!known(co, product) || !(quantity > 0)) return;
+    co.used[static_cast<size_t>(product)] += quantity;
+}
+
+} // namespace quorvane

@@ -1,0 +1,28 @@
+// A company's stock of goods at average cost and quality, and the look-ups of companies and units by id.
+#pragma once
+
+#include "catalogue/economy.h"
+#include "simulation/state/game.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string_view>
+
+namespace quorvane {
+
+void _deposit(Company& co, int product, double quantity, double total_cost, double quality);
+
+struct Withdrawal {
+    double qty = 0;
+    double cost = 0; // of all units together
+    double quality = Db::MARKET_QUALITY;
+};
+// Takes goods from stock; a shortfall may be bought on the market where the company allows it.
+Withdrawal _withdraw(Game& game, Company& co, int product, double quantity, bool allow_buy);
+// Units that the company could get hold of now.
+double _sourceable(const Game& game, const Company& co, int product);
+void _note_use(Company& co, int product, double quantity);
+// Whole units out of a division by a recipe's quantity, which may fall a hair short of the number meant.
+inline double whole_part(double units) { return std::floor(std::max(0.0, units) + 1e-9); }
+
+} // namespace quorvane

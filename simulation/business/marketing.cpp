@@ -1,0 +1,56 @@
+#include "simulation/business/marketing.h"
+
+#include "simulation/business/digital.h"
+#include "simulation/business/effects.h"
+#include "simulation/business/goods.h"
+#include "simulation/world/economy.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+void _tick_surplus(Game& game, Company& co) {
+    for (const int product : game.products.all_ids()) {
+        const auto i = static_cast<size_t>(product);
+        const double excess = co.stock[i].qty - co.used[i] * SURPLUS_COVER;
+        if (!co.auto_sell[i] || excess <= 0) continue;
+        const Withdrawal sold = _withdraw(game, co, product, excess, false);
+        const double proceeds = sold.qty * game.market_price[i] * Db::SELL_DISCOUNT;
+        co.cash += proceeds;
+        co.rec.trading += proceeds - sold.cost;
+        _note_market(game, product, -sold.qty);
+    }
+}
+
+void _tick_marketing(Game& game, Company& co) {
+    const CompanyEffects& effects = effects_of(game, co);
+    const double reach = std::min(0.12 * effects.count("telecom"), 0.24) + std::min(0.1 * effects.count("talent"), 0.2);
+    const double floor = std::min(
+        5.0 * effects.count("record_label") + 12.0 * effects.count("studio") + 20.0 * effects.count("streamer"), 60.0);
+    for (const int product : game.products.all_ids()) {
+        const auto i = static_cast<size_t>(product);
+        double brand = co.brand[i];
+        const double spend = co.ad_budget[i];
+        if (spend > 0 && co.cash >= spend) {
+            const double rate = std::max(effects.cmo, agency_house_rate(game, co, product));
+            const double reference = Db::brand_reference(game.products, product) * (1 - rate) * (1 - reach);
+            const double ceiling = std::clamp(100 * spend / (spend + reference), 0.0, 100.0);
+            const double climbed = brand + std::max(ceiling - brand, 0.0) * 0.22;
+            // A budget that would no longer lift the brand is not charged.
+            if (std::max(climbed * 0.97, floor) > std::max(brand * 0.97, floor) + 0.01) {
+                co.cash -= spend;
+                co.rec.marketing += spend;
+                brand = climbed;
+            }
+        }
+        co.brand[i] = std::clamp(std::max(brand * 0.97, floor), 0.0, 100.0);
+    }
+}
+
+double rival_ad_spend(const Rival& rival) {
+    const double brand = std::clamp(rival.brand, 0.0, 97.0);
+    const double effort = std::clamp(brand / std::max(100 - brand, 1.0), 0.0, Db::AGENCY_RIVAL_MULT_CAP);
+    return rival.revenue * Db::BRAND_COST_RATE * effort;
+}
+
+} // namespace quorvane

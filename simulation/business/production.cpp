@@ -1,0 +1,173 @@
+#include "simulation/business/production.h"
+
+#include "base/text.h"
+#include "simulation/business/effects.h"
+#include "simulation/business/goods.h"
+#include "simulation/state/money.h"
+#include "simulation/state/news.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) {
+    const double spend = std::min(slot.budget, std::max(0.0, co.cash));
+    if (!(spend > 0)) return;
+    co.cash -= spend;
+    co.rec.rnd += spend;
+    lab.fin.rnd += spend;
+
+    const int product = slot.product.product();
+    double& tech = co.tech[static_cast<size_t>(product)];
+    const double before = tech;
+    const double headroom = std::max(0.0, 100 - tech);
+    const double gain = spend / Db::research_reference(game.products, product) * (0.25 + headroom / 100) * 2.2 * boost;
+    slot.util = std::min(gain, headroom); // nothing is learnt beyond the top
+    tech = std::min(100.0, tech + slot.util);
+
+    const double unlock = game.products[product].unlock;
+    if (!co.is_player || unlock <= 0 || before >= unlock || tech < unlock) return;
+    const std::string_view name = Db::pname(game.products, product);
+    push_news(game, fill("R&D BREAKTHROUGH: %s is ready for production.", name), "research");
+    log_event(game, "research", fill("Unlocked %s in the lab.", name));
+}
+
+// The most units that the company can pay for when several inputs must be bought from the same money. What it holds
+// costs nothing, so the bill for n units bends upwards at each input that runs out; from above, a few straight steps
+// find where it meets the budget.
+double affordable_together(const Game& game, const Company& co, std::span<const Db::Product::Input> inputs,
+                           double units) {
+    const double power = spending_power(co);
+    for (size_t step = 0; step <= inputs.size(); ++step) {
+        int bought = 0;
+        double each = 0;
+        double saved = 0;
+        for (const auto& input : inputs) {
+            const auto i = static_cast<size_t>(input.product);
+            if (units * input.quantity <= co.stock[i].qty) continue;
+            const double price = std::max(game.market_price[i] * Db::BUY_PREMIUM, 0.01);
+            ++bought;
+            each += price * input.quantity;
+            saved += price * co.stock[i].qty;
+        }
+        if (bought < 2 || units * each - saved <= power) break;
+        units = (power + saved) / each;
+    }
+    return units;
+}
+
+class Factory {
+  public:
+    Factory(Game& game, Company& co) : game_(game), co_(co) {}
+
+    void run(Unit& unit, UnitSlot& slot) {
+        const int product = slot.product.product();
+        const auto inputs = Db::inputs_of(game_.products, product);
+        const double capacity = Db::slot_capacity(game_.products, product, unit.type.slot_value());
+        const double wage = Db::labour_cost(game_.products, product);
+        const double planned = plan(inputs, capacity, wage);
+        if (planned <= 0) return;
+
+        const Batch batch = inputs.empty() ? Batch{planned, 0, 0, 0} : take_inputs(inputs, planned);
+        if (batch.made <= 0) return;
+        const double wages = batch.made * wage;
+        co_.cash -= wages;
+        _spend(co_, wages);
+        co_.rec.wages += wages;
+
+        const auto i = static_cast<size_t>(product);
+        unit.fin.revenue += batch.made * game_.market_price[i];
+        unit.fin.cogs += batch.cost;
+        unit.fin.wages += wages;
+        unit.fin.imputed = true;
+
+        double quality = co_.tech[i];
+        if (!inputs.empty()) {
+            const double material = batch.weight > 0 ? batch.quality / batch.weight : Db::MARKET_QUALITY;
+            quality = 0.6 * quality + 0.4 * material;
+        }
+        _deposit(co_, product, batch.made, batch.cost + wages, std::clamp(quality, 1.0, 100.0));
+        slot.made = batch.made;
+        slot.util = batch.made / std::max(capacity, 0.001);
+    }
+
+  private:
+    struct Batch {
+        double made = 0;
+        double cost = 0;    // of the inputs
+        double quality = 0; // of the inputs, weighted by use
+        double weight = 0;
+    };
+
+    double plan(std::span<const Db::Product::Input> inputs, double capacity, double wage) const {
+        double possible = capacity;
+        for (const auto& input : inputs)
+            possible = std::min(possible, _sourceable(game_, co_, input.product) / std::max(input.quantity, 0.0001));
+        if (inputs.size() > 1) possible = affordable_together(game_, co_, inputs, possible);
+        possible = whole_part(possible);
+        // Raw goods are never held back by the budget.
+        if (inputs.empty()) return possible;
+        return whole_part(std::min(possible, spending_power(co_) / std::max(wage, 0.0001)));
+    }
+
+    Batch take_inputs(std::span<const Db::Product::Input> inputs, double planned) {
+        got_.clear();
+        Batch batch;
+        batch.made = planned;
+        for (const auto& input : inputs) {
+            got_.push_back(_withdraw(game_, co_, input.product, planned * input.quantity, true));
+            batch.made = std::min(batch.made, got_.back().qty / std::max(input.quantity, 0.0001));
+        }
+        batch.made = whole_part(batch.made);
+        for (size_t i = 0; i < inputs.size(); ++i) {
+            const Withdrawal& got = got_[i];
+            const double used = std::min(got.qty, batch.made * inputs[i].quantity);
+            const double unit_cost = got.qty > 0 ? got.cost / got.qty : 0;
+            _deposit(co_, inputs[i].product, got.qty - used, (got.qty - used) * unit_cost, got.quality);
+            _note_use(co_, inputs[i].product, used);
+            batch.cost += used * unit_cost;
+            batch.quality += used * got.quality;
+            batch.weight += used;
+        }
+        return batch;
+    }
+
+    Game& game_;
+    Company& co_;
+    std::vector<Withdrawal> got_;
+};
+
+} // namespace
+
+void _tick_research(Game& game, Company& co) {
+    const CompanyEffects& effects = effects_of(game, co);
+    if (effects.ai_research > 0)
+        for (double& tech : co.tech) tech = std::min(100.0, tech + effects.ai_research);
+    const double boost = (1 + effects.cto) * (1 + std::min(0.25 * effects.count("fab"), 0.5));
+    for (Unit& unit : co.units) {
+        if (unit.type != "lab") continue;
+        for (UnitSlot& slot : unit.slots) slot.util = 0;
+        if (unit.idle_until > game.months_elapsed) continue;
+        for (UnitSlot& slot : unit.slots)
+            if (slot.product.product() >= 0) research(game, co, unit, slot, boost);
+    }
+}
+
+void _tick_production(Game& game, Company& co) {
+    Factory factory(game, co);
+    for (Unit& unit : co.units) {
+        if (!unit.type.producing() || unit.idle_until > game.months_elapsed) continue;
+        unit.revenue = 0;
+        for (UnitSlot& slot : unit.slots) {
+            slot.has_run = true;
+            slot.made = 0;
+            slot.util = 0;
+            if (slot.product.product() >= 0) factory.run(unit, slot);
+        }
+    }
+}
+
+} // namespace quorvane

@@ -1,0 +1,35 @@
+#include "simulation/business/setbacks.h"
+
+#include "base/text.h"
+#include "catalogue/setbacks.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/state/news.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+void _tick_setbacks(Game& game, Company& co) {
+    if (!co.is_player) return;
+    const double year = statement(game, 12).revenue;
+    if (year <= 0) return;
+    // A founder of standing is sued less, and settles for less.
+    const double shield = std::clamp(luxury_effect(game, Db::Perk::STANDING), 0.0, 0.55);
+    for (const Db::SetbackSpec& setback : Db::SETBACKS) {
+        if (game._rng.uniform() > setback.chance * (1 - 0.6 * shield)) continue;
+        const double luck = game._rng.uniform(0.7, 1.4);
+        const double cost = year * Db::SETBACK_SEVERITY * setback.scale * (1 - shield) * luck;
+        co.cash -= cost;
+        co.rec.upkeep += cost;
+        push_news(game, fill("%s: %s Cost %s.", setback.name, setback.text, fmt_money(cost)));
+        if (setback.id == "scandal")
+            for (double& brand : co.brand) brand *= 0.82;
+        if (setback.id == "fire")
+            for (StockEntry& entry : co.stock) entry.qty *= 0.85;
+        return;
+    }
+}
+
+} // namespace quorvane

@@ -1,0 +1,151 @@
+#include "simulation/business/works.h"
+
+#include "base/hash.h"
+#include "base/text.h"
+#include "catalogue/corporate.h"
+#include "simulation/business/effects.h"
+#include "simulation/business/services.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/find.h"
+#include "simulation/state/news.h"
+#include "simulation/state/posts.h"
+#include "simulation/world/world.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+// People for each slot that is at work.
+constexpr Db::Figure STAFF_PER_SLOT_ROWS[] = {
+    {"shop", 4},     {"store", 11},     {"supermarket", 38},  {"mall", 64},        {"pharmacy", 9},
+    {"dealer", 14},  {"cafe", 7},       {"restaurant", 19},   {"cinema", 12},      {"casino", 46},
+    {"hotel", 41},   {"spa", 11},       {"gym", 9},           {"hospital", 74},    {"university", 58},
+    {"bank", 26},    {"insurance", 21}, {"fund", 12},         {"factory", 44},     {"farm", 16},
+    {"mine", 52},    {"power", 33},     {"construction", 28}, {"warehouse", 13},   {"logistics", 22},
+    {"seaport", 61}, {"airport", 96},   {"lab", 17},          {"ai_lab", 24},      {"software", 19},
+    {"social", 15},  {"agency", 13},    {"tv", 27},           {"apartments", 6},   {"office", 8},
+    {"housing", 5},  {"hq", 31},        {"workshop", 5},      {"smallholding", 3},
+};
+constexpr Table<Db::Figure> STAFF_PER_SLOT{STAFF_PER_SLOT_ROWS};
+constexpr int STAFF_ELSEWHERE = 12;
+constexpr int STAFF_PER_CORP_LINE = 340;
+
+// What the take of a company with so many units grows by in a city.
+double scale_of(const Game& game, const City& city, size_t units, Db::Scale scale) {
+    switch (scale) {
+    case Db::Scale::DEMAND:
+        return city.demand * game.rules.demand_mult();
+    case Db::Scale::WEALTH:
+        return city.wealth;
+    case Db::Scale::UNITS:
+        return std::sqrt(static_cast<double>(units) / Db::CORP_UNITS_NORM);
+    case Db::Scale::FLAT:
+        break;
+    }
+    return 1;
+}
+
+int staff_for_slot(std::string_view building_type) {
+    if (Db::CORP_LINES.has(building_type)) return STAFF_PER_CORP_LINE;
+    const int row = STAFF_PER_SLOT.index(building_type);
+    return row < 0 ? STAFF_ELSEWHERE : static_cast<int>(STAFF_PER_SLOT.at(static_cast<size_t>(row)).value);
+}
+
+} // namespace
+
+void _tick_utility(Game& game, Company& co, Unit& unit) {
+    const Db::UtilitySpec& utility = Db::UTILITIES[unit.type];
+    unit.revenue = utility.revenue * game.economy * plot_rent(game, unit.plot) *
+                   scale_of(game, city_of(game, unit), co.units.size(), utility.scale);
+    book_income(co, unit, unit.revenue);
+}
+
+void _tick_corporate(Game& game, Company& co, Unit& unit) {
+    const Db::UtilitySpec& utility = Db::UTILITIES[unit.type];
+    const Db::CorpBook& book = Db::CORP_LINES[unit.type];
+    const double base =
+        utility.revenue * scale_of(game, city_of(game, unit), co.units.size(), utility.scale) * game.economy;
+    const double stress = std::max(0.0, 0.98 - game.economy);
+
+    unit.revenue = 0;
+    bool open = false;
+    for (size_t i = 0; i < unit.slots.size(); ++i) {
+        UnitSlot& slot = unit.slots[i];
+        clear_month(slot);
+        const Db::CorpLine& line = book[slot.product.id()];
+        if (line.id.empty()) continue;
+        open = true;
+        double share = base;
+        for (size_t earlier = 0; earlier < i; ++earlier)
+            if (unit.slots[earlier].product == line.id) share *= Db::CORP_DUP_FALLOFF;
+        const double bite = std::clamp(line.beta * stress * Db::CORP_BETA_BITE, 0.0, Db::CORP_BETA_MAX);
+        slot.made = share * line.gross;
+        slot.sold = slot.made * (1 - bite);
+        slot.revenue = std::max(0.0, slot.sold - share * line.cost);
+        slot.util = slot.made > 0 ? 1 - bite : 1;
+        unit.revenue += slot.revenue;
+    }
+    book_income(co, unit, unit.revenue);
+    if (open || !co.is_player || game.months_elapsed - unit._idle_said < 12) return;
+    unit._idle_said = game.months_elapsed;
+    push_news(game, fill("%s has no revenue stream running. It is paying its upkeep and earning nothing.", unit.name));
+}
+
+std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot) {
+    const Db::UtilitySpec& utility = Db::UTILITIES[building_type];
+    const Db::CorpBook& book = Db::CORP_LINES[building_type];
+    const auto city = static_cast<size_t>(city_of_plot(game, plot));
+    if (utility.id.empty() || book.id.empty() || city >= game.cities.size() || game.companies.empty()) return {};
+
+    const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
+    const auto& order = Db::CORP_LINE_ORDER[building_type].lines;
+    double margin = 0;
+    for (size_t i = 0; i < std::min(order.size(), static_cast<size_t>(spec.slots)); ++i)
+        margin += book[order[i]].gross - book[order[i]].cost;
+
+    CorpOutlook outlook;
+    outlook.earns =
+        utility.revenue * margin * scale_of(game, game.cities[city], game.player().units.size() + 1, utility.scale);
+    outlook.upkeep = upkeep_at(game, spec, plot);
+    outlook.keeps = outlook.earns - outlook.upkeep;
+    if (outlook.keeps > 0) outlook.months = std::ceil(build_cost(game, building_type, plot) / outlook.keeps);
+    return outlook;
+}
+
+double market_discount(const Company& co) {
+    return std::min(0.03 * own_count(co, "warehouse"), 0.09) + std::min(0.04 * own_count(co, "seaport"), 0.08) +
+           std::min(0.05 * own_count(co, "shipping"), 0.1);
+}
+
+double _upkeep_discount(const Game& game, const Company& co) {
+    double factor = 1 - exec_effect(co, "coo");
+    if (co.is_player) factor *= 1 - std::clamp(luxury_effect(game, Db::Perk::UPKEEP), 0.0, 0.25);
+    const CompanyEffects& owned = effects_of(game, co);
+    return factor * (1 - std::min(0.03 * owned.count("power"), 0.09)) *
+           (1 - std::min(0.06 * owned.count("cloud"), 0.12)) * (1 - std::min(0.08 * owned.count("gigafactory"), 0.16));
+}
+
+double charged_upkeep(const Game& game, const Unit& unit) {
+    const Company* co = company_of_unit(game, unit.id);
+    return unit_upkeep(game, unit) * (co ? _upkeep_discount(game, *co) : 1);
+}
+
+int unit_headcount(const Unit& unit) {
+    const int each = staff_for_slot(unit.type);
+    int people = std::max(2, each / 3);
+    for (const UnitSlot& slot : unit.slots) people += slot.product.empty() ? static_cast<int>(each * 0.35) : each;
+    const double swing = 0.75 + stable_hash(fill("staff:%d", unit.id)) % 1000 / 1000.0 * 0.5;
+    return std::max(1, static_cast<int>(std::lround(people * swing)));
+}
+
+int headcount(const Game& game) {
+    int people = 0;
+    if (!game.companies.empty())
+        for (const Unit& unit : game.player().units) people += unit_headcount(unit);
+    return people;
+}
+
+} // namespace quorvane

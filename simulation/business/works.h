@@ -1,0 +1,34 @@
+// The great works of a company, from warehouses to landmarks: what they earn, what owning them does for everything
+// else, and how many people the company employs.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <optional>
+#include <string_view>
+
+namespace quorvane {
+
+void _tick_utility(Game& game, Company& co, Unit& unit);
+void _tick_corporate(Game& game, Company& co, Unit& unit);
+
+// What a corporate building would earn on a plot in a normal year; nothing for any other type.
+struct CorpOutlook {
+    double earns = 0; // all three figures a month
+    double upkeep = 0;
+    double keeps = 0;
+    double months = -1; // until it has paid for itself; -1 is never
+};
+std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot);
+
+// The part of the market's premium that the company's own transport saves when it buys.
+double market_discount(const Company& co);
+// The factor on every unit's upkeep.
+double _upkeep_discount(const Game& game, const Company& co);
+// What the unit's company really pays for it each month.
+double charged_upkeep(const Game& game, const Unit& unit);
+
+int headcount(const Game& game); // of the player's company
+int unit_headcount(const Unit& unit);
+
+} // namespace quorvane

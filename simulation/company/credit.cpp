@@ -1,0 +1,55 @@
+#include "simulation/company/credit.h"
+
+#include "base/clamp.h"
+#include "catalogue/ventures.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/find.h"
+#include "simulation/state/posts.h"
+#include "simulation/worth/valuation.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+double co_credit_room(const Game& game, const Company& co) {
+    double assets = co_assets(game, co);
+    if (co.is_player) assets += investments_value(game);
+    return std::max(0.0, assets * CREDIT_RATIO - co.debt);
+}
+
+double credit_limit(const Game& game) { return game.companies.empty() ? 0 : co_credit_room(game, game.player()); }
+
+void take_loan(Game& game, double amount) {
+    const double loan = spendable(amount, credit_limit(game));
+    if (loan <= 0) return;
+    Company& co = game.player();
+    co.debt += loan;
+    co.cash += loan;
+    co.borrowed_month = game.months_elapsed;
+    game.state_changed.emit();
+}
+
+void repay_loan(Game& game, double amount) {
+    const double paid = spendable(amount, std::min(game.debt(), game.cash()));
+    if (paid <= 0) return;
+    Company& co = game.player();
+    co.debt -= paid;
+    co.cash -= paid;
+    game.state_changed.emit();
+}
+
+double _interest_rate(const Game& game, const Company& co) {
+    const double base = game.rules.interest();
+    double rate = base;
+    if (co.is_player) rate *= 1 - std::clamp(luxury_effect(game, Db::Perk::CREDIT), 0.0, 0.2);
+    if (own_count(co, "natbank") > 0) rate *= 0.6;
+    rate *= 1 - exec_effect(co, "cfo");
+    // Nobody borrows more cheaply than the Treasury.
+    return std::max(rate, base * Db::TREASURY_SPREAD * 1.05);
+}
+
+double effective_interest_rate(const Game& game) {
+    return game.companies.empty() ? game.rules.interest() : _interest_rate(game, game.player());
+}
+
+} // namespace quorvane

@@ -1,0 +1,19 @@
+// What a company may borrow, what it pays for it, and what it may spend within a month.
+#pragma once
+
+#include "simulation/state/game.h"
+
+namespace quorvane {
+
+inline constexpr double CREDIT_RATIO = 0.6;           // the share of its assets that a company may owe
+inline constexpr double OPERATING_CREDIT_SHARE = 0.5; // the share of its credit room that a month may spend
+
+double co_credit_room(const Game& game, const Company& co);
+double credit_limit(const Game& game);
+
+void take_loan(Game& game, double amount);
+void repay_loan(Game& game, double amount);
+double _interest_rate(const Game& game, const Company& co); // a year
+double effective_interest_rate(const Game& game);
+
+} // namespace quorvane

@@ -1,0 +1,17 @@
+// The monthly books of a company, and the close that charges upkeep and interest, repays debt and covers a shortfall.
+#pragma once
+
+#include "simulation/state/game.h"
+
+namespace quorvane {
+
+double monthly_upkeep(const Game& game);
+double monthly_bill(const Game& game);
+
+void _tick_overheads(Game& game, Company& co);
+void _tick_finance(Game& game, Company& co);
+
+// Adds the time since `t0` to a stage's stopwatch; returns now.
+int64_t _pt(Game& game, const char* stage, int64_t t0);
+
+} // namespace quorvane

@@ -1,0 +1,89 @@
+#include "simulation/company/shares.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/news.h"
+#include "simulation/worth/valuation.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double MOST_SHARES = 1e15; // in one issue: above it a count is no longer exact
+
+} // namespace
+
+double affordable(double purse, double price) { return std::floor(std::max(0.0, purse) / std::max(price, 0.01)); }
+std::string percent_owned(double share) { return fill("%.1f%%", share * 100); }
+
+void invest_personal(Game& game, double amount) {
+    const double paid = spendable(amount, game.personal_cash);
+    if (paid <= 0 || game.companies.empty()) return;
+    Company& co = game.player();
+    const double shares = paid / std::max(co.share_price, 0.01);
+    co.shares_out += shares;
+    co.owner_shares += shares;
+    game.personal_cash -= paid;
+    co.cash += paid;
+    push_news(game, fill("You invested %s of your own money. You now own %s.", fmt_money(paid),
+                         percent_owned(ownership(game))));
+    game.state_changed.emit();
+}
+
+double max_dividend(const Game& game) { return std::max(0.0, game.cash()); }
+
+void pay_dividend(Game& game, double total) {
+    const double paid = spendable(total, max_dividend(game));
+    if (paid <= 0) return;
+    const double mine = paid * ownership(game);
+    game.player().cash -= paid;
+    game.personal_cash += mine;
+    game._taxable_personal += mine;
+    push_news(game, fill("Paid a %s dividend; %s of it reached you.", fmt_money(paid), fmt_money(mine)));
+    game.state_changed.emit();
+}
+
+double share_issue_value(const Game& game, double count) {
+    if (game.companies.empty()) return 0;
+    return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * SHARE_DISCOUNT;
+}
+
+double share_lot(const Game& game) {
+    constexpr double BLOCK = 100'000;
+    return std::max(BLOCK, std::round(game.player().shares_out * 0.02 / BLOCK) * BLOCK);
+}
+
+void issue_shares(Game& game, double count) {
+    const double issued = std::floor(count);
+    if (!(issued > 0) || !(issued <= MOST_SHARES) || game.companies.empty()) return;
+    Company& co = game.player();
+    const double proceeds = share_issue_value(game, issued);
+    co.shares_out += issued;
+    co.cash += proceeds;
+    push_news(game, fill("Issued %s shares, raising %s. You now own %s.", fmt_int(issued), fmt_money(proceeds),
+                         percent_owned(ownership(game))));
+    game.state_changed.emit();
+}
+
+double max_buyback(const Game& game) {
+    if (game.companies.empty()) return 0;
+    const Company& co = game.player();
+    return std::min(co.shares_out - co.owner_shares, affordable(co.cash, co.share_price * SHARE_PREMIUM));
+}
+
+void buy_back_shares(Game& game, double count) {
+    const double bought = spendable(std::floor(count), max_buyback(game));
+    if (bought <= 0) return;
+    Company& co = game.player();
+    co.cash -= bought * co.share_price * SHARE_PREMIUM;
+    co.shares_out -= bought;
+    push_news(game, fill("Bought back %s shares. You now own %s.", fmt_int(bought), percent_owned(ownership(game))));
+    game.state_changed.emit();
+}
+
+} // namespace quorvane

@@ -1,0 +1,25 @@
+// Subsidiaries: companies of the group that a chief executive runs without instructions.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <span>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+inline constexpr double SUB_MIN_CAPITAL = 5'000'000;
+
+bool can_found_subsidiary(const Game& game);
+void found_subsidiary(Game& game, double capital, std::string_view focus, std::string_view name = {});
+void ipo_subsidiary(Game& game, int company_id, double fraction);
+double merge_cost_subsidiary(const Company& sub);
+void merge_subsidiary(Game& game, int company_id);
+
+// A chief executive's month.
+void _tick_ceo(Game& game, Company& sub);
+// What a kind of business should work on next, or NO_PRODUCT.
+int _ceo_pick(const Game& game, const Company& sub, std::string_view building_type, std::span<const int> sellable);
+
+} // namespace quorvane

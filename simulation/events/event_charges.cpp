@@ -1,0 +1,250 @@
+#include "simulation/events/event_outcomes.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "catalogue/events.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/credit.h"
+#include "simulation/events/events.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/markets/coins.h"
+#include "simulation/state/dice.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/state/news.h"
+#include "simulation/world/world.h"
+#include "simulation/worth/valuation.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double TILL_SHARE = 0.65; // the most that one charge takes of the company's cash
+constexpr double ROOM_SHARE = 0.35; // and of its credit
+constexpr double POCKET_SHARE = 0.02;
+constexpr double SMALLEST_POCKET_BASE = 5'000;
+
+double scaled(double value, double factor) { return std::clamp(value * factor, 0.0, 100.0); }
+
+void shut_unit(Game& game, Unit& unit, int months) {
+    const int from = game.months_elapsed + (game._month_applies_event ? 1 : 0);
+    unit.idle_until = std::max(unit.idle_until, from + months);
+}
+
+} // namespace
+
+void _company_cash_hit(Game& game, double amount, std::string_view label) {
+    Company& co = game.player();
+    const double on_hand = std::max(0.0, co.cash);
+    const bool answered = game._event_till >= 0;
+    const double till = answered ? game._event_till : on_hand;
+    const double room = answered ? std::max(0.0, game._event_room) : co_credit_room(game, co);
+    const double charged = spendable(amount, TILL_SHARE * till + ROOM_SHARE * room);
+    const double from_cash = std::min(charged, on_hand);
+    co.cash -= from_cash;
+    co.debt += charged - from_cash;
+    co.rec.upkeep += charged;
+    _rebook(co);
+    push_news(game,
+              fill(charged < amount - 1 ? "%s Cost %s. The rest was written down or settled over time." : "%s Cost %s.",
+                   label, fmt_money(charged)));
+}
+
+double _sell_collection(Game& game, double due) {
+    double paid = 0;
+    while (paid < due - 1) {
+        // What brings nothing stays with the founder.
+        const auto sold =
+            std::ranges::find_if(game.luxuries, [](const LuxuryEntry& luxury) { return resale_value(luxury) > 0; });
+        if (sold == game.luxuries.end()) break;
+        const double raised = sell_luxury(game, sold->id, true);
+        const double taken = std::min(due - paid, raised);
+        game.personal_cash -= taken;
+        paid += taken;
+    }
+    return paid;
+}
+
+void _personal_hit(Game& game, double amount, std::string_view line) {
+    const double purse = game._event_purse >= 0 ? game._event_purse : std::max(0.0, game.personal_cash);
+    const double charged = spendable(amount, purse * Db::EVENT_MAX_BITE);
+    double paid = spendable(charged, game.personal_cash);
+    game.personal_cash -= paid;
+    paid += _sell_collection(game, charged - paid);
+    game.personal_cash = std::max(0.0, game.personal_cash);
+    push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
+                         line, fmt_money(paid)));
+}
+
+void _personal_gain(Game& game, double amount, std::string_view line) {
+    const double gained = std::max(0.0, amount);
+    game.personal_cash += gained;
+    game._taxable_personal += gained;
+    push_news(game, fill("%s %s.", line, fmt_money(amount)));
+}
+
+double _personal_base(const Game& game) {
+    const double least = std::max(POCKET_SHARE * std::max(game.rules.capital(), 1.0), SMALLEST_POCKET_BASE);
+    return std::max(POCKET_SHARE * personal_worth(game), least);
+}
+
+void _apply_effect_spec(Game& game, const Db::EventEffect& effect, double scale, std::string_view target,
+                        std::string_view title) {
+    Company& co = game.player();
+    const double sum = event_base(game) * scale * effect.amount;
+    switch (effect.kind) {
+    case Db::EffectKind::COMPANY_CASH:
+        if (sum < 0) {
+            _company_cash_hit(game, -sum, fill("%s:", title));
+        } else {
+            co.cash += sum;
+            co.rec.trading += sum;
+            _rebook(co);
+        }
+        break;
+    case Db::EffectKind::PERSONAL_CASH:
+        if (sum < 0) {
+            game.personal_cash -= spendable(-sum, game.personal_cash * Db::EVENT_MAX_BITE);
+        } else {
+            game.personal_cash += sum;
+            game._taxable_personal += sum;
+        }
+        break;
+    case Db::EffectKind::BRAND:
+        for (double& brand : co.brand) brand = std::clamp(brand + effect.amount, 0.0, 100.0);
+        break;
+    case Db::EffectKind::TECH:
+        for (double& tech : co.tech) tech = std::clamp(tech + effect.amount, 0.0, 100.0);
+        break;
+    case Db::EffectKind::SHUT_SITE:
+        if (!target.empty()) _shut_site(game, target, std::max(1, effect.months));
+        break;
+    case Db::EffectKind::SHUT_TYPE:
+        _shut_type(game, effect.type, std::max(1, effect.months));
+        break;
+    case Db::EffectKind::HOLDINGS_SHOCK:
+        _holdings_shock(game, effect.amount);
+        break;
+    case Db::EffectKind::CRYPTO_SHOCK:
+        _crypto_shock(game, effect.amount);
+        break;
+    case Db::EffectKind::HEAT:
+        game.tax_heat = std::clamp(game.tax_heat + effect.amount, 0.0, 1.0);
+        break;
+    case Db::EffectKind::GRUDGE:
+        _add_grudge(game, _pick_foe(game), effect.amount);
+        break;
+    }
+}
+
+void _shut_type(Game& game, std::string_view building_type, int months) {
+    if (building_type.empty()) return;
+    for (Company& co : game.companies)
+        for (Unit& unit : co.units)
+            if (unit.type == building_type) shut_unit(game, unit, months);
+}
+
+void _shut_site(Game& game, std::string_view site_name, int months) {
+    std::vector<Unit>& units = game.player().units;
+    // The site that the card named counts, though its name may have changed since.
+    const int site = game._event_site;
+    const auto hit = std::ranges::find_if(
+        units, [&](const Unit& unit) { return site >= 0 ? unit.id == site : unit.name == site_name; });
+    if (hit != units.end()) shut_unit(game, *hit, months);
+}
+
+void _shut_company(Game& game, int months) {
+    for (Unit& unit : game.player().units) shut_unit(game, unit, months);
+}
+
+void _holdings_shock(Game& game, double share) {
+    for (Rival& rival : game.rivals) {
+        rival.shock = std::clamp(rival.shock * (1 + share), 0.05, 3.0);
+        rival.price = std::max(rival.price * (1 + share), LOWEST_SHARE_PRICE);
+    }
+}
+
+void _crypto_shock(Game& game, double share) {
+    for (Coin& coin : game.coins) coin.price = std::max(coin.price * (1 + share), LOWEST_COIN_PRICE);
+}
+
+void _scale_stock(Game& game, double factor) {
+    for (StockEntry& entry : game.player().stock) entry.qty *= factor;
+}
+
+void _scale_brand(Game& game, double factor) {
+    for (double& brand : game.player().brand) brand = scaled(brand, factor);
+}
+
+void _scale_shelf_prices(Company& co, double factor) {
+    for (Unit& unit : co.units) {
+        if (!unit.type.retail()) continue;
+        for (UnitSlot& slot : unit.slots)
+            if (!slot.product.empty()) slot.price = std::max(slot.price * factor, 0.01);
+    }
+}
+
+void _bump_brand(Game& game, double share) {
+    for (const int product : _shelf_products(game)) {
+        double& brand = game.player().brand[static_cast<size_t>(product)];
+        brand = scaled(brand, 1 + share);
+    }
+}
+
+double _average_brand(const Game& game) {
+    const auto shelved = _shelf_products(game);
+    double sum = 0;
+    for (const int product : shelved) sum += game.player().brand[static_cast<size_t>(product)];
+    return shelved.empty() ? 0 : sum / static_cast<double>(shelved.size());
+}
+
+void _creator_regard(Game& game, double delta) {
+    if (game.self_creator) game.self_creator->goodwill = std::clamp(game.self_creator->goodwill + delta, 0.0, 100.0);
+}
+
+Rival* _pick_foe(Game& game) {
+    if (game.rivals.empty()) return nullptr;
+    const auto weight = [](const Rival& rival) { return 1 + 2 * rival.grudge; };
+    double total = 0;
+    for (const Rival& rival : game.rivals) total += weight(rival);
+    double left = _hash01(game, fill("foe:%d", game.months_elapsed)) * total;
+    for (Rival& rival : game.rivals)
+        if ((left -= weight(rival)) <= 0) return &rival;
+    return &game.rivals.front();
+}
+
+void _add_grudge(Game& game, Rival* rival, double mult) {
+    if (!rival) return;
+    rival->grudge = std::min(Db::GRUDGE_MAX, rival->grudge + Db::GRUDGE_PER_CLASH * mult);
+    log_event(game, "rival", fill("%s will not forget that.", rival->name.empty() ? "They" : rival->name));
+}
+
+int _shock_target(Game& game) {
+    const std::vector<StockEntry>& stock = game.player().stock;
+    std::vector<int> raw;
+    std::vector<int> held;
+    for (const int product : game.products.all_ids()) {
+        if (!Db::inputs_of(game.products, product).empty()) continue;
+        raw.push_back(product);
+        if (stock[static_cast<size_t>(product)].qty > 0) held.push_back(product);
+    }
+    const std::vector<int>& pool = held.empty() ? raw : held;
+    if (pool.empty()) return Db::NO_PRODUCT;
+    return pool[static_cast<size_t>(game._rng.whole(0, static_cast<int>(pool.size()) - 1))];
+}
+
+int _unit_id_named(const Game& game, std::string_view site_name) {
+    if (site_name.empty() || game.companies.empty()) return -1;
+    const auto unit = std::ranges::find(game.player().units, site_name, &Unit::name);
+    return unit == game.player().units.end() ? -1 : unit->id;
+}
+
+int _site_city(const Game& game, std::string_view site_name) {
+    const Unit* unit = get_unit(game, _unit_id_named(game, site_name));
+    return unit ? city_of_plot(game, unit->plot) : -1;
+}
+
+} // namespace quorvane

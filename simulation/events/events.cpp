@@ -1,0 +1,263 @@
+#include "simulation/events/events.h"
+
+#include "simulation/business/shelves.h"
+#include "simulation/company/credit.h"
+#include "simulation/events/event_outcomes.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/month_books.h"
+#include "simulation/state/speed.h"
+#include "simulation/worth/holdings_value.h"
+#include "simulation/worth/valuation.h"
+
+#include <algorithm>
+#include <array>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double FEWEST_TAKINGS = 250'000;  // a company charge is never based on less
+constexpr double INSURANCE_PREMIUM = 0.004; // of the month's revenue, after a claim
+constexpr double PATENT_ROYALTY = 0.01;     // of the month's revenue, for a licensed patent
+constexpr int FEW_SITES = 3;                // beyond them, cards about sites come more often
+
+// How well the founder's name protects them.
+double standing(const Game& game) { return std::clamp(luxury_effect(game, Db::Perk::STANDING), 0.0, 0.45); }
+
+std::string_view group_of(const Db::EventSpec& spec) { return Db::EVENT_GROUP[spec.cat].group; }
+
+bool resting(const Game& game, std::string key) {
+    const auto until = game._event_cooldown.find(key);
+    return until != game._event_cooldown.end() && until->second > game.months_elapsed;
+}
+
+bool resting(const Game& game, const Db::EventSpec& spec) {
+    const std::string_view group = group_of(spec);
+    return resting(game, std::string(spec.cat)) || resting(game, "sev:" + std::string(spec.severity)) ||
+           (!group.empty() && resting(game, "grp:" + std::string(group)));
+}
+
+struct Card {
+    const Db::EventSpec* spec = nullptr;
+    double weight = 0;
+};
+struct Pool {
+    std::vector<Card> cards;
+    double total = 0;
+
+    void add(const Db::EventSpec& spec, double weight) {
+        cards.push_back({&spec, weight});
+        total += weight;
+    }
+};
+
+// The card that the month draws, or null. Cards that came up within the last years are drawn only for want of others.
+const Db::EventSpec* draw_card(Game& game) {
+    // What a card needs is tested once for all cards that need it.
+    std::array<std::optional<bool>, static_cast<size_t>(Db::Needs::CHANNEL) + 1> met;
+    const double damped = 1 - 0.6 * standing(game);
+    const double crowded = 1 + std::clamp((static_cast<int>(game.player().units.size()) - FEW_SITES) * 0.05, 0.0, 1.0);
+    Pool fresh;
+    Pool stale;
+    for (const Db::EventSpec& spec : Db::EVENTS) {
+        if (resting(game, spec)) continue;
+        std::optional<bool>& eligible = met[static_cast<size_t>(spec.needs)];
+        if (!eligible) eligible = _event_eligible(game, spec);
+        double weight = spec.weight;
+        if (spec.nature == Db::Nature::NEGATIVE) weight *= damped;
+        if (spec.scales) weight *= crowded;
+        if (*eligible && weight > 0) (resting(game, "id:" + std::string(spec.id)) ? stale : fresh).add(spec, weight);
+    }
+    const Pool& pool = fresh.total > 0 ? fresh : stale;
+    if (pool.cards.empty()) return nullptr;
+    double left = game._rng.uniform() * pool.total;
+    for (const Card& card : pool.cards)
+        if ((left -= card.weight) <= 0) return card.spec;
+    return pool.cards.front().spec;
+}
+
+void rest(Game& game, const Db::EventSpec& spec) {
+    const int wait = Db::EVENT_COOLDOWN[spec.severity].months;
+    const int now = game.months_elapsed;
+    MonthMarks& until = game._event_cooldown;
+    until[std::string(spec.cat)] = now + wait;
+    until["sev:" + std::string(spec.severity)] = now + wait;
+    until["id:" + std::string(spec.id)] = now + Db::EVENT_REPEAT;
+    if (const std::string_view group = group_of(spec); !group.empty())
+        until["grp:" + std::string(group)] = now + Db::EVENT_GROUP_WAIT;
+    if (spec.severity == "crisis") until["sev:major"] = now + wait / 2;
+}
+
+void ask(Game& game, const Db::EventSpec& spec, double scale, std::string target) {
+    PendingEvent event;
+    event.id = spec.id;
+    event.scale = scale;
+    event.target = std::move(target);
+    event.purse = std::max(0.0, game.personal_cash);
+    event.till = std::max(0.0, game.cash());
+    event.room = co_credit_room(game, game.player());
+    if (spec.needs == Db::Needs::SITES) event.site = _unit_id_named(game, event.target);
+    game.pending_event = std::move(event);
+    if (spec.severity != "minor") set_speed(game, 0);
+    game.event_raised.emit(std::string(spec.id));
+    game.state_changed.emit();
+}
+
+// What an answer is measured by.
+EventOutcome measure(const Game& game) {
+    EventOutcome now;
+    now.cash = game.cash();
+    now.personal = game.personal_cash;
+    now.worth = personal_worth(game);
+    now.stock = inventory_value(game);
+    now.crypto = crypto_value(game);
+    now.holdings = investments_value(game);
+    now.brand = _average_brand(game);
+    return now;
+}
+
+template <class List> const auto& any_of(Game& game, const List& list) {
+    return list[static_cast<size_t>(game._rng.whole(0, static_cast<int>(list.size()) - 1))];
+}
+
+} // namespace
+
+const Db::EventSpec& _event_spec(std::string_view id) { return Db::EVENTS[id]; }
+
+bool _owns_type(const Game& game, std::initializer_list<std::string_view> kinds) {
+    for (const Company& co : game.companies)
+        for (const Unit& unit : co.units)
+            if (std::ranges::find(kinds, std::string_view(unit.type)) != kinds.end()) return true;
+    return false;
+}
+
+bool _event_eligible(const Game& game, const Db::EventSpec& spec) {
+    const double capital = std::max(game.rules.capital(), 1.0);
+    switch (spec.needs) {
+    case Db::Needs::NOTHING:
+        return true;
+    case Db::Needs::SITES:
+        return !game.player().units.empty();
+    case Db::Needs::STOCK:
+        return inventory_value(game) > 0.02 * capital;
+    case Db::Needs::RETAIL:
+        return !_shelf_products(game).empty();
+    case Db::Needs::CRYPTO:
+        return crypto_value(game) > 0.002 * capital;
+    case Db::Needs::HOLDINGS:
+        return investments_value(game) > 0.02 * capital;
+    case Db::Needs::CASH:
+        return game.cash() > 0.1 * capital;
+    case Db::Needs::REVENUE:
+        return statement(game, 12).revenue > 0.1 * capital;
+    case Db::Needs::LUXURY:
+        return !game.luxuries.empty();
+    case Db::Needs::CASINO:
+        return _owns_type(game, {"casino"});
+    case Db::Needs::KITCHEN:
+        return _owns_type(game, {"restaurant", "cafe"});
+    case Db::Needs::DOCKS:
+        return _owns_type(game, {"seaport", "logistics", "warehouse"});
+    case Db::Needs::WEALTHY:
+        return personal_worth(game) > 4 * capital;
+    case Db::Needs::POCKET:
+        return game.personal_cash > 0.02 * capital;
+    case Db::Needs::CHANNEL:
+        return game.self_creator.has_value();
+    }
+    return true;
+}
+
+double _event_scale(Game& game, const Db::EventSpec& spec) {
+    const Db::EventSeverity& band = Db::EVENT_SEVERITY[spec.severity];
+    return game._rng.uniform(band.low, band.high) * (1 - standing(game));
+}
+
+std::string _event_target(Game& game, const Db::EventSpec& spec) {
+    switch (spec.needs) {
+    case Db::Needs::SITES: {
+        const std::vector<Unit>& sites = game.player().units;
+        return sites.empty() ? std::string() : any_of(game, sites).name;
+    }
+    case Db::Needs::RETAIL: {
+        const auto shelved = _shelf_products(game);
+        return shelved.empty() ? std::string() : std::string(game.products[any_of(game, shelved)].id);
+    }
+    case Db::Needs::LUXURY:
+        return game.luxuries.empty() ? std::string() : any_of(game, game.luxuries).id;
+    case Db::Needs::CRYPTO: {
+        const auto coin = std::ranges::find_if(game.coins, [](const Coin& c) { return c.held > 0 && !c.rugged; });
+        return coin == game.coins.end() ? std::string() : coin->id;
+    }
+    case Db::Needs::HOLDINGS: {
+        const auto rival = std::ranges::find_if(game.rivals, [](const Rival& r) { return r.held > 0; });
+        return rival == game.rivals.end() ? std::string() : rival->name;
+    }
+    default:
+        return {};
+    }
+}
+
+double event_base(const Game& game) { return std::max(statement(game, 3).revenue, FEWEST_TAKINGS); }
+
+void _tick_events(Game& game) {
+    if (game.companies.empty() || game.pending_event) return;
+    if (game.months_elapsed < game.rules.event_grace()) return;
+    if (game._rng.uniform() > Db::EVENT_CHANCE * game.rules.event_mult()) return;
+    const Db::EventSpec* spec = draw_card(game);
+    if (!spec) return;
+    rest(game, *spec);
+    const double scale = _event_scale(game, *spec);
+    std::string target = _event_target(game, *spec);
+    if (!spec->choices.empty()) {
+        ask(game, *spec, scale, std::move(target));
+        return;
+    }
+    game._month_applies_event = true;
+    _apply_event(game, spec->id, -1, scale, target);
+    game._month_applies_event = false;
+}
+
+void _tick_event_tail(Game& game, Company& co) {
+    if (!co.is_player) return;
+    double rate = 0;
+    if (game.insurance_until > game.months_elapsed) rate += INSURANCE_PREMIUM;
+    if (game.royalty_until > game.months_elapsed) rate += PATENT_ROYALTY;
+    co.cash -= rate * co.rec.revenue;
+    co.rec.upkeep += rate * co.rec.revenue;
+}
+
+EventOutcome resolve_event(Game& game, int choice) {
+    if (!game.pending_event || game.companies.empty()) return {};
+    const auto answers = static_cast<int>(_event_spec(game.pending_event->id).choices.size());
+    if (choice < 0 || choice >= std::max(1, answers)) return {};
+    const PendingEvent event = *game.pending_event;
+    game.pending_event.reset();
+
+    const EventOutcome before = measure(game);
+    game._event_purse = event.purse;
+    game._event_till = event.till;
+    game._event_room = event.room;
+    game._event_site = event.site;
+    game._event_log.clear();
+    game._resolving_event = true;
+    _apply_event(game, event.id, choice, event.scale, event.target);
+    game._resolving_event = false;
+    game._event_purse = game._event_till = game._event_room = -1;
+    game._event_site = -1;
+
+    EventOutcome changed = measure(game);
+    changed.cash -= before.cash;
+    changed.personal -= before.personal;
+    changed.worth -= before.worth;
+    changed.stock -= before.stock;
+    changed.crypto -= before.crypto;
+    changed.holdings -= before.holdings;
+    changed.brand -= before.brand;
+    changed.lines = std::move(game._event_log);
+    game._event_log.clear();
+    game.state_changed.emit();
+    return changed;
+}
+
+} // namespace quorvane

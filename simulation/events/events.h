@@ -1,0 +1,42 @@
+// Random events: the monthly draw of a card, the card that waits for the player's answer, and what the answer changed.
+#pragma once
+
+#include "catalogue/events.h"
+#include "simulation/state/game.h"
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+void _tick_events(Game& game);
+// What a past event still costs: a dearer insurance, a royalty.
+void _tick_event_tail(Game& game, Company& co);
+
+// What an answer changed, each as now less before, and the news that it made.
+struct EventOutcome {
+    std::vector<std::string> lines;
+    double cash = 0;
+    double personal = 0;
+    double worth = 0;
+    double stock = 0;
+    double crypto = 0;
+    double holdings = 0;
+    double brand = 0;
+};
+// Applies the pending event with the answer at position `choice`; empty when nothing is pending.
+EventOutcome resolve_event(Game& game, int choice);
+
+// An empty row for an unknown id.
+const Db::EventSpec& _event_spec(std::string_view id);
+bool _event_eligible(const Game& game, const Db::EventSpec& spec);
+// Whether any company of the group has a business of one of these types.
+bool _owns_type(const Game& game, std::initializer_list<std::string_view> kinds);
+double _event_scale(Game& game, const Db::EventSpec& spec);
+std::string _event_target(Game& game, const Db::EventSpec& spec);
+// The sum that company charges are a share of.
+double event_base(const Game& game);
+
+} // namespace quorvane

@@ -1,0 +1,58 @@
+#include "simulation/markets/rival_shares.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "simulation/company/shares.h"
+#include "simulation/markets/trading.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/state/news.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+void buy_rival_shares(Game& game, std::string_view name, double count) {
+    Rival* rival = rival_by_name(game, name);
+    if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
+    Company& co = game.player();
+    const double price = rival->price * (own_count(co, "exchange") > 0 ? 1 : SHARE_PREMIUM);
+    const double bought =
+        spendable(std::floor(count), std::min(rival->shares - rival->held, affordable(co.cash, price)));
+    if (bought <= 0) return;
+    const double stake_before = rival_stake(*rival);
+    co.cash -= bought * price;
+    rival->cost += bought * price;
+    rival->held += bought;
+    const double stake = rival_stake(*rival);
+    if (stake_before < CONTROL && stake >= CONTROL)
+        push_news(game, fill("You now control %s with %s of its shares.", rival->name, percent_owned(stake)));
+    game.state_changed.emit();
+}
+
+void sell_rival_shares(Game& game, std::string_view name, double count) {
+    Rival* rival = rival_by_name(game, name);
+    if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
+    const double sold = spendable(std::floor(count), rival->held);
+    if (sold <= 0) return;
+    const double proceeds = sold * rival->price * SHARE_DISCOUNT;
+    const double basis = rival->cost * sold / rival->held;
+    const double gain = proceeds - basis;
+    rival->cost *= 1 - sold / rival->held;
+    rival->held -= sold;
+    Company& co = game.player();
+    co.cash += proceeds;
+    co.rec.trading += gain;
+    co.rec.share_sales += gain;
+    _rebook(co);
+    if (std::abs(gain) > 1)
+        push_news(game,
+                  fill("Sold %s of %s: %s %s on the position.", fmt_money(proceeds), rival->name,
+                       gain >= 0 ? "a gain of" : "a loss of", fmt_money(std::abs(gain))),
+                  "finance");
+    game.state_changed.emit();
+}
+
+} // namespace quorvane

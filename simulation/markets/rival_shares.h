@@ -1,0 +1,13 @@
+// The player's company buys and sells shares of its rivals.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+void buy_rival_shares(Game& game, std::string_view name, double count);
+void sell_rival_shares(Game& game, std::string_view name, double count);
+
+} // namespace quorvane

@@ -1,0 +1,48 @@
+// Buying out a rival that the player controls: talks with its chief executive, the merger, and its stores' new owner.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <array>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+struct CeoStyle {
+    std::string_view key;
+    std::string_view name;
+    double grip = 1; // on the reserve price
+    int patience = 4;
+    double concede = 0.25; // the share of the gap that a counter-offer gives up
+    std::string_view tell;
+};
+constexpr std::string_view row_id(const CeoStyle& style) { return style.key; }
+extern const Table<CeoStyle> CEO_STYLES;
+// A rival's chief executive keeps one temper for the whole run, in talks and at the card tables.
+const CeoStyle& ceo_style(const Game& game, std::string_view rival);
+
+double fair_value(const Rival& rival);
+double merger_cost(const Game& game, const Rival& rival);
+bool can_merge_rival(const Game& game, const Rival& rival);
+void merge_rival(Game& game, std::string_view name);
+
+bool can_negotiate(const Game& game, const Rival* rival);
+// The month count until which a rival refuses talks, or -1.
+int talks_blocked_until(const Game& game, std::string_view name);
+// Each returns the open talks, or null.
+const Talks* begin_talks(Game& game, std::string_view name);
+const Talks* make_offer(Game& game, double amount);
+// Whether the talks ended with a price; it may be 0 when nothing was left to buy.
+bool talks_accepted(const Talks& talks);
+void walk_away(Game& game);
+bool close_deal(Game& game);
+
+void _absorb_rival(Game& game, std::string_view name, double cost);
+// Builds without a charge; the new unit's id, or -1.
+int _build_free(Game& game, Company& co, std::string_view building_type, int plot);
+
+// Plots without a business, a rival's store or a home, in any city.
+std::vector<int> _free_plots(const Game& game);
+
+} // namespace quorvane

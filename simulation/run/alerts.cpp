@@ -1,0 +1,106 @@
+#include "simulation/run/alerts.h"
+
+#include "base/text.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/credit.h"
+#include "simulation/company/month_end.h"
+#include "simulation/rivals/takeovers.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/worth/valuation.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double HEAVY_DEBT = 0.45; // of everything owned
+constexpr double BUSY_ENOUGH = 0.6; // of what a line could make
+constexpr double UNKNOWN_BRAND = 15;
+constexpr double IDLE_CASH = 8'000'000;
+
+void money_alerts(const Game& game, std::vector<Alert>& list) {
+    const double lost = -last_month(game).net;
+    if (net_worth(game) < 0)
+        list.push_back({0, "Insolvent: liabilities exceed everything you own.", -1, "finance"});
+    else if (game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game))
+        list.push_back({0, "Out of cash and nearly out of credit. Sell stock or close a business.", -1, "finance"});
+    else if (lost > 0)
+        list.push_back({1, fill("Lost %s last month.", fmt_money(lost)), -1, "finance"});
+    if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
+        list.push_back(
+            {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});
+}
+
+// A line that was chosen this month has done nothing yet, and lacks nothing.
+bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (slot.has_run || slot.util > 0); }
+
+void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
+    const bool makes = unit.type == "farm" || unit.type == "mine" || unit.type == "factory";
+    size_t idle = 0;
+    for (const UnitSlot& slot : unit.slots) {
+        const std::string_view product = Db::pname(game.products, slot.product.product());
+        if (slot.product.empty())
+            ++idle;
+        else if (unit.type == "store" && slot.ran_short)
+            list.push_back({0, fill("%s ran out of %s.", unit.name, product), unit.id, ""});
+        else if (makes && held_up(slot))
+            list.push_back({1,
+                            fill("%s is only %.0f%% busy making %s. It can't get enough inputs.", unit.name,
+                                 slot.util * 100, product),
+                            unit.id, ""});
+    }
+    if (idle == 0) return;
+    list.push_back({idle == unit.slots.size() ? 0 : 1,
+                    fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
+                         fmt_money(unit.type.spec().upkeep)),
+                    unit.id, ""});
+}
+
+void brand_alert(const Game& game, std::vector<Alert>& list) {
+    const Company& co = game.player();
+    std::vector<std::string> weak;
+    for (const int product : _shelf_products(game)) {
+        const auto i = static_cast<size_t>(product);
+        if (co.brand[i] < UNKNOWN_BRAND && co.ad_budget[i] <= 0) weak.emplace_back(game.products[product].name);
+    }
+    if (weak.empty()) return;
+    if (weak.size() == 1) {
+        list.push_back({2, fill("%s is an unknown brand. Advertising would win share.", weak[0]), -1, "lab"});
+        return;
+    }
+    const size_t count = weak.size();
+    weak.resize(std::min<size_t>(count, 3));
+    list.push_back({2,
+                    fill("%d products you sell are unknown brands (%s%s). Advertising would win share.", count,
+                         joined(weak, ", "), count > 3 ? "..." : ""),
+                    -1, "lab"});
+}
+
+} // namespace
+
+std::vector<Alert> alerts(const Game& game) {
+    std::vector<Alert> list;
+    if (game.companies.empty()) return list;
+    money_alerts(game, list);
+    for (const Unit& unit : game.player().units) unit_alerts(game, unit, list);
+    brand_alert(game, list);
+    for (const Rival& rival : game.rivals)
+        if (rival_stake(rival) >= CONTROL && can_merge_rival(game, rival))
+            list.push_back({2, fill("You control %s. Merge it to take over its stores.", rival.name), -1, "stocks"});
+    if (game.player().units.empty()) {
+        if (!game.rules.no_building())
+            list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
+    } else if (game.cash() > IDLE_CASH) {
+        list.push_back({2,
+                        fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival, or spin off a subsidiary.",
+                             fmt_money(game.cash())),
+                        -1, ""});
+    }
+    std::ranges::stable_sort(list, {}, &Alert::level);
+    return list;
+}
+
+} // namespace quorvane

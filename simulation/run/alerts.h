@@ -1,0 +1,20 @@
+// What the player's company should be warned of.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <string>
+#include <vector>
+
+namespace quorvane {
+
+struct Alert {
+    int level = 0; // 0 is the most urgent
+    std::string text;
+    int unit = -1;   // the id of the unit concerned
+    std::string tab; // that deals with it: "finance", "lab", "stocks" or ""
+};
+// The most urgent first.
+std::vector<Alert> alerts(const Game& game);
+
+} // namespace quorvane

@@ -1,0 +1,184 @@
+#include "simulation/run/product_launch.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "catalogue/economy.h"
+#include "simulation/business/retail.h"
+#include "simulation/business/shelves.h"
+#include "simulation/business/unlocks.h"
+#include "simulation/run/month.h"
+#include "simulation/state/month_books.h"
+#include "simulation/state/news.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double LAUNCH_COST_RATE = 2.2; // of a month's market
+constexpr double LEAST_BUDGET = 500'000;
+constexpr double LAUNCH_PRICE_SWING = 0.3; // the shelf discount that the whole budget buys
+constexpr int RELAUNCH_MONTHS = 12;
+constexpr int QUARTER = 3;
+constexpr double PAYBACK_MARGIN = 0.35;
+
+double budget_for(const Game& game, int product) {
+    return std::max(LEAST_BUDGET, Db::market_value(game.products, product) * LAUNCH_COST_RATE);
+}
+
+int free_slot(const Unit& unit) {
+    const auto free = std::ranges::find_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
+    return !unit.type.retail() || free == unit.slots.end() ? -1 : static_cast<int>(free - unit.slots.begin());
+}
+
+// What a new product finds: the shops as they are, taken once for all the products that are asked about.
+struct Shelves {
+    std::vector<int> taken;
+    int free = 0;
+
+    explicit Shelves(const Game& game) : taken(_shelf_products(game)), free(_free_shelf_slots(game)) {}
+};
+
+bool can_launch_on(const Game& game, const Shelves& shelves, int product) {
+    const Db::Product& spec = game.products[product];
+    if (!(spec.demand > 0) || std::ranges::find(shelves.taken, product) != shelves.taken.end()) return false;
+    if (!product_ready(game, product)) return false;
+    const auto cooldown = game.launch_cooldown.find(std::string(spec.id));
+    if (cooldown != game.launch_cooldown.end() && game.months_elapsed < cooldown->second) return false;
+    return game.cash() >= budget_for(game, product) && shelves.free > 0;
+}
+
+// What the rivals draw in a category; buying nothing draws some as well.
+double rival_field(const Game& game, std::string_view cat) {
+    double field = 0;
+    for (const Rival& rival : game.rivals) field += rival.size * rival.focus_on(cat);
+    return std::max(field, 0.5) + 0.6;
+}
+
+// Puts the product on one free slot of every shop; returns how many took it.
+int stock_shops(Game& game, std::string_view product, double price) {
+    int placed = 0;
+    for (Unit& unit : game.player().units) {
+        const int slot = free_slot(unit);
+        if (slot < 0) continue;
+        assign_slot(game, unit.id, slot, product);
+        unit.slots[static_cast<size_t>(slot)].price = std::round(price * 100) / 100;
+        ++placed;
+    }
+    return placed;
+}
+
+double takings(const Game& game, int product) {
+    double revenue = 0;
+    for (const Unit& unit : game.player().units)
+        for (const UnitSlot& slot : unit.slots)
+            if (slot.product.product() == product) revenue += slot.revenue;
+    return revenue;
+}
+
+} // namespace
+
+double launch_budget(const Game& game, std::string_view product) {
+    return budget_for(game, game.products.find(product));
+}
+
+int _free_shelf_slots(const Game& game) {
+    if (game.companies.empty()) return 0;
+    return static_cast<int>(
+        std::ranges::count_if(game.player().units, [](const Unit& unit) { return free_slot(unit) >= 0; }));
+}
+
+bool can_launch(const Game& game, std::string_view product) {
+    return can_launch_on(game, Shelves(game), game.products.find(product));
+}
+
+std::vector<std::string_view> launchable(const Game& game) {
+    const Shelves shelves(game);
+    std::vector<std::string_view> ids;
+    for (const int product : game.products.retail_ids())
+        if (product_unlocked(game, product) && can_launch_on(game, shelves, product))
+            ids.push_back(game.products[product].id);
+    return ids;
+}
+
+LaunchForecast launch_forecast(const Game& game, std::string_view id, double brand_share, double tech_share,
+                               double price_share) {
+    LaunchForecast plan;
+    const int product = game.products.find(id);
+    if (product == Db::NO_PRODUCT || game.companies.empty()) return plan;
+    // Together they are one budget, whatever is asked for.
+    brand_share = spendable(brand_share, 1);
+    tech_share = spendable(tech_share, 1 - brand_share);
+    price_share = spendable(price_share, 1 - brand_share - tech_share);
+
+    plan.budget = budget_for(game, product);
+    const double monthly_ads = plan.budget * brand_share / QUARTER;
+    plan.brand = 100 * monthly_ads / (monthly_ads + Db::brand_reference(game.products, product));
+    const double research = plan.budget * tech_share;
+    plan.tech = std::clamp(
+        Db::STARTING_TECH + 60 * research / (research + Db::research_reference(game.products, product)), 0.0, 100.0);
+
+    const double discount = LAUNCH_PRICE_SWING * price_share;
+    const double usual_price = game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
+    plan.price = usual_price * (1 - discount);
+    const double pull = _attract(plan.price, usual_price, _shelf_quality(game.player(), product), plan.brand, 1);
+    plan.share = std::clamp(pull / (pull + rival_field(game, game.products[product].cat)), 0.0, 1.0);
+    plan.monthly = Db::market_value(game.products, product) * plan.share * (1 - discount);
+    plan.quarter = plan.monthly * QUARTER;
+    plan.payback = plan.budget / std::max(plan.monthly * PAYBACK_MARGIN, 1.0);
+    return plan;
+}
+
+const ProductLaunch* begin_launch(Game& game, std::string_view id, double brand_share, double tech_share,
+                                  double price_share) {
+    if (!can_launch(game, id)) return nullptr;
+    const int product = game.products.find(id);
+    const auto at = static_cast<size_t>(product);
+    ProductLaunch launch;
+    launch.pid = id;
+    launch.plan = launch_forecast(game, id, brand_share, tech_share, price_share);
+    launch.started = game.months_elapsed;
+
+    Company& co = game.player();
+    const double research = launch.plan.budget * spendable(tech_share, 1);
+    co.cash -= launch.plan.budget;
+    co.rec.rnd += research;
+    co.rec.marketing += launch.plan.budget - research;
+    _rebook(co);
+    co.brand[at] = std::max(co.brand[at], launch.plan.brand);
+    co.tech[at] = std::max(co.tech[at], launch.plan.tech);
+
+    launch.placed = stock_shops(game, launch.pid, launch.plan.price);
+    game.launch_cooldown[launch.pid] = game.months_elapsed + RELAUNCH_MONTHS;
+    push_news(game, fill("Launched %s across %s.", Db::pname(game.products, product), counted(launch.placed, "store")));
+    game.launch = std::move(launch);
+    game.state_changed.emit();
+    return &*game.launch;
+}
+
+std::optional<LaunchReport> run_launch_quarter(Game& game) {
+    if (!game.launch) return std::nullopt;
+    const ProductLaunch launch = *std::exchange(game.launch, std::nullopt);
+    const int product = game.products.find(launch.pid);
+    LaunchReport report;
+    const bool was_finished = game.finished;
+    for (int month = 0; month < QUARTER; ++month) {
+        advance_month(game);
+        report.actual += takings(game, product);
+        // A run that ended must not go on, let alone save over its last state.
+        if (game.finished && !was_finished) break;
+    }
+    report.pid = launch.pid;
+    report.forecast = launch.plan.quarter;
+    report.expected_share = launch.plan.share;
+    report.budget = launch.plan.budget;
+    report.placed = launch.placed;
+    report.share = game.share_of_market[static_cast<size_t>(product)];
+    game.state_changed.emit();
+    return report;
+}
+
+} // namespace quorvane

@@ -1,0 +1,38 @@
+// Launching a product that the player does not sell yet: one budget for brand, quality and a low price, and three
+// months that show whether it was well spent.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+double launch_budget(const Game& game, std::string_view product);
+int _free_shelf_slots(const Game& game); // shops with an empty slot
+bool can_launch(const Game& game, std::string_view product);
+std::vector<std::string_view> launchable(const Game& game);
+
+// The shares are fractions of the budget and together 1.
+LaunchForecast launch_forecast(const Game& game, std::string_view product, double brand_share, double tech_share,
+                               double price_share);
+// Opens `game.launch`; null when refused.
+const ProductLaunch* begin_launch(Game& game, std::string_view product, double brand_share, double tech_share,
+                                  double price_share);
+
+struct LaunchReport {
+    std::string pid;
+    double forecast = 0; // revenue
+    double actual = 0;
+    double share = 0;
+    double expected_share = 0;
+    double budget = 0;
+    int placed = 0;
+};
+// Runs the three months at once, or fewer when one of them ends the run. Nothing when no launch is open.
+std::optional<LaunchReport> run_launch_quarter(Game& game);
+
+} // namespace quorvane

@@ -1,0 +1,90 @@
+#include "simulation/saves/save.h"
+
+#include "base/clock.h"
+#include "base/files.h"
+#include "base/log.h"
+#include "simulation/casino/blackjack.h"
+#include "simulation/casino/heads_up.h"
+#include "simulation/casino/ring_table.h"
+#include "simulation/casino/video_poker.h"
+#include "simulation/markets/trading.h"
+#include "simulation/saves/save_slots.h"
+#include "simulation/saves/saved_run.h"
+#include "simulation/state/news.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+constexpr size_t LEAST_BYTES = 64; // no run is this short
+
+void call_off_hustle(Game& game) {
+    if (!(game.crash_stake > 0)) return;
+    game.personal_cash += game.crash_stake;
+    game.crash_stake = 0;
+    game.crash_bust = 0;
+    game.hustle_month = game._crash_prev_hustle;
+    push_news(game,
+              "The risky investment was called off when the game saved. Your stake came back and the quarter is still "
+              "yours.",
+              "ops");
+}
+
+} // namespace
+
+bool save_game(Game& game, int slot) {
+    end_session(game);
+    call_off_hustle(game);
+    forfeit_heads_up(game);
+    forfeit_table(game);
+    forfeit_bj(game);
+    forfeit_poker(game);
+    if (slot < 0 && game.active_slot < 0) {
+        push_news(game,
+                  "This run has no save slot: every slot was full when it began. Pick a slot to replace under Save & "
+                  "Load.",
+                  "ops");
+        return false;
+    }
+    slot = std::min(slot < 0 ? game.active_slot : slot, SAVE_SLOTS - 1);
+
+    game.last_played = static_cast<double>(wall_seconds());
+    const std::string text = save_text(game);
+    if (text.size() < LEAST_BYTES || !replace_file(slot_path(slot), text, slot_tmp_path(slot))) {
+        log_error("The save came out empty; the previous one has been kept.");
+        push_news(game, "The run could not be saved. The disk may be full. What was saved before has been kept.",
+                  "ops");
+        return false;
+    }
+    _write_slot_meta_live(game, slot);
+    game.active_slot = slot;
+    return true;
+}
+
+std::string save_text(const Game& game) {
+    JsonWriter out(4 << 20);
+    FieldWriter f(out);
+    f("v", SAVE_VERSION);
+    f("cat", CATALOGUE_REV);
+    // The lists of fields serve the reader too, so they take the run as changeable; a writer never changes it.
+    Run& run = const_cast<Game&>(game);
+    run_fields(f, run);
+    std::vector<SavedCompany> companies;
+    for (Company& co : run.companies) companies.push_back({run.products, co});
+    f("companies", companies);
+    f("market_price", ByProduct<double>{run.products, run.market_price});
+    f("share_of_market", ByProduct<double>{run.products, run.share_of_market});
+    const auto long_number = [&](const std::string& key, uint64_t value) {
+        const auto whole = static_cast<int64_t>(value);
+        f(key, static_cast<double>(whole));
+        f(key + "_s", std::to_string(whole));
+    };
+    long_number("rng_seed", run._rng.seed());
+    for (const SavedRng& saved : SAVED_RNGS) long_number(saved.key, (run.*saved.generator).state());
+    f.finish();
+    return out.finish();
+}
+
+} // namespace quorvane

@@ -1,0 +1,225 @@
+#include "simulation/saves/save_slots.h"
+
+#include "base/clock.h"
+#include "base/log.h"
+#include "base/text.h"
+#include "simulation/saves/load.h"
+#include "simulation/worth/valuation.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+constexpr int LONGEST_LABEL = 40;
+constexpr int LONGEST_FILE_PART = 24;
+
+int nearest(int slot) { return std::clamp(slot, 0, SAVE_SLOTS - 1); }
+Path slot_file(int slot, std::string_view ending) { return data_file(fill("save_%d.%s", nearest(slot), ending)); }
+
+Path labels_path() { return data_file("slot_labels.json"); }
+std::string label_key(int slot) { return std::to_string(nearest(slot)); }
+std::string label_of(const Game& game, int slot) {
+    const auto label = game.slot_labels.find(label_key(slot));
+    return label == game.slot_labels.end() ? "" : label->second;
+}
+
+std::optional<Json> read_object(const Path& path) {
+    const auto text = read_file(path, MOST_SAVE_BYTES);
+    return text ? parse_save(*text) : std::nullopt;
+}
+
+// A company's name as a part of a file name.
+std::string file_part(std::string_view company) {
+    const std::string name = lower(company.empty() ? "run" : company);
+    std::string part;
+    for (std::string_view rest = left(name, LONGEST_FILE_PART); !rest.empty();) {
+        const char32_t c = next_char(rest);
+        part += (c >= 'a' && c <= 'z') || (c >= '0' && c <= '9') ? static_cast<char>(c) : '_';
+    }
+    return part;
+}
+
+// Only a closed month knows the company's net worth.
+double worth_of(const Json& company) {
+    if (const Json& open = company["rec"]["net_worth"]; open.is_number()) return open.number();
+    const Json::Array& closed = company["history"].items();
+    return closed.empty() ? 0 : closed.back()["net_worth"].number();
+}
+
+} // namespace
+
+Path slot_path(int slot) { return slot_file(slot, "json"); }
+Path slot_meta_path(int slot) { return slot_file(slot, "meta"); }
+Path slot_tmp_path(int slot) { return slot_file(slot, "tmp"); }
+
+bool has_save(int slot) {
+    if (slot >= 0) return file_exists(slot_path(slot));
+    for (int any = 0; any < SAVE_SLOTS; ++any)
+        if (file_exists(slot_path(any))) return true;
+    return false;
+}
+
+int first_free_slot() {
+    for (int slot = 0; slot < SAVE_SLOTS; ++slot)
+        if (!has_save(slot)) return slot;
+    return -1;
+}
+
+bool slot_is_live(const Game& game, int slot) { return game.configured && slot == game.active_slot; }
+
+std::optional<SlotInfo> slot_info(int slot) {
+    if (!has_save(std::max(slot, 0))) return {};
+    SlotInfo info;
+    if (const auto meta = read_object(slot_meta_path(slot)); meta && read_record(*meta, info)) return info;
+    info = {};
+    info.company = "A saved run";
+    return info;
+}
+
+std::vector<Slot> slots() {
+    std::vector<Slot> all;
+    for (int number = 0; number < SAVE_SLOTS; ++number) {
+        const auto info = slot_info(number);
+        Slot& slot = all.emplace_back();
+        if (info) static_cast<SlotInfo&>(slot) = *info;
+        slot.slot = number;
+        slot.used = info.has_value();
+    }
+    return all;
+}
+
+void load_slot_labels(Game& game) {
+    game.slot_labels.clear();
+    const auto labels = read_object(labels_path());
+    if (!labels) return;
+    for (const Json::Member& label : labels->members())
+        if (label.value.is_text()) game.slot_labels[label.key] = label.value.text();
+}
+
+bool name_slot(Game& game, int slot, std::string_view label) {
+    const std::string name(left(trimmed(label), LONGEST_LABEL));
+    if (name.empty())
+        game.slot_labels.erase(label_key(slot));
+    else
+        game.slot_labels[label_key(slot)] = name;
+    const bool kept = replace_file(labels_path(), record_text(game.slot_labels));
+    if (auto meta = read_object(slot_meta_path(slot))) {
+        meta->set("label", name);
+        replace_file(slot_meta_path(slot), json_text(*meta));
+    }
+    game.state_changed.emit();
+    return kept;
+}
+
+bool delete_slot(Game& game, int slot) {
+    const bool removed = remove_file(slot_path(slot));
+    remove_file(slot_meta_path(slot));
+    remove_file(slot_tmp_path(slot));
+    if (game.slot_labels.erase(label_key(slot)) > 0) replace_file(labels_path(), record_text(game.slot_labels));
+    return removed;
+}
+
+std::string backup_dir() {
+#ifdef __ANDROID__
+    // The app's own folder on the shared storage, so that backups outlive a reinstall.
+    return "/storage/emulated/0/Android/data/org.quorvane.game/files/backups";
+#else
+    return path_text(data_file("backups"));
+#endif
+}
+
+std::string backup_slot(const Game& game, int slot) {
+    if (!file_exists(slot_path(slot))) return "";
+    const std::string folder = backup_dir();
+    if (!make_folder(path_from(folder))) {
+        log_error(fill("could not make the backup folder at %s", folder));
+        return "";
+    }
+    const auto bytes = read_file(slot_path(slot));
+    if (!bytes || bytes->empty()) return "";
+    const std::string path = fill("%s/slot%d_%s.qvsave", folder, nearest(slot) + 1, file_part(game.company_name()));
+    if (replace_file(path_from(path), *bytes)) return path;
+    log_error(fill("could not write a backup to %s", path));
+    return "";
+}
+
+std::vector<Backup> backups() {
+    const std::string folder = backup_dir();
+    std::vector<Backup> found;
+    for (const std::string& name : list_files(path_from(folder)))
+        if (name.ends_with(".qvsave")) found.push_back({folder + "/" + name, name});
+    return found;
+}
+
+bool restore_backup(const Game& game, std::string_view path, int slot) {
+    const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
+    if (!bytes || bytes->empty()) return false;
+    const auto save = parse_save(*bytes);
+    if (!save || !save->has("months_elapsed")) {
+        log_error("that file is not a Quorvane save");
+        return false;
+    }
+    if (!replace_file(slot_path(slot), *bytes, slot_tmp_path(slot))) return false;
+    _write_slot_meta(game, slot, *save);
+    return true;
+}
+
+void _migrate_legacy_save(const Game& game) {
+    const Path before = data_file("savegame.json");
+    if (!file_exists(before) || has_save(0) || !rename_file(before, slot_path(0))) return;
+    if (const auto save = read_object(slot_path(0))) _write_slot_meta(game, 0, *save);
+}
+
+void _write_slot_meta_live(const Game& game, int slot) {
+    SlotInfo info;
+    if (!game.companies.empty()) {
+        info.company = game.player().name;
+        info.sites = static_cast<int>(game.player().units.size());
+    }
+    if (info.company.empty()) info.company = "A company";
+    info.label = label_of(game, slot);
+    info.founder = game.player_name;
+    info.year = game.year;
+    info.months = game.months_elapsed;
+    info.worth = personal_worth(game);
+    info.difficulty = game.difficulty;
+    info.mode = game.mode;
+    info.last_played = static_cast<double>(wall_seconds());
+    replace_file_quickly(slot_meta_path(slot), record_text(info));
+}
+
+void _write_slot_meta(const Game& game, int slot, const Json& save) {
+    SlotInfo info;
+    info.company = "A company";
+    info.founder = "A founder";
+    info.year = START_YEAR;
+    info.difficulty = "standard";
+    info.mode = "business";
+    info.worth = save["personal_cash"].number();
+    if (const Json::Array& companies = save["companies"].items(); !companies.empty()) {
+        const Json& co = companies.front();
+        if (co["name"].is_text()) info.company = co["name"].text();
+        info.sites = static_cast<int>(co["units"].items().size());
+        const double stake = co["owner_shares"].number() / std::max(co["shares_out"].number(1), 1.0);
+        info.worth += std::clamp(stake, 0.0, 1.0) * worth_of(co);
+    }
+    // What the two records share under other names is read as it stands; a value of the wrong kind keeps its default.
+    const auto text = [&](const char* key, std::string& value) {
+        if (save[key].is_text()) value = save[key].text();
+    };
+    const auto whole = [&](const char* key, int& value) {
+        value = static_cast<int>(std::clamp(save[key].number(value), -1e9, 1e9));
+    };
+    text("player_name", info.founder);
+    text("difficulty", info.difficulty);
+    text("mode", info.mode);
+    whole("year", info.year);
+    whole("months_elapsed", info.months);
+    info.last_played = save["last_played"].number();
+    info.label = label_of(game, slot);
+    replace_file(slot_meta_path(slot), record_text(info));
+}
+
+} // namespace quorvane

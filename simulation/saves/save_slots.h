@@ -1,0 +1,81 @@
+// The five places that a run can be saved in: their files, what the saves page lists of them, the player's names for
+// them, and copies in a folder of backups.
+#pragma once
+
+#include "base/files.h"
+#include "simulation/state/game.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+inline constexpr int SAVE_SLOTS = 5;
+
+// A slot number out of range means the nearest slot.
+Path slot_path(int slot);
+Path slot_meta_path(int slot);
+Path slot_tmp_path(int slot);
+// Whether a slot holds a save; any slot for -1.
+bool has_save(int slot = -1);
+int first_free_slot(); // or -1
+// Whether the running game saves there.
+bool slot_is_live(const Game& game, int slot);
+
+// What the saves page shows of a run without reading the whole save.
+struct SlotInfo {
+    std::string company;
+    std::string label;
+    std::string founder;
+    int year = 0;
+    int months = 0;
+    double worth = 0;
+    int sites = 0;
+    std::string difficulty;
+    std::string mode;
+    double last_played = 0; // seconds since 1970
+};
+template <class Fields> void fields(Fields& f, SlotInfo& info) {
+    f("company", info.company);
+    f("label", info.label);
+    f("founder", info.founder);
+    f("year", info.year);
+    f("months", info.months);
+    f("worth", info.worth);
+    f("sites", info.sites);
+    f("difficulty", info.difficulty);
+    f("mode", info.mode);
+    f("last_played", info.last_played);
+}
+// Nothing for an empty slot.
+std::optional<SlotInfo> slot_info(int slot);
+
+struct Slot : SlotInfo {
+    int slot = 0;
+    bool used = false;
+};
+std::vector<Slot> slots(); // all of them, in order
+
+void load_slot_labels(Game& game);
+bool name_slot(Game& game, int slot, std::string_view label); // a blank label removes the name; whether it is kept
+bool delete_slot(Game& game, int slot);                       // whether there was a save
+
+struct Backup {
+    std::string path;
+    std::string name;
+};
+std::string backup_dir();
+std::string backup_slot(const Game& game, int slot); // the path of the copy, or ""
+std::vector<Backup> backups();                       // by name
+// Replaces what the slot holds; a run that is being played there goes on until the slot is loaded.
+bool restore_backup(const Game& game, std::string_view path, int slot);
+
+// Moves the single save of early versions into the first slot.
+void _migrate_legacy_save(const Game& game);
+void _write_slot_meta_live(const Game& game, int slot);
+// From a save that is not the running game.
+void _write_slot_meta(const Game& game, int slot, const Json& save);
+
+} // namespace quorvane

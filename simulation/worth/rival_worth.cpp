@@ -1,0 +1,50 @@
+#include "simulation/worth/rival_worth.h"
+
+#include "simulation/world/world.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+Premises premises_of(const Game& game, int rival) {
+    const std::vector<Premises> all = premises_of_all(game);
+    return rival < 0 || static_cast<size_t>(rival) >= all.size() ? Premises{} : all[static_cast<size_t>(rival)];
+}
+
+double dormant_book(const Rival& rival, const Premises& stores, double ttm) {
+    if (stores.dormant == 0) return 0;
+    const double each = EARNINGS_MULTIPLE * std::max(ttm, 0.0) / std::max(stores.open, 1);
+    return std::min(each * stores.dormant * 0.85, std::max(rival.size * RIVAL_VALUE_PER_SIZE, 1.0) * 3);
+}
+
+} // namespace
+
+std::vector<Premises> premises_of_all(const Game& game) {
+    std::vector<Premises> all(game.rivals.size());
+    for (const City& city : game.cities) {
+        const bool open = country_open(game, city.country);
+        for (int i = 0; i < city.plot_count(); ++i) {
+            const int rival = game.plots[static_cast<size_t>(city.first_plot + i)].rival;
+            if (rival < 0 || static_cast<size_t>(rival) >= all.size()) continue;
+            ++(open ? all[static_cast<size_t>(rival)].open : all[static_cast<size_t>(rival)].dormant);
+        }
+    }
+    return all;
+}
+
+double worth_per_share(const Rival& rival, const Premises& stores, double ttm) {
+    const double book = rival.size * RIVAL_VALUE_PER_SIZE + rival.house_book + dormant_book(rival, stores, ttm);
+    return (book + EARNINGS_MULTIPLE * ttm) / std::max(rival.shares, 1.0);
+}
+
+double _rival_dormant_book(const Game& game, const Rival& rival, int index) {
+    return dormant_book(rival, premises_of(game, index), rival.ttm);
+}
+
+double rival_fair_price(const Game& game, const Rival& rival, int index, double ttm) {
+    return std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises_of(game, index), ttm));
+}
+
+} // namespace quorvane

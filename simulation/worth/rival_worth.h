@@ -1,0 +1,23 @@
+// What a rival firm is worth: by its size, its stores and its earnings.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <vector>
+
+namespace quorvane {
+
+// A rival's stores, by whether the country around them is open for trade.
+struct Premises {
+    int open = 0;
+    int dormant = 0;
+};
+std::vector<Premises> premises_of_all(const Game& game); // by rival
+double worth_per_share(const Rival& rival, const Premises& stores, double ttm);
+
+// What a rival's stores in countries that are still closed are worth.
+double _rival_dormant_book(const Game& game, const Rival& rival, int index);
+// The share price that its books and trailing earnings justify, before any market shock.
+double rival_fair_price(const Game& game, const Rival& rival, int index, double ttm);
+
+} // namespace quorvane

@@ -1,0 +1,32 @@
+// What companies and the founder own and are worth, and the profit and loss of past months, found anew at each call.
+#pragma once
+
+#include "simulation/state/game.h"
+
+#include <span>
+
+namespace quorvane {
+
+// Any company of the group.
+double co_inventory_value(const Game& game, const Company& co); // at market prices
+double co_assets(const Game& game, const Company& co);
+double co_net_worth(const Game& game, const Company& co);
+
+// The player's company, with what it holds of others.
+double inventory_value(const Game& game);
+double investments_value(const Game& game); // rival shares and subsidiaries
+double assets_value(const Game& game);
+double net_worth(const Game& game);
+
+double exchange_value(const Game& game); // everything held on a market
+double stake_value(const Game& game);    // the founder's share of the business itself
+double holdings_total(const Game& game);
+
+// All that the founder owns: what the goal of the run measures.
+double personal_worth(const Game& game);
+double company_valuation(const Game& game);
+double fair_share_price(const Game& game);
+
+double salvage_value(const Unit& unit); // what closing it brings
+
+} // namespace quorvane

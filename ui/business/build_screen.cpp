@@ -1,0 +1,212 @@
+#include "ui/business/build_screen.h"
+
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "simulation/business/building.h"
+#include "simulation/business/works.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/world/world.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+void BuildScreen::_build() {
+    // Whether a building can be afforded may change many times within a month.
+    listen(game.state_changed, [this] {
+        if (std::exchange(gating_, true)) return;
+        later([this] {
+            gating_ = false;
+            gate();
+        });
+    });
+}
+
+void BuildScreen::refresh() {
+    const int offset = begin_rebuild();
+    gates_.clear();
+    cheaper_ = cheaper_city();
+    add_header();
+    add_choices();
+    rows_ = rows();
+    next_row_ = 0;
+    show_more();
+    end_rebuild(offset);
+}
+
+// The lowest rent among the other open cities that have a free plot. Between equals the first one wins.
+BuildScreen::CheaperCity BuildScreen::cheaper_city() const {
+    const int home = city_of_plot(game, plot_index);
+    const double home_rent = plot_rent(game, plot_index);
+    double lowest = home_rent;
+    CheaperCity cheapest;
+    for (int city = 0; city < std::ssize(game.cities); ++city) {
+        if (city == home || !city_open(game, city)) continue;
+        const auto first = game.plots.begin() + city_plot_range(game, city);
+        const auto plot =
+            std::find_if(first, first + game.cities[city].plot_count(), [](const Plot& p) { return p.is_free(); });
+        if (plot == first + game.cities[city].plot_count()) continue;
+        const double rent = plot_rent(game, static_cast<int>(plot - game.plots.begin()));
+        if (rent >= lowest) continue;
+        lowest = rent;
+        cheapest = {city, rent / home_rent};
+    }
+    return cheapest;
+}
+
+bool BuildScreen::affordable(std::string_view type) const { return game.cash() >= build_cost(game, type, plot_index); }
+
+// --- Head ---
+
+void BuildScreen::add_header() {
+    using namespace Ui;
+    Column* card = add_card();
+    Row* head = card->add(hbox(14));
+    head->add(back_button([this] { shell.pop_screen(); }));
+    const int index = city_of_plot(game, plot_index);
+    const City* city = index >= 0 && index < std::ssize(game.cities) ? &game.cities[index] : nullptr;
+    head->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))))
+        ->fit_y(Fit::Centre);
+    if (city && !city->desc.empty()) card->add(wrap_label(city->desc, FONT_XS, FAINT));
+    const double traffic = game.plots[plot_index].traffic, rent = plot_rent(game, plot_index);
+    card->add(stat_row("Foot traffic", fill("%.2fx", traffic), traffic >= 1.2 ? GOOD : traffic >= 0.9 ? WARN : MUTED));
+    card->add(stat_row("Land and rent", fill("%.0f%% of standard", rent * 100),
+                       rent > 1.15  ? BAD
+                       : rent < 0.9 ? GOOD
+                                    : MUTED));
+    card->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
+}
+
+void BuildScreen::add_choices() {
+    Grid* categories = body->add(Ui::grid(2));
+    const auto add_category = [&](std::string_view name) {
+        categories->add(
+            Ui::chip(std::string(name), cat_filter == name, then_refresh([this, name] { cat_filter = name; })));
+    };
+    add_category("All");
+    for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
+    body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
+    body->add(
+        Ui::chip("Affordable now", only_affordable_, then_refresh([this] { only_affordable_ = !only_affordable_; })));
+}
+
+// --- List ---
+
+std::vector<BuildScreen::Entry> BuildScreen::rows() {
+    const bool by_category = tools_.sort == "category";
+    std::vector<Entry> rows;
+    for (const Db::BuildCat& category : Db::BUILD_CATS) {
+        if (cat_filter != "All" && cat_filter != category.name) continue;
+        if (by_category) rows.push_back({.heading = category.name, .type = {}});
+        for (const std::string_view type : category.types)
+            if (!only_affordable_ || affordable(type)) rows.push_back({.heading = {}, .type = type});
+    }
+    if (!by_category)
+        ListTools::apply_sort(tools_, rows, [](const Entry& row) { return Db::BUILDINGS[row.type].cost; });
+    return rows;
+}
+
+void BuildScreen::show_more() {
+    const auto is_building = [](const Entry& row) { return !row.type.empty(); };
+    for (int shown = 0; next_row_ < rows_.size() && shown < PAGE; ++next_row_) {
+        const Entry& row = rows_[next_row_];
+        if (is_building(row)) {
+            add_building(row.type);
+            ++shown;
+        } else {
+            add_heading(row.heading);
+        }
+    }
+    const auto left = std::count_if(rows_.begin() + next_row_, rows_.end(), is_building);
+    if (left == 0) return;
+    Button* more = body->add(Ui::button(left <= PAGE ? fill("Show the last %d", left)
+                                                     : fill("Show %d more  ·  %d still to see", PAGE, left)));
+    more->on_press([this, more] {
+        more->remove();
+        show_more();
+    });
+}
+
+void BuildScreen::add_building(std::string_view type) {
+    using namespace Ui;
+    const Db::BuildingSpec& spec = Db::BUILDINGS[type];
+    const double price = build_cost(game, type, plot_index);
+    Column* card = add_card();
+
+    Row* head = card->add(hbox(16));
+    if (PictureView* art = IconView::art_node("buildings", type, 196))
+        head->add(art);
+    else
+        head->add(label("●", FONT_XL, spec.tint));
+    Column* names = head->add(vbox(4))->pack(Pack::Centre);
+    names->add(wrap_title(std::string(spec.name), FONT_L));
+    names->add(label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD));
+    card->add(wrap_label(std::string(spec.desc)));
+
+    card->add(stat_row("Slots", std::to_string(spec.slots)));
+    card->add(stat_row("Monthly upkeep", fmt_money(upkeep_at(game, spec, plot_index))));
+    if (const auto outlook = corp_outlook(game, type, plot_index)) {
+        card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
+                           money_color(outlook->keeps)));
+        if (outlook->months > 0)
+            card->add(stat_row("Pays for itself in", fill("%.1f years", outlook->months / 12), MUTED, FONT_XS));
+        card->add(wrap_label(fill("It opens with all %d streams running. Figures are for a normal year: a boom pays "
+                                  "more and a downturn takes most of the margin from the riskiest streams.",
+                                  spec.slots),
+                             FONT_XS, FAINT));
+    }
+    add_notes(card, type, price);
+    Button* button = card->add(primary_button({}, [this, type] { build_here(type); }))->set_text_clipped(true);
+    gates_.push_back({button, type});
+    gate(gates_.back());
+}
+
+void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
+    using namespace Ui;
+    const auto note = [&](std::string text, Colour colour = FAINT) {
+        card->add(wrap_label(std::move(text), FONT_XS, colour));
+    };
+    if (std::abs(plot_rent(game, plot_index) - 1) > 1e-5)
+        note(fill("List price %s, adjusted for local land costs.", fmt_money(Db::BUILDINGS[type].cost)));
+    if (Db::is_licenced_type(type))
+        if (const int owned = _count_of_type(game.player(), type))
+            note(fill("Includes an expansion license: you already run %d, and each additional one costs more to open.",
+                      owned));
+    if (cheaper_.city == -1) return;
+    const double there = price * cheaper_.ratio;
+    const bool affordable_there = game.cash() < price && game.cash() >= there;
+    const std::string& name = game.cities[cheaper_.city].name;
+    note(fill("Cheaper in %s: %s. Switch city from the map.%s", name.empty() ? "another city" : name, fmt_money(there),
+              affordable_there ? " You can afford it there." : ""),
+         affordable_there ? ACCENT : FAINT);
+}
+
+// --- Building ---
+
+void BuildScreen::gate() {
+    for (const Gate& each : gates_)
+        if (each.button) gate(each);
+}
+
+void BuildScreen::gate(const Gate& gate) {
+    const std::string block = build_block(game, gate.type, plot_index);
+    gate.button->set_text(block.empty() ? "Build here" : block)->set_disabled(!block.empty());
+}
+
+void BuildScreen::build_here(std::string_view type) {
+    const int unit = build(game, type, plot_index);
+    if (unit <= 0) return;
+    Sfx::play("build");
+    Shell& around = shell;
+    around.pop_screen();
+    around.push_screen(make_unit_screen(around, unit));
+}
+
+Page* make_build_screen(Shell& shell, int plot) { return make<BuildScreen>(shell, plot); }
+
+} // namespace quorvane

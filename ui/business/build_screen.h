@@ -1,0 +1,63 @@
+// What can be built on one plot, with its price there, its running cost and its outlook.
+#pragma once
+
+#include "ui/kit/list_tools.h"
+#include "ui/kit/screen.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+class BuildScreen : public Screen {
+  public:
+    static constexpr int PAGE = 15; // buildings shown at a time
+
+    BuildScreen(Shell& shell, int plot_index) : Screen(shell), plot_index(plot_index) {}
+    void refresh() override;
+
+    const int plot_index;
+    std::string cat_filter = "All"; // or a category's name
+
+  protected:
+    void _build() override;
+
+  private:
+    // A category's heading, or a building type.
+    struct Entry {
+        std::string_view heading;
+        std::string_view type;
+    };
+    struct Gate {
+        Weak<Button> button;
+        std::string_view type;
+    };
+    // A city where the same building costs less.
+    struct CheaperCity {
+        int city = -1;
+        double ratio = 1; // of its rent to this one's
+    };
+
+    CheaperCity cheaper_city() const;
+    bool affordable(std::string_view type) const;
+    std::vector<Entry> rows();
+    void add_header();
+    void add_choices();
+    void show_more();
+    void add_building(std::string_view type);
+    void add_notes(Column* card, std::string_view type, double price);
+    void gate();
+    void gate(const Gate& gate);
+    void build_here(std::string_view type);
+
+    bool only_affordable_ = false;
+    ListState tools_{.sort = "cost", .desc = false};
+    CheaperCity cheaper_;
+    std::vector<Entry> rows_;
+    size_t next_row_ = 0;
+    std::vector<Gate> gates_;
+    bool gating_ = false; // at the end of this frame
+};
+
+} // namespace quorvane

@@ -1,0 +1,224 @@
+// The slots of all buildings that pick from a fixed menu: gaming floors, loan desks, kitchens, rooms, screens, books,
+// leases, software and programmes. One card serves them all; a table says how each trade speaks, and what it tells of
+// its last month.
+
+#include "base/text.h"
+#include "catalogue/corporate.h"
+#include "catalogue/digital.h"
+#include "catalogue/property.h"
+#include "catalogue/venues.h"
+#include "simulation/business/films.h"
+#include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "ui/business/unit_cards.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+// The whole part of a percentage; sums of shares may lie a hair below it.
+std::string percent(double share) { return fill("%d%%", share * 100 + 1e-6); }
+
+void add_result(Column* card, const char* caption, const UnitSlot& slot) {
+    card->add(stat_row(caption, fmt_money(slot.revenue), money_color(slot.revenue)));
+}
+
+// --- What a line tells of its last month ---
+
+void casino_floor(const Business& casino, int slot, Column* card) {
+    const UnitSlot& line = casino.slot(slot);
+    const Db::CasinoFloor& floor = Db::CASINO_FLOORS[line.product.id()];
+    card->add(stat_row("House edge", fill("%.1f%%", floor.edge * 100)));
+    card->add(stat_row("Swing", fill("±%.0f%% a month", floor.variance * 100), floor.variance > 0.8 ? BAD : WARN));
+    card->add(separator());
+    card->add(stat_row("Wagered last month", fmt_money(line.sold)));
+    card->add(stat_row("Expected take", fmt_money(line.made), MUTED));
+    add_result(card, "Actual take", line);
+}
+
+void loan_desk(const Business& bank, int slot, Column* card) {
+    const UnitSlot& line = bank.slot(slot);
+    const Db::BankDesk& desk = Db::BANK_DESKS[line.product.id()];
+    card->add(stat_row("Interest earned", fill("%.2f%% a month", desk.yield * 100)));
+    card->add(stat_row("Defaults, good times", fill("%.2f%% a month", desk.default_rate * 100), MUTED));
+    card->add(stat_row("Allocated", fmt_money(line.sold)));
+    add_result(card, "Net last month", line);
+}
+
+template <const auto& MENU> void kitchen_station(const Business& kitchen, int slot, Column* card) {
+    const UnitSlot& line = kitchen.slot(slot);
+    const Db::Dish& dish = MENU[line.product.id()];
+    const Db::ProductIndex& products = kitchen.page.game.products;
+    std::vector<std::string> inputs;
+    for (const Db::Ingredient& input : dish.inputs)
+        inputs.emplace_back(Db::pname(products, products.find(input.product)));
+    card->add(stat_row("Uses", joined(inputs, ", ")));
+    card->add(stat_row("Ticket", fmt_price(dish.ticket)));
+    card->add(stat_row("Covers last month", fill("%s of %s wanted", fmt_int(line.sold), fmt_int(line.made)),
+                       line.util < 0.6 && line.made > 0 ? BAD : MUTED));
+    add_result(card, "Takings", line);
+}
+
+void wellness_room(const Business& house, int slot, Column* card) {
+    const UnitSlot& room = house.slot(slot);
+    card->add(stat_row("Therapist skill", fill("%d / 100", room.skill * 100 + 1e-6), LINK));
+    card->add(meter(room.skill, LINK));
+    add_result(card, "Takings last month", room);
+    if (!house.mine) return;
+    card->add(separator());
+    card->add(label("Monthly training budget", FONT_S, MUTED));
+    card->add(stepper(room.budget, 10'000, house.page.then_refresh([&page = house.page, slot](double amount) {
+        set_lab_budget(page.game, page.unit_id, slot, amount);
+    }),
+                      {.formatter = fmt_money, .max = 300'000}));
+    card->add(wrap_label("Skill climbs toward what the budget buys and rots without one. An untrained room still opens "
+                         "its doors, for a fraction of the rate.",
+                         FONT_XS, FAINT));
+}
+
+std::string _stars(double appeal) { return star_text(std::clamp(static_cast<int>(std::round(appeal * 2.7)), 1, 5)); }
+
+void cinema_screen(const Business& cinema, int slot, Column* card) {
+    const UnitSlot& screen = cinema.slot(slot);
+    const Film& film = *film_by_id(cinema.page.game, screen.product.id());
+    const bool opening = film.age <= 1;
+    card->add(stat_row("On release", opening ? "opening month" : fill("%d months", film.age)));
+    const auto add_rating = [card](std::string_view name, double appeal, Colour colour) {
+        Row* row = card->add(hbox(8));
+        row->add(label(std::string(name), FONT_S, MUTED))->wide();
+        row->add<Label>(_stars(appeal), FONT_S, colour); // not bold: that fills the empty stars
+    };
+    add_rating("Hype", film.hype, TEXT);
+    if (film.age >= 1) add_rating("Audiences say", film.quality, film.quality >= film.hype ? GOOD : BAD);
+    card->add(stat_row("Distributor's cut", percent(opening ? Db::CINEMA_CUT_NEW : Db::CINEMA_CUT_OLD)));
+    add_result(card, "Take last month", screen);
+}
+
+void book_line(const Business& house, int slot, Column* card) {
+    const UnitSlot& line = house.slot(slot);
+    card->add(stat_row(house.unit.type == "insurance" ? "Float allocated"
+                       : house.unit.type == "fund"    ? "Under management"
+                                                      : "Turnover",
+                       fmt_money(line.sold)));
+    add_result(card, "Net last month", line);
+}
+
+void lease(const Business& building, int slot, Column* card) {
+    const UnitSlot& floor = building.slot(slot);
+    card->add(stat_row("Occupancy", percent(floor.util), floor.util >= 0.6 ? GOOD : WARN));
+    card->add(meter(floor.util, LINK));
+    add_result(card, "Takings last month", floor);
+}
+
+void software_product(const Business& studio, int slot, Column* card) {
+    const UnitSlot& line = studio.slot(slot);
+    if (line.progress < 1) {
+        const double burn = Db::SOFTWARE_PRODUCTS[line.product.id()].burn;
+        card->add(stat_row("In development", fill("%s  (%s/mo burn)", percent(line.progress), fmt_money(burn)), WARN));
+        card->add(meter(line.progress, WARN));
+        return;
+    }
+    card->add(stat_row("Adoption", percent(line.adopt) + " of full run-rate", LINK));
+    card->add(meter(line.adopt, LINK));
+    card->add(stat_row("Billed last month", fmt_money(line.revenue), GOOD));
+}
+
+void programme(const Business& network, int slot, Column* card) {
+    const UnitSlot& show = network.slot(slot);
+    card->add(stat_row("Audience", percent(show.audience) + " of its ceiling", LINK));
+    card->add(meter(show.audience, LINK));
+    add_result(card, "Ad revenue last month", show);
+}
+
+// --- How each trade speaks ---
+
+struct Trade {
+    std::string_view type; // of building
+    const char* slot;
+    const char* empty;
+    const char* choose;
+    int columns; // of chips, as many as show every name whole on a phone
+    SlotCard* add_figures;
+    const char* hint = nullptr; // on an empty slot
+    const char* note = nullptr; // on a filled one, below the chips
+};
+
+constexpr const char* PICK_A_CUISINE = "Pick a cuisine below to open this station.";
+
+constexpr Trade TRADES[] = {
+    {"casino", "Floor", "Empty", "Set this floor to", 3, casino_floor},
+    {"bank", "Desk", "Unstaffed", "Lend to", 3, loan_desk},
+    {"cafe", "Station", "Not serving yet", "Serve", 2, kitchen_station<Db::CAFE_MENU>, PICK_A_CUISINE},
+    {"restaurant", "Station", "Not serving yet", "Serve", 2, kitchen_station<Db::RESTAURANT_MENU>, PICK_A_CUISINE},
+    {"spa", "Room", "Closed", "Fit out as", 3, wellness_room},
+    {"gym", "Floor", "Closed", "Fit out as", 3, wellness_room},
+    {"hospital", "Ward", "Closed", "Fit out as", 2, wellness_room},
+    {"cinema", "Screen", "Dark", "Book a title", 1, cinema_screen},
+    {"insurance", "Line", "Unstaffed", "Underwrite", 2, book_line},
+    {"fund", "Mandate", "Unstaffed", "Run it as", 2, book_line},
+    {"apartments", "Floor", "Unlet", "Fit out as", 3, lease},
+    {"office", "Floor", "Unlet", "Fit out as", 3, lease},
+    {"housing", "Floor", "Unlet", "Fit out as", 1, lease},
+    {"hotel", "Floor", "Unlet", "Fit out as", 3, lease},
+    {"software", "Product", "No project", "Build", 3, software_product, nullptr,
+     "Changing product abandons the codebase and its customers."},
+    {"tv", "Slot", "Off air", "Program", 3, programme, nullptr, "A new schedule starts from zero viewers."},
+};
+constexpr Trade CORPORATE = {"", "Stream", "Unstaffed", "Open a stream", 2, book_line};
+
+const Trade& trade_of(std::string_view type) {
+    const Trade* found = std::ranges::find(TRADES, type, &Trade::type);
+    return found == std::end(TRADES) ? CORPORATE : *found;
+}
+
+std::string chip_text(const Game& game, std::string_view type, std::string_view id) {
+    const Film* film = type == "cinema" ? film_by_id(game, id) : nullptr;
+    if (!film) return std::string(line_text(type, id).name);
+    return fill("%s   ·   hype %s%s", film->name, _stars(film->hype),
+                film->age > 0 ? fill("   ·   out %d mo", film->age) : "");
+}
+
+void add_choices(const Business& business, int slot, Column* card, const Trade& trade) {
+    UnitScreen& page = business.page;
+    const Line& current = business.slot(slot).product;
+    card->add(heading(trade.choose));
+    Grid* chips = card->add(grid(trade.columns));
+    for (const std::string& id : assignable_for(page.game, business.unit))
+        chips->add(
+            chip(chip_text(page.game, business.unit.type, id), current == id, page.then_refresh([&page, slot, id] {
+                // Beginning anew what already runs would lose its progress.
+                const Unit* unit = get_unit(page.game, page.unit_id);
+                if (unit && !(unit->slots[static_cast<size_t>(slot)].product == id))
+                    assign_slot(page.game, page.unit_id, slot, id);
+            })));
+    if (!current.empty() && trade.note) card->add(wrap_label(trade.note, FONT_XS, FAINT));
+}
+
+} // namespace
+
+void _menu_slot(const Business& business, int slot, Column* card) {
+    const std::string_view type = business.unit.type;
+    const std::string& id = business.slot(slot).product.id();
+    const Trade& trade = trade_of(type);
+    const Film* film = type == "cinema" ? film_by_id(business.page.game, id) : nullptr;
+    const LineText line = film ? LineText{film->name, {}} : line_text(type, id);
+
+    card->add(label(fill("%s %d", trade.slot, slot + 1), FONT_S, MUTED));
+    if (line.name.empty()) {
+        card->add(label(trade.empty, FONT_M, MUTED));
+        if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
+    } else {
+        card->add(wrap_title(std::string(line.name)));
+        if (!line.desc.empty()) card->add(wrap_label(std::string(line.desc), FONT_XS, FAINT));
+        trade.add_figures(business, slot, card);
+    }
+    if (business.mine) add_choices(business, slot, card, trade);
+}
+
+} // namespace quorvane

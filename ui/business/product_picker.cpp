@@ -1,0 +1,173 @@
+// The products that a shelf, a production line or a laboratory may work on, compared by what matters for it.
+
+#include "base/text.h"
+#include "catalogue/economy.h"
+#include "simulation/business/shelves.h"
+#include "simulation/state/format.h"
+#include "ui/business/shelf_choice.h"
+#include "ui/kit/art.h"
+#include "ui/kit/list_tools.h"
+#include "ui/kit/pages.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+enum class Family { Shelf, Line, Lab };
+
+Family family_of(const Unit& unit) {
+    return unit.type.retail() ? Family::Shelf : unit.type == "lab" ? Family::Lab : Family::Line;
+}
+
+const std::vector<ListTools::SortOption>& sorts(Family family) {
+    static const std::vector<ListTools::SortOption> SHELF = {{"category", "Category A-Z"},
+                                                             {"price", "Price"},
+                                                             {"demand", "City demand"},
+                                                             {"share", "Your share"},
+                                                             {"stock", "Your stock"}};
+    static const std::vector<ListTools::SortOption> LINE = {
+        {"category", "Category A-Z"}, {"price", "Price"}, {"margin", "Margin"}, {"capacity", "Capacity"}};
+    static const std::vector<ListTools::SortOption> LAB = {
+        {"category", "Category A-Z"}, {"price", "Price"}, {"tech", "Technology"}};
+    return family == Family::Shelf ? SHELF : family == Family::Line ? LINE : LAB;
+}
+
+class ProductPicker : public SlotChoice {
+  public:
+    using SlotChoice::SlotChoice;
+
+  protected:
+    void show(const Unit& unit) override;
+
+  private:
+    std::vector<int> candidates(const Unit& unit) const;
+    void list_by_category(const Unit& unit, std::vector<int> products);
+    double sort_value(const Unit& unit, int product) const;
+    double margin(int product) const; // of the market price, when all is bought at the market's
+    void add_option(const Unit& unit, int product);
+    void add_shelf_rows(Column* card, int product);
+    void add_line_rows(Column* card, const Unit& unit, int product);
+
+    std::string_view name(int product) const { return Db::pname(game.products, product); }
+    std::string_view category(int product) const { return Db::cat_of(game.products, product); }
+    double price(int product) const { return game.market_price[static_cast<size_t>(product)]; }
+
+    ListState tools_{.q = {}, .sort = "category"};
+};
+
+void ProductPicker::show(const Unit& unit) {
+    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
+    const auto rebuild = [this] { refresh(); };
+    body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
+    body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild));
+
+    std::vector<int> products = candidates(unit);
+    const int total = static_cast<int>(products.size());
+    std::erase_if(products, [this](int product) {
+        return !ListTools::matches(tools_, fill("%s %s", name(product), category(product)));
+    });
+    body->add(ListTools::result_count(static_cast<int>(products.size()), total));
+    if (products.empty()) add_card()->add(wrap_label("Nothing matches that search."));
+    if (tools_.sort == "category") return list_by_category(unit, std::move(products));
+    ListTools::apply_sort(tools_, products, [&](int product) { return sort_value(unit, product); });
+    for (const int product : products) add_option(unit, product);
+}
+
+std::vector<int> ProductPicker::candidates(const Unit& unit) const {
+    std::vector<int> products;
+    for (const std::string& id : assignable_for(game, unit)) products.push_back(game.products.find(id));
+    return products;
+}
+
+void ProductPicker::list_by_category(const Unit& unit, std::vector<int> products) {
+    std::ranges::stable_sort(products, {}, [this](int product) { return name(product); });
+    for (const std::string_view each : Db::ALL_CATS) {
+        bool first = true;
+        for (const int product : products) {
+            if (category(product) != each) continue;
+            if (std::exchange(first, false)) add_heading(each);
+            add_option(unit, product);
+        }
+    }
+}
+
+double ProductPicker::sort_value(const Unit& unit, int product) const {
+    const auto at = static_cast<size_t>(product);
+    if (tools_.sort == "price") return price(product);
+    if (tools_.sort == "demand") return game.products[product].demand;
+    if (tools_.sort == "share") return game.share_of_market[at];
+    if (tools_.sort == "stock") return game.player().stock[at].qty;
+    if (tools_.sort == "tech") return game.player().tech[at];
+    if (tools_.sort == "margin") return margin(product);
+    if (tools_.sort == "capacity") return Db::slot_capacity(game.products, product, unit.type);
+    return 0;
+}
+
+double ProductPicker::margin(int product) const {
+    double cost = Db::labour_cost(game.products, product);
+    for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
+        cost += input.quantity * price(input.product);
+    return (price(product) - cost) / std::max(price(product), 0.01);
+}
+
+// --- One candidate ---
+
+void ProductPicker::add_option(const Unit& unit, int product) {
+    Column* card = add_card();
+    Row* head = card->add(hbox(18));
+    head->add(IconView::product(game, product, 150));
+    Column* names = head->add(vbox(2))->pack(Pack::Centre);
+    names->add(wrap_title(std::string(name(product))));
+    names->add(label(std::string(category(product)), FONT_XS, FAINT));
+    names->add(label(fmt_price(price(product)), FONT_XL, ACCENT));
+    names->add(label("market price", FONT_XS, FAINT));
+
+    switch (family_of(unit)) {
+    case Family::Shelf:
+        add_shelf_rows(card, product);
+        break;
+    case Family::Line:
+        add_line_rows(card, unit, product);
+        break;
+    case Family::Lab:
+        card->add(stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
+        break;
+    }
+    card->add(primary_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }));
+}
+
+void ProductPicker::add_shelf_rows(Column* card, int product) {
+    const auto at = static_cast<size_t>(product);
+    const double demand = game.products[product].demand * game.economy * Db::season(category(product), game.month);
+    const double stock = game.player().stock[at].qty;
+    card->add(stat_row("City demand", fill("%s units / month", fmt_int(demand))));
+    card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
+    card->add(stat_row("Shelf price", fmt_price(price(product) * Db::RETAIL_MARKUP)));
+    card->add(stat_row("Your share now", fill("%.1f%%", game.share_of_market[at] * 100)));
+}
+
+void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
+    card->add(
+        stat_row("Capacity", fill("%s units / month", fmt_int(Db::slot_capacity(game.products, product, unit.type)))));
+    std::vector<std::string> inputs;
+    for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
+        inputs.push_back(fill("%s x%s", name(input.product), number_text(std::round(input.quantity * 100) / 100)));
+    if (inputs.empty()) {
+        card->add(stat_row("Inputs", "none (raw material)", GOOD));
+        return;
+    }
+    card->add(wrap_label("Inputs: " + joined(inputs, ", ")));
+    card->add(stat_row("Est. margin", fill("%.0f%%", margin(product) * 100), money_color(margin(product))));
+}
+
+} // namespace
+
+Page* make_product_picker(Shell& shell, int unit_id, int slot) { return make<ProductPicker>(shell, unit_id, slot); }
+
+} // namespace quorvane

@@ -1,0 +1,98 @@
+// What a building earned as a whole: a bank's book, a building that works by itself, and one whose desks must pay for
+// it.
+
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "catalogue/corporate.h"
+#include "catalogue/property.h"
+#include "simulation/business/finance_houses.h"
+#include "simulation/business/works.h"
+#include "simulation/state/format.h"
+#include "ui/business/unit_cards.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+void _bank_overview(const Business& bank) {
+    UnitScreen& page = bank.page;
+    const Unit& unit = bank.unit;
+    const double ratio = unit.capital / std::max(unit.loans, 1.0);
+    Column* card = page.add_card();
+    card->add(stat_row("Deposits", fmt_money(unit.deposits)));
+    card->add(stat_row("Loans out", fmt_money(unit.loans), LINK));
+    card->add(stat_row("Equity capital", fmt_money(unit.capital), GOLD));
+    card->add(stat_row("Capital ratio", fill("%.1f%%  (%.0f%% required)", ratio * 100, Db::BANK_CAPITAL_RATIO * 100),
+                       unit.frozen ? BAD : GOOD));
+    if (unit.frozen)
+        card->add(wrap_label("Capital-constrained: the book cannot grow past what the equity stands behind. Inject "
+                             "capital to resume lending.",
+                             FONT_S, BAD));
+    if (!bank.mine) return;
+
+    card->add(separator());
+    card->add(label("Deposit rate", FONT_S, MUTED));
+    const Db::BankRate& current = Db::bank_rate(unit.rate);
+    Grid* rates = card->add(grid(3));
+    for (const std::string_view id : Db::BANK_RATE_ORDER) {
+        const auto choose = [&page, id] { set_bank_rate(page.game, page.unit_id, id); };
+        rates->add(chip(std::string(Db::bank_rate(id).name), id == current.id, page.then_refresh(choose)));
+    }
+    card->add(wrap_label(std::string(current.desc), FONT_XS, FAINT));
+
+    card->add(separator());
+    Row* injections = card->add(hbox(8));
+    for (const int millions : {2, 10}) {
+        const auto inject = [&page, millions] { inject_bank_capital(page.game, page.unit_id, millions * 1e6); };
+        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject)))->wide();
+    }
+}
+
+void _utility_card(const Business& business) {
+    const Unit& unit = business.unit;
+    const double bill = charged_upkeep(business.page.game, unit);
+    const double net = unit.revenue - bill;
+    const std::string_view bonus = Db::UTILITIES[unit.type].bonus;
+    Column* card = business.page.add_card();
+    card->add(stat_row("Took last month", fmt_money(unit.revenue), MUTED));
+    card->add(stat_row("Upkeep", "-" + fmt_money(bill), BAD));
+    card->add(separator());
+    card->add(stat_row("Kept", fmt_money(net), money_color(net), FONT_L));
+    if (net < 0)
+        card->add(wrap_label("It is costing more to stand here than it collects. The land is the reason: rent scales "
+                             "the bill and the takings both, so the same building pays differently in a different "
+                             "city.",
+                             FONT_S, BAD));
+    if (!bonus.empty()) card->add(wrap_label(std::string(bonus), FONT_S, ACCENT));
+    card->add(wrap_label("Runs itself: no slots, no decisions. The effect applies from the day the doors open for as "
+                         "long as you own it.",
+                         FONT_XS, FAINT));
+}
+
+void _book_bottom_line(const Business& business) {
+    const Unit& unit = business.unit;
+    if (!Db::CORP_LINES.has(unit.type) && unit.type != "insurance" && unit.type != "fund") return;
+    const double upkeep = charged_upkeep(business.page.game, unit);
+    const double net = unit.revenue - upkeep;
+    const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
+    Column* card = business.page.add_card();
+    card->add(heading("This building, last month"));
+    card->add(stat_row("Streams earned", fmt_money(unit.revenue)));
+    card->add(stat_row("Upkeep", "-" + fmt_money(upkeep), BAD));
+    card->add(separator());
+    card->add(stat_row("Kept", fmt_money(net), money_color(net)));
+    if (idle > 0)
+        card->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
+                                  "stream costs nothing and starts the same month.",
+                                  idle, unit.slots.size(), idle == 1 ? "is" : "are"),
+                             FONT_S, WARN));
+    else if (net < 0)
+        card->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
+                             "building: the streams that pay best in a boom are the ones a downturn takes most from. "
+                             "Close the riskiest and wait, or sell the site.",
+                             FONT_XS, FAINT));
+}
+
+} // namespace quorvane

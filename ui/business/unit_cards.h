@@ -1,0 +1,44 @@
+// What a business's page says of each trade, one function for each kind of card:
+//
+//     void _salary_card(const Business& shop) {
+//         Column* card = shop.page.add_card();
+//         card->add(Ui::sell_button("Fire them", shop.page.then_refresh([&page = shop.page] { … })));
+//     }
+//
+// Handlers outlive the rebuild: they keep the page, ids and slot numbers, never the business.
+#pragma once
+
+#include "simulation/state/game.h"
+#include "ui/business/unit_screen.h"
+
+namespace quorvane {
+
+// A business while its page is being rebuilt.
+struct Business {
+    UnitScreen& page;
+    const Unit& unit;
+    const Company& co; // whose stock, quality and people it uses
+    bool mine;         // else a subsidiary's, to be watched but not steered
+
+    const UnitSlot& slot(int index) const { return unit.slots[static_cast<size_t>(index)]; }
+};
+
+// --- The card of one slot; `card` is new and empty ---
+
+using SlotCard = void(const Business& business, int slot, Column* card);
+
+SlotCard _store_slot, _prod_slot, _lab_slot;   // products: ui/business/unit_products.cpp
+SlotCard _exec_slot;                           // a headquarters' posts: ui/business/hq_cards.cpp
+SlotCard _ai_slot, _social_slot, _agency_slot; // what the slot picker fills: ui/business/office_cards.cpp
+SlotCard _menu_slot;                           // all that pick from a fixed menu: ui/business/menu_shelves.cpp
+
+// --- Cards on the whole building; each adds itself to the page ---
+
+void _salary_card(const Business& hq); // ui/business/hq_cards.cpp
+
+// ui/business/unit_books.cpp
+void _bank_overview(const Business& bank);
+void _utility_card(const Business& business);     // for buildings without slots
+void _book_bottom_line(const Business& business); // nothing where no desks pay for the building
+
+} // namespace quorvane

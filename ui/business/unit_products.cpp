@@ -1,0 +1,252 @@
+// The slots that hold a product: what a shelf sells and for how much, what a line makes and what it takes, and what a
+// laboratory works on.
+
+#include "base/text.h"
+#include "catalogue/economy.h"
+#include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "ui/business/unit_cards.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+std::string of_hundred(double value) { return fill("%.0f / 100", value); }
+
+// The slot's product, or NO_PRODUCT if it is empty.
+int _slot_header(const Business& business, int slot, Column* card) {
+    UnitScreen& page = business.page;
+    const int product = business.slot(slot).product.product();
+    const bool empty = product == Db::NO_PRODUCT;
+    Row* top = card->add(hbox());
+    top->add(label(fill("Slot %d", slot + 1), FONT_S, MUTED));
+    top->add(spacer());
+    if (business.mine)
+        top->add(nav_button(
+            empty ? "Assign product" : "Change",
+            [&page, slot] { page.shell.push_screen(make_product_picker(page.shell, page.unit_id, slot)); }, true));
+    if (empty) {
+        card->add(label("Empty", FONT_M, MUTED));
+        return product;
+    }
+    const Db::ProductIndex& products = page.game.products;
+    Row* row = card->add(hbox(16));
+    row->add(IconView::product(page.game, product, 88));
+    Column* names = row->add(vbox(4))->pack(Pack::Centre);
+    names->add(wrap_title(std::string(Db::pname(products, product)), FONT_M));
+    names->add(label(std::string(Db::cat_of(products, product)), FONT_XS, FAINT));
+    return product;
+}
+
+// --- Shelves ---
+
+// What shoppers expect to pay for a product.
+double expected_price(const Game& game, int product) {
+    return game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
+}
+
+void add_pricing(const Business& shop, int slot, Column* card) {
+    UnitScreen& page = shop.page;
+    const double price = shop.slot(slot).price;
+    const double expected = expected_price(page.game, shop.slot(slot).product.product());
+    // In whole cents, as prices are: the highest can be reached.
+    const auto to_cents = [](double amount) { return std::round(amount * 100) / 100; };
+    const double step = std::max(0.01, to_cents(expected * 0.05));
+    const auto set = [&page, slot](double value) { set_price(page.game, page.unit_id, slot, value); };
+    card->add(stepper(price, step, page.then_refresh(set),
+                      {.formatter = fmt_price, .min = 0.01, .max = to_cents(4 * expected)}));
+
+    // At the market as it stands at the tap: the page may be some weeks old.
+    const auto follow_market = [&page, slot, set](double share) {
+        return page.then_refresh([&page, slot, set, share] {
+            const Unit* unit = get_unit(page.game, page.unit_id);
+            const int product = unit ? unit->slots[static_cast<size_t>(slot)].product.product() : Db::NO_PRODUCT;
+            if (product != Db::NO_PRODUCT) set(expected_price(page.game, product) * share);
+        });
+    };
+    Row* quick = card->add(hbox(8));
+    quick->add(nav_button("Match market", follow_market(1), true))->wide();
+    quick->add(nav_button("Undercut 10%", follow_market(0.9), true))->wide();
+}
+
+void _shelf_marketing_row(UnitScreen& page, int product, Column* card) {
+    const double budget = page.game.player().ad_budget[static_cast<size_t>(product)];
+    const std::string id(page.game.products[product].id);
+    Row* row = card->add(hbox());
+    row->add(label("Marketing", FONT_S, MUTED));
+    row->add(spacer());
+    row->add(nav_button(
+        budget > 0 ? fill("%s / mo  ›", fmt_money_short(budget)) : "Set a campaign  ›",
+        [&page, id] { page.shell.push_screen(make_ad_budget_screen(page.shell, id)); }, true));
+}
+
+} // namespace
+
+void _store_slot(const Business& shop, int slot, Column* card) {
+    const int product = _slot_header(shop, slot, card);
+    if (product == Db::NO_PRODUCT) return;
+    const auto at = static_cast<size_t>(product);
+    const UnitSlot& shelf = shop.slot(slot);
+    const Game& game = shop.page.game;
+
+    const double expected = expected_price(game, product);
+    const double delta = (shelf.price / std::max(expected, 0.01) - 1) * 100;
+    const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
+    card->add(stat_row("Shoppers expect", fmt_price(expected)));
+    card->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta), fair ? GOOD : WARN));
+    if (shop.mine) {
+        add_pricing(shop, slot, card);
+        _shelf_marketing_row(shop.page, product, card);
+    }
+
+    card->add(separator());
+    card->add(stat_row("Sold last month", fmt_int(shelf.sold) + " units"));
+    card->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD));
+    card->add(stat_row("Market share", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality)));
+    card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
+    card->add(label("Shelf usage", FONT_S, MUTED));
+    card->add(meter(shelf.util, LINK));
+    if (shelf.ran_short)
+        card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
+                             "Market.",
+                             FONT_S, BAD));
+}
+
+// --- Production ---
+
+namespace {
+
+struct Shelf {
+    int unit = -1;
+    std::string shop;
+    int slot = -1;
+    bool sells = false; // the product already; else the shelf is free
+};
+
+// Where the player's shops sell a product, or else where one of them has room for it.
+Shelf shelf_for(const Game& game, int product) {
+    Shelf free;
+    for (const Unit& unit : game.player().units) {
+        if (!unit.type.retail()) continue;
+        for (int slot = 0; slot < std::ssize(unit.slots); ++slot) {
+            const Line& line = unit.slots[static_cast<size_t>(slot)].product;
+            if (line.product() == product) return {unit.id, unit.name, slot, true};
+            if (line.empty() && free.unit < 0) free = {unit.id, unit.name, slot};
+        }
+    }
+    return free;
+}
+
+void add_shelf_door(UnitScreen& page, int product, Column* card) {
+    const Shelf shelf = shelf_for(page.game, product);
+    const auto open_shop = [&page, shop = shelf.unit] { page.shell.push_screen(make_unit_screen(page.shell, shop)); };
+    if (shelf.unit < 0) {
+        card->add(wrap_label("No store of yours has a free shelf for this. Build one, or clear a slot, and the button "
+                             "to stock it appears here.",
+                             FONT_XS, FAINT));
+    } else if (shelf.sells) {
+        card->add(nav_button(fill("On the shelf at %s  ›", shelf.shop), open_shop, true))->set_text_clipped(true);
+    } else {
+        const auto stock = [=, &page] {
+            const Unit* shop = get_unit(page.game, shelf.unit);
+            // Somebody else may have filled it since.
+            if (!shop || !shop->slots[static_cast<size_t>(shelf.slot)].product.empty()) return page.refresh();
+            assign_slot(page.game, shelf.unit, shelf.slot, page.game.products[product].id);
+            open_shop();
+        };
+        card->add(buy_button(fill("Stock it at %s", shelf.shop), stock, true))->set_text_clipped(true);
+    }
+}
+
+void add_inputs(const Business& maker, int product, double capacity, Column* card) {
+    const Db::ProductIndex& products = maker.page.game.products;
+    const auto inputs = Db::inputs_of(products, product);
+    if (inputs.empty()) {
+        card->add(wrap_label("Raw material, no inputs needed."));
+        return;
+    }
+    card->add(separator());
+    card->add(wrap_label("What it takes, per month at full capacity"));
+    bool short_of_any = false;
+    for (const Db::Product::Input& input : inputs) {
+        const auto at = static_cast<size_t>(input.product);
+        const double need = capacity * input.quantity;
+        const double have = maker.co.stock[at].qty;
+        const bool enough = have >= need, buys = maker.co.auto_buy[at];
+        const char* pattern = enough ? "%s a month  ·  %s in stock"
+                              : buys ? "%s a month  ·  bought in as needed"
+                                     : "%s a month  ·  only %s in stock, not buying";
+        const Colour colour = enough ? GOOD : buys ? MUTED : BAD;
+        // The longest of these take two lines on a phone.
+        Row* row = card->add(hbox(8));
+        row->add(label(fill("  %s", Db::pname(products, input.product)), FONT_XS, MUTED));
+        row->add<Label>(fill(pattern, fmt_int(need), fmt_int(have)), FONT_XS, colour, Face::Bold, TextAlign::Right)
+            ->set_mode(Label::Wrapped)
+            ->wide();
+        short_of_any |= !enough && !buys;
+    }
+    if (short_of_any)
+        card->add(wrap_label("Anything marked red is holding this line back. Either make it yourself, or switch on "
+                             "auto-buy for it in the Open Market and it will be bought the month it is needed.",
+                             FONT_XS, BAD));
+    else
+        card->add(wrap_label("Materials are bought the month they are used, so an empty warehouse is normal. What "
+                             "stops a line is having neither the stock nor the money.",
+                             FONT_XS, FAINT));
+}
+
+} // namespace
+
+void _prod_slot(const Business& maker, int slot, Column* card) {
+    const int product = _slot_header(maker, slot, card);
+    if (product == Db::NO_PRODUCT) return;
+    const Game& game = maker.page.game;
+    const UnitSlot& line = maker.slot(slot);
+    const StockEntry& stock = maker.co.stock[static_cast<size_t>(product)];
+    const double capacity = Db::slot_capacity(game.products, product, maker.unit.type);
+
+    card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
+    card->add(stat_row("Produced last month", fmt_int(line.made) + " units", line.made > 0 ? GOOD : BAD));
+    card->add(label(fill("Utilization  %.0f%%", line.util * 100), FONT_S, MUTED));
+    card->add(meter(line.util, line.util < 0.9 ? WARN : GOOD));
+    card->add(stat_row("Output quality", of_hundred(stock.quality)));
+    card->add(stat_row("Unit cost", fmt_price(stock.cost)));
+    card->add(stat_row("Market price", fmt_price(game.market_price[static_cast<size_t>(product)])));
+    if (game.products[product].demand > 0) add_shelf_door(maker.page, product, card);
+    add_inputs(maker, product, capacity, card);
+}
+
+// --- Research ---
+
+void _lab_slot(const Business& lab, int slot, Column* card) {
+    constexpr double STEP = 50'000;
+    constexpr double MOST = 2'000'000;
+    const int product = _slot_header(lab, slot, card);
+    if (product == Db::NO_PRODUCT) return;
+    UnitScreen& page = lab.page;
+    const UnitSlot& line = lab.slot(slot);
+    const double tech = lab.co.tech[static_cast<size_t>(product)];
+
+    card->add(stat_row("Technology level", fill("%.1f / 100", tech), LINK));
+    card->add(meter(tech / 100, LINK));
+    card->add(stat_row("Progress last month", fill("+%.2f", line.util)));
+    card->add(separator());
+    if (lab.mine) {
+        const auto set = [&page, slot](double amount) { set_lab_budget(page.game, page.unit_id, slot, amount); };
+        card->add(label("Monthly research budget", FONT_S, MUTED));
+        card->add(stepper(line.budget, STEP, page.then_refresh(set), {.formatter = fmt_money, .max = MOST}));
+    }
+    card->add(wrap_label("Technology sets the quality ceiling for everything you manufacture from this product. Higher "
+                         "quality wins market share at the same price."));
+}
+
+} // namespace quorvane

@@ -1,0 +1,242 @@
+#include "ui/business/unit_cards.h"
+
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "catalogue/corporate.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
+#include "simulation/business/works.h"
+#include "simulation/goals/fortune.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/worth/valuation.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/periods.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_unit_screen(Shell& shell, int unit_id) { return make<UnitScreen>(shell, unit_id); }
+
+UnitScreen::UnitScreen(Shell& shell, int unit_id) : Screen(shell), unit_id(unit_id), run_(game.run_serial) {}
+
+void UnitScreen::refresh() {
+    send_name();
+    const int offset = begin_rebuild();
+    if (const Unit* unit = get_unit(game, unit_id)) {
+        show({*this, *unit, *company_of_unit(game, unit_id), owns_unit(game, unit_id)});
+    } else {
+        Column* card = add_card();
+        card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+        card->add(wrap_label("This business no longer exists."));
+    }
+    end_rebuild(offset);
+}
+
+namespace {
+bool works_by_itself(const Unit& unit) { return Db::UTILITIES.has(unit.type) && !Db::CORP_LINES.has(unit.type); }
+} // namespace
+
+void UnitScreen::show(const Business& business) {
+    add_header(business);
+    if (works_by_itself(business.unit)) {
+        add_heading("What it does");
+        _utility_card(business);
+    } else {
+        add_choices(body->add(hbox(8)), PERIODS, period);
+        add_tiles(business.unit);
+        add_house_cards(business);
+        add_slots(business);
+    }
+    if (business.mine) add_close_button(business.unit);
+}
+
+// --- Head ---
+
+void UnitScreen::add_header(const Business& business) {
+    const Unit& unit = business.unit;
+    Column* card = add_card();
+    Row* top = card->add(hbox());
+    top->add(back_button([this] { shell.pop_screen(); }));
+    top->add(spacer());
+    if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
+
+    add_name(business, card);
+    card->add(stat_row("Location", fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot),
+                                        game.plots[static_cast<size_t>(unit.plot)].traffic)));
+    if (business.mine) add_casino_door(unit, "  ›", card);
+    if (business.mine && unit.type == "dealer" && has_page(make_showroom_screen))
+        card->add(
+            nav_button("Walk the showroom  ›", [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
+    if (PictureView* art = IconView::art_node("buildings", unit.type, 300)) card->add(art)->fit_x(Fit::Centre);
+    Row* merits = card->add(hbox());
+    merits->add(stars(unit_stars(unit), FONT_M));
+    merits->add(spacer());
+    merits->add(level_pill(unit_level(unit)));
+    card->add(meter(unit_level_progress(unit), LINK));
+}
+
+void UnitScreen::add_name(const Business& business, Column* card) {
+    constexpr int LONGEST_NAME = 30;
+    if (!business.mine) {
+        card->add(wrap_title(business.unit.name));
+        card->add(wrap_label(fill("Run by %s under its own CEO. You can watch it, but not steer it. merge the "
+                                  "subsidiary back if you want direct control.",
+                                  business.co.name.empty() ? "a subsidiary" : business.co.name),
+                             FONT_XS, FAINT));
+        return;
+    }
+    TextField* field = card->add(text_field(
+        business.unit.name, [this](std::string text) { typed_name_ = std::move(text); }, LONGEST_NAME));
+    FieldLook look = field->look();
+    look.face = Face::Bold;
+    field->set_look(look)->set_size_of_text(FONT_L);
+    field->listen(field->submitted, [this](const std::string&) { send_name(); });
+    field->listen(field->focus_lost, [this] { send_name(); });
+}
+
+// A field that goes with its page tells nobody, so the page keeps what was typed. After a load the id may be another
+// business's.
+void UnitScreen::send_name() {
+    const auto name = std::exchange(typed_name_, std::nullopt);
+    if (name && run_ == game.run_serial) rename_unit(game, unit_id, *name);
+}
+
+void UnitScreen::add_casino_door(const Unit& unit, std::string_view arrow, Column* column) {
+    if (!has_page(make_casino_screen) || (unit.type != "casino" && unit.type != "grand_strip")) return;
+    const std::string_view text = unit.type == "casino" ? "Play the slots here" : "Walk the Strip";
+    column->add(
+        nav_button(fill("%s%s", text, arrow), [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
+}
+
+// --- Figures ---
+
+void UnitScreen::add_tiles(const Unit& unit) {
+    constexpr double WORTH_COMPARING = 1000;
+    const int months = period_months(period);
+    const UnitBook window = unit_window(unit, months);
+    const int closed = static_cast<int>(unit.log.size());
+    const int span = std::max(months > 0 ? std::min(months, closed) : closed, 1);
+    const UnitBook usual = average_month(unit);
+
+    Grid* tiles = body->add(grid(2, 12));
+    const auto add_tile = [&](std::string_view caption, double amount, Colour colour, double a_month = 0) {
+        Column* tile = card();
+        tiles->add(card_root(tile));
+        tile->add(heading(caption));
+        tile->add(title(fmt_money_short(amount), FONT_L, colour));
+        const double average = a_month * span;
+        if (std::abs(average) > WORTH_COMPARING)
+            tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
+    };
+    add_tile("Revenue", window.revenue, LINK, usual.revenue);
+    add_tile("Profit", window.net, money_color(window.net), usual.net);
+    add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
+    add_tile("Book value", unit.book, TEXT);
+}
+
+// --- Above the slots ---
+
+void UnitScreen::add_house_cards(const Business& business) {
+    const Unit& unit = business.unit;
+    if (unit.type == "restaurant") {
+        const Colour colour = unit.rep >= 60 ? GOOD : unit.rep < 30 ? BAD : MUTED;
+        add_card()->add(stat_row("Reputation", fill("%d / 100", static_cast<int>(unit.rep)), colour));
+    }
+    if (unit.type == "bank") {
+        add_heading("The book");
+        _bank_overview(business);
+    }
+    if (business.mine) add_casino_door(unit, "", body);
+    if (business.mine && unit.type == "hq") _salary_card(business);
+    if (Db::CORP_LINES.has(unit.type) && !Db::UTILITIES[unit.type].bonus.empty()) {
+        add_heading("What it does for the rest of the company");
+        Column* card = add_card();
+        card->add(wrap_label(std::string(Db::UTILITIES[unit.type].bonus), FONT_S, ACCENT));
+        card->add(wrap_label("This applies from the day the doors open, whatever its streams below are doing.", FONT_XS,
+                             FAINT));
+    }
+    _book_bottom_line(business);
+}
+
+// --- Slots ---
+
+namespace {
+
+struct SlotSection {
+    std::string_view type;
+    std::string_view heading;
+    SlotCard* card;
+};
+
+const SlotSection SECTIONS[] = {
+    {"store", "Slots", _store_slot},
+    {"shop", "Slots", _store_slot},
+    {"dealer", "Showroom", _store_slot},
+    {"supermarket", "Aisles", _store_slot},
+    {"mall", "Tenancies", _store_slot},
+    {"pharmacy", "Counter", _store_slot},
+    {"lab", "Slots", _lab_slot},
+    {"hq", "Executive team", _exec_slot},
+    {"ai_lab", "Models in training", _ai_slot},
+    {"social", "Feeds", _social_slot},
+    {"agency", "Accounts", _agency_slot},
+    {"casino", "Floors", _menu_slot},
+    {"bank", "Loan desks", _menu_slot},
+    {"cafe", "Counter", _menu_slot},
+    {"restaurant", "The kitchen", _menu_slot},
+    {"spa", "Treatment rooms", _menu_slot},
+    {"gym", "Training floors", _menu_slot},
+    {"hospital", "Wards", _menu_slot},
+    {"cinema", "Screens", _menu_slot},
+    {"insurance", "Policy lines", _menu_slot},
+    {"fund", "Mandates", _menu_slot},
+    {"apartments", "Leases", _menu_slot},
+    {"office", "Floors", _menu_slot},
+    {"housing", "Slots", _menu_slot},
+    {"hotel", "Room blocks", _menu_slot},
+    {"software", "Products", _menu_slot},
+    {"tv", "Programming", _menu_slot},
+};
+const SlotSection CORPORATE = {"", "Revenue streams", _menu_slot};
+const SlotSection PRODUCTION = {"", "Slots", _prod_slot};
+
+const SlotSection& section_of(std::string_view type) {
+    if (Db::CORP_LINES.has(type)) return CORPORATE;
+    const auto found = std::ranges::find(SECTIONS, type, &SlotSection::type);
+    return found == std::end(SECTIONS) ? PRODUCTION : *found;
+}
+
+} // namespace
+
+void UnitScreen::add_slots(const Business& business) {
+    const SlotSection& section = section_of(business.unit.type);
+    add_heading(section.heading);
+    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) section.card(business, slot, add_card());
+}
+
+// --- Closing ---
+
+void UnitScreen::add_close_button(const Unit& unit) {
+    body->add(gap(12));
+    if (_confirm_demolish)
+        body->add(confirm_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(unit))),
+                                 [this] { close(); }));
+    else
+        body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })));
+}
+
+void UnitScreen::close() {
+    Sfx::play("heavy");
+    demolish(game, unit_id);
+    shell.pop_screen();
+}
+
+} // namespace quorvane

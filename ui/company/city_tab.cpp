@@ -1,0 +1,264 @@
+#include "ui/company/city_tab.h"
+
+#include "base/clock.h"
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "simulation/business/shelves.h"
+#include "simulation/goals/goals.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/world/world.h"
+#include "simulation/worth/rich_list.h"
+#include "simulation/worth/valuation.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/story_cards.h"
+
+#include <algorithm>
+#include <array>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_city_tab(Shell& shell) { return make<CityTab>(shell); }
+
+namespace {
+
+constexpr size_t MAX_ALERTS = 4;
+constexpr size_t MAX_GOALS = 3;
+constexpr size_t MAX_NEWS = 5;
+constexpr Colour AMBER{"#d98e2b"}; // dark enough for white text in every theme
+
+struct Goal {
+    std::string text;
+    bool done = false;
+};
+
+std::vector<Goal> todays_goals(const Game& game) {
+    std::vector<Goal> goals;
+    const Company& company = game.player();
+    if (company.units.empty() && !game.rules.no_building()) goals.push_back({"Build your first business"});
+
+    int shelves = 0;
+    int stocked = 0;
+    for (const Unit& unit : company.units) {
+        if (!Db::is_retail_type(unit.type)) continue;
+        shelves += static_cast<int>(unit.slots.size());
+        stocked += static_cast<int>(
+            std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return !slot.product.empty(); }));
+    }
+    if (shelves > 0) goals.push_back({fill("Stock every shelf  ·  %d/%d", stocked, shelves), stocked == shelves});
+
+    if (!company.history.empty()) goals.push_back({"Stay profitable this month", last_month(game).net >= 0});
+
+    constexpr double KNOWN_BRAND = 15;
+    const auto unknown = std::ranges::count_if(_shelf_products(game), [&company](int product) {
+        return company.brand[product] < KNOWN_BRAND && company.ad_budget[product] <= 0;
+    });
+    if (unknown > 0) goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});
+    return goals;
+}
+
+std::string short_date(const StoryEntry& entry) {
+    constexpr std::array MONTHS = {"JAN", "FEB", "MAR", "APR", "MAY", "JUN", "JUL", "AUG", "SEP", "OCT", "NOV", "DEC"};
+    return fill("%s %02d", MONTHS[std::clamp(entry.month, 1, 12) - 1], entry.year % 100);
+}
+
+// A heading and a note at the other end of its line
+void add_head(Control* into, std::string_view heading, std::string note, Colour colour) {
+    Row* row = into->add(hbox(8));
+    row->add(Ui::heading(heading))->fit_y(Fit::Centre);
+    row->add(spacer());
+    row->add(label(std::move(note), FONT_XS, colour))->fit_y(Fit::Centre);
+}
+
+// The building that stands for what an alert is about
+std::string_view alert_art(const Game& game, const Alert& alert) {
+    if (const Unit* unit = get_unit(game, alert.unit)) return unit->type;
+    return alert.tab == "market" ? "warehouse" : alert.tab == "finance" ? "bank" : alert.tab == "lab" ? "lab" : "hq";
+}
+
+} // namespace
+
+std::string_view CityTab::greeting(int hour) {
+    return hour < 4 || hour >= 18 ? "Good evening" : hour < 12 ? "Good morning" : "Good afternoon";
+}
+
+void CityTab::refresh() {
+    const int offset = begin_rebuild();
+    show_greeting();
+    show_fortune();
+    add_crisis_banner();
+    show_map();
+    show_overview();
+    show_goals();
+    offer_tutorial();
+    show_alerts();
+    add_other_endings();
+    show_news();
+    end_rebuild(offset);
+}
+
+void CityTab::open_map() { shell.push_screen(make_map_screen(shell)); }
+
+// --- The founder ---
+
+void CityTab::show_greeting() {
+    const std::string_view greeting = CityTab::greeting(local_hour());
+    const std::string_view name = std::string_view(game.player_name).substr(0, game.player_name.find(' '));
+    Row* row = body->add(hbox(10));
+    row->add(label(greeting == "Good morning" ? "☀" : "•", FONT_L, GOLD));
+    row->add(title(fill("%s, %s", greeting, name)))->set_mode(Label::Ended);
+}
+
+void CityTab::show_fortune() {
+    const double worth = personal_worth(game);
+    Column* card = add_card();
+    card->add(heading("Your net worth"));
+    card->add(hero_amount(worth, money_color(worth)));
+    card->add(label(fill("#%d on the Rich List", rich_rank(game)), FONT_S, GOLD));
+
+    const GoalMetric goal = goal_metric(game);
+    const double progress = std::clamp(goal.progress(), 0.0, 1.0);
+    card->add(meter(progress, ACCENT, 12));
+    card->add(stat_row(scenario_armed(game) ? "Objective  " + goal.text : "Goal  " + goal.goal_text,
+                       fill("%.1f%%", progress * 100)));
+    if (const int left = months_left(game); left >= 0)
+        card->add(stat_row("Time remaining", fill("%d yr %d mo", left / 12, left % 12), left <= 36 ? BAD : WARN));
+    card->add(
+        stat_row(fill("Company worth  ·  you own %.0f%%", ownership(game) * 100), fmt_money(net_worth(game)), MUTED));
+}
+
+// --- The company ---
+
+void CityTab::show_map() {
+    Column* card = add_card();
+    add_head(card, "City map", "open the map to build", FAINT);
+    Picture picture = IconView::art_for("branding", "citymap_modern");
+    if (!picture) picture = IconView::art_for("branding", "citymap");
+    if (!picture) picture = IconView::art_for("map", "city_" + std::string(city_map(game, 0)));
+    Panel* frame = card->add<Panel>(_box(BG, RADIUS, LINE, 1))->wide();
+    frame->add<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(BANNER_H)->on_tap([this] {
+        open_map();
+    });
+    card->add(nav_button("Open city map", [this] { open_map(); }));
+}
+
+void CityTab::show_overview() {
+    add_head(body, "Today's overview", "● LIVE", BAD);
+    const MonthBook& month = last_month(game);
+    Grid* tiles = body->add(grid(2));
+    const auto tile = [tiles](std::string_view caption, std::string value, Colour colour) {
+        Column* card = Ui::card();
+        tiles->add(card_root(card));
+        card->add(heading(caption));
+        card->add(title(std::move(value), FONT_L, colour));
+    };
+    tile("Cash", fmt_money_short(game.cash()), money_color(game.cash()));
+    tile("Rev (mo)", fmt_money_short(month.revenue), LINK);
+    tile("Profit", fmt_money_short(month.net), money_color(month.net));
+    tile("Sites", std::to_string(game.player().units.size()), TEXT);
+}
+
+// --- What to do next ---
+
+void CityTab::show_goals() {
+    std::vector<Goal> goals = todays_goals(game);
+    if (goals.empty()) return;
+    goals.resize(std::min(goals.size(), MAX_GOALS));
+    add_heading("Today's goals");
+    Column* card = add_card();
+    for (const Goal& goal : goals) {
+        Row* row = card->add(hbox(10));
+        row->add(label(goal.done ? "✓" : "○", FONT_S, goal.done ? GOOD : MUTED));
+        row->add(wrap_label(goal.text, FONT_S, goal.done ? FAINT : TEXT));
+    }
+}
+
+void CityTab::offer_tutorial() {
+    if (game.mode != "business" || !game.player().units.empty() || game.months_elapsed != 0 ||
+        game.rules.no_building() || shell.tutorial_overlay())
+        return;
+    Column* card = add_card();
+    card->add(heading("New here?"));
+    card->add(wrap_label("The guided opening walks the first ten minutes with you: build, stock, first sale, first "
+                         "margin."));
+    card->add(nav_button("Take the guided opening", [this] { shell.start_tutorial(); }));
+}
+
+void CityTab::show_alerts() {
+    constexpr int TIP = 2;
+    std::vector<Alert> all = alerts(game);
+    // Rivals are merged in talks, so without their page this tip would lead nowhere.
+    if (!has_page(make_negotiation_screen))
+        std::erase_if(all, [](const Alert& alert) { return alert.tab == "stocks"; });
+    if (all.empty()) return;
+    std::ranges::stable_partition(all, [](const Alert& alert) { return alert.level != TIP; });
+    const size_t problems = std::ranges::count_if(all, [](const Alert& alert) { return alert.level != TIP; });
+    add_head(body, problems > 0 ? "Needs attention" : "Suggestions",
+             problems > MAX_ALERTS ? fill("+%d more", problems - MAX_ALERTS) : "", FAINT);
+    for (size_t i = 0; i < std::min(all.size(), MAX_ALERTS); ++i) show_alert(all[i]);
+}
+
+void CityTab::show_alert(const Alert& alert) {
+    Row* row = add_card()->add(hbox(14));
+    if (PictureView* art = IconView::art_node("buildings", alert_art(game, alert), 132)) row->add(art);
+    Column* column = row->add(vbox())->pack(Pack::Centre);
+    column->add(wrap_label(alert.text, FONT_S, TEXT));
+
+    const Colour colour = alert.level == 0 ? BAD : alert.level == 1 ? AMBER : LINK;
+    const auto action = [column, colour](std::string text, Callback pressed) {
+        column->add(solid_button(std::move(text), colour, std::move(pressed), true))->fit_x(Fit::Begin);
+    };
+    if (alert.unit != -1)
+        action("Manage", [this, unit = alert.unit] { shell.push_screen(make_unit_screen(shell, unit)); });
+    else if (!alert.tab.empty())
+        action("Open", [this, tab = alert.tab] { shell.show_tab(tab); });
+    else
+        action("Open the map", [this] { open_map(); });
+}
+
+// --- News ---
+
+void CityTab::show_news() {
+    if (game.headlines.empty()) return;
+    add_head(body, "Breaking news", "● LIVE", BAD);
+    Column* card = add_card();
+    for (size_t i = 0; i < std::min(game.feed.size(), MAX_NEWS); ++i) {
+        const StoryEntry& entry = game.feed[i];
+        if (i > 0) card->add(separator());
+        Row* row = card->add(hbox(10));
+        row->add(label(short_date(entry), FONT_XS, FAINT))->set_mode(Label::Clipped)->set_min_width(84);
+        row->add(label("●", FONT_XS, kind_tint(entry.kind)));
+        row->add(wrap_label(entry.text));
+    }
+    if (!game.feed.empty()) return;
+    for (size_t i = 0; i < std::min(game.headlines.size(), MAX_NEWS); ++i)
+        card->add(wrap_label("· " + game.headlines[i]));
+}
+
+// --- Beside the page ---
+
+bool CityTab::build_side(Column* box) {
+    if (!game.configured || game.companies.empty()) return false;
+    add_month_card(box);
+
+    Column* standing = add_side_card(box, "Standing");
+    standing->add(stat_row("Net worth", fmt_money_short(personal_worth(game)), GOOD));
+    if (scenario_armed(game)) {
+        const GoalMetric goal = goal_metric(game);
+        Row* row = standing->add(hbox(8)); // longer than this column is wide
+        row->add(wrap_label(goal.text));
+        row->add<Label>(fill("%.0f%%", goal.progress() * 100), FONT_S, GOLD, Face::Bold);
+    } else {
+        standing->add(goal_row());
+    }
+    standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
+
+    add_place_card(box);
+    return true;
+}
+
+} // namespace quorvane

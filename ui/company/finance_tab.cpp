@@ -1,0 +1,79 @@
+#include "ui/company/finance_tab.h"
+
+#include "base/text.h"
+#include "simulation/goals/goals.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/worth/valuation.h"
+#include "ui/founder/rich_list.h"
+#include "ui/kit/finance_cards.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sparkline.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_finance_tab(Shell& shell) { return make<FinanceTab>(shell); }
+
+void FinanceTab::refresh() {
+    const int offset = begin_rebuild();
+    add_way_back();
+    add_crisis_banner();
+    show_fortune();
+    show_doors();
+    show_results();
+    build_company_balance(*this);
+    build_personal_balance(*this);
+    build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
+    build_hustle(*this);
+    build_lottery(*this);
+    RichList::add_to(*this);
+    end_rebuild(offset);
+}
+
+void FinanceTab::show_fortune() {
+    const double worth = personal_worth(game);
+    const GoalMetric goal = route_goal(game);
+    const double progress = std::clamp(goal.progress(), 0.0, 1.0);
+    Column* card = add_card();
+    card->add(heading("Your net worth"));
+    card->add(title(fmt_money_words(worth), FONT_XL, money_color(worth)));
+    card->add(meter(progress));
+    card->add(label(fill("Goal: %s  (%.1f%%)", goal.goal_text, progress * 100), FONT_S, MUTED));
+    card->add(stat_row("Cash in your bank", fmt_money(game.personal_cash), GOLD));
+    card->add(stat_row("Company net worth", fmt_money(net_worth(game)), LINK));
+    card->add(stat_row("You own", fill("%.1f%% of it", ownership(game) * 100), LINK));
+
+    std::vector<double> worths;
+    for (const MonthBook& month : recent_months(game, CHART_MONTHS)) worths.push_back(month.net_worth.value_or(0));
+    if (worths.size() < 2) return;
+    card->add(label("Company net worth, month by month", FONT_XS, MUTED));
+    card->add<Sparkline>()->setup(worths);
+}
+
+void FinanceTab::show_doors() {
+    Row* row = body->add(hbox());
+    row->add(tinted_button("Wealth & holdings", LINK, [this] { open_wealth("company"); }))->wide();
+    if (has_page(make_luxury_screen))
+        row->add(
+               tinted_button("Personal assets", GOLD, [this] { shell.push_screen(make_luxury_screen(shell, "all")); }))
+            ->wide();
+}
+
+void FinanceTab::show_results() {
+    const auto yearly = [this] { return period != 1; };
+    build_income_statement(*this, period, [this, yearly](int months) {
+        period = months;
+        if (!site_table_) return;
+        Control* table = site_table(game, yearly());
+        site_table_->replace_with(table);
+        site_table_ = table;
+    });
+    site_table_ = build_site_pnl(*this, yearly());
+}
+
+} // namespace quorvane

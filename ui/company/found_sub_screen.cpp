@@ -1,0 +1,81 @@
+// Founds a subsidiary: its name, its capital, and the trade that its chief executive builds.
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "simulation/company/subsidiaries.h"
+#include "simulation/state/format.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/screen.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+class FoundSubScreen : public Screen {
+  public:
+    using Screen::Screen;
+
+    void refresh() override {
+        const int offset = begin_rebuild();
+        Column* head = add_card();
+        head->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+        head->add(title("Found a subsidiary"));
+        head->add(wrap_label("The new company gets its own cash, warehouse and buildings, and an AI CEO who expands it "
+                             "without further instruction. You own 100% to start with."));
+        head->add(stat_row("Your cash", fmt_money(game.cash())));
+
+        Column* naming = add_card();
+        naming->add(heading("Company name"));
+        naming->add(text_field(
+            name_, [this](std::string typed) { name_ = std::move(typed); }, 0, "Leave blank and we'll pick one"));
+
+        Column* seed = add_card();
+        seed->add(heading("Seed capital"));
+        seed->add(
+            stepper(capital_, 1e6, then_refresh([this](double chosen) { capital_ = chosen; }),
+                    {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = std::max(SUB_MIN_CAPITAL, game.cash())}));
+        seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
+
+        show_verticals();
+        body->add(primary_button(fill("Found with %s", fmt_money(capital_)),
+                                 [this] {
+                                     found_subsidiary(game, capital_, vertical_, name_);
+                                     shell.pop_screen();
+                                 }))
+            ->set_disabled(game.cash() < capital_ || !can_found_subsidiary(game));
+        end_rebuild(offset);
+    }
+
+  private:
+    void show_verticals() {
+        Column* card = add_card();
+        card->add(heading("Business vertical"));
+        Grid* chips = card->add(grid(2));
+        for (const Db::SubVertical& vertical : Db::SUB_VERTICALS)
+            chips->add(chip(std::string(vertical.name), vertical_ == vertical.name,
+                            then_refresh([this, chosen = vertical.name] { vertical_ = chosen; })));
+        std::vector<std::string> names;
+        for (const std::string_view type : Db::SUB_VERTICALS[vertical_].builds) {
+            const std::string_view known = Db::BUILDINGS[type].name;
+            std::string name(known.empty() ? type : known);
+            if (std::ranges::find(names, name) == names.end()) names.push_back(std::move(name));
+        }
+        card->add(wrap_label(fill("This CEO builds and runs: %s. Pick a vertical you don't already dominate and the "
+                                  "empire stops competing with itself.",
+                                  joined(names, ", ")),
+                             FONT_XS, FAINT));
+    }
+
+    double capital_ = 8'000'000;
+    std::string vertical_ = "Retail";
+    std::string name_;
+};
+
+} // namespace
+
+Page* make_found_sub_screen(Shell& shell) { return make<FoundSubScreen>(shell); }
+
+} // namespace quorvane

@@ -1,0 +1,164 @@
+// The company tab's businesses: what each type earns, who loses money, and the list of all.
+#include "base/text.h"
+#include "simulation/business/building.h"
+#include "simulation/goals/fortune.h"
+#include "simulation/state/format.h"
+#include "simulation/state/game.h"
+#include "ui/company/ops_tab.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/periods.h"
+
+#include <algorithm>
+#include <functional>
+
+namespace quorvane {
+
+using namespace Ui;
+
+// --- What a business made ---
+
+std::vector<OpsTab::Result> OpsTab::results() const {
+    const int months = period_months(period);
+    std::vector<Result> all;
+    for (const Unit& unit : game.player().units) all.push_back({&unit, unit_window(unit, months)});
+    return all;
+}
+
+std::string OpsTab::_period_label() const {
+    const auto chosen = std::ranges::find(PERIODS, period, &Period::key);
+    return chosen == PERIODS.end() ? "last month" : lower(chosen->label);
+}
+
+void OpsTab::add_amounts(Row* row, const UnitBook& book) {
+    Column* amounts = row->add<Column>(4)->pack(Pack::Centre)->set_min_width(120);
+    amounts->add(label(fmt_money_short(book.revenue), FONT_XS, MUTED, TextAlign::Right));
+    amounts->add(label(fmt_money_short(book.net), FONT_S, money_color(book.net), TextAlign::Right));
+}
+
+void OpsTab::add_door(Row* row, const Unit& unit, std::string text) {
+    const auto open = [this, id = unit.id] { shell.push_screen(make_unit_screen(shell, id)); };
+    row->add(nav_button(std::move(text), open, true))->set_min_width(TAP_S)->fit_y(Fit::Centre);
+}
+
+// --- The section ---
+
+void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, period); }
+
+void OpsTab::add_businesses() {
+    _add_period_picker();
+    const std::vector<Result> all = results();
+    _add_pnl_groups(all);
+    _add_losers(all);
+    _add_business_list(all);
+}
+
+void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
+    struct Group {
+        int units = 0;
+        double revenue = 0;
+        double net = 0;
+    };
+    std::vector<Group> groups(Db::BUILDINGS.size());
+    double total = 0;
+    for (const auto& [unit, book] : all) {
+        if (unit->type.position() < 0) continue;
+        Group& group = groups[unit->type.position()];
+        ++group.units;
+        group.revenue += book.revenue;
+        group.net += book.net;
+        total += book.net;
+    }
+
+    add_heading("Profit & loss by business  ·  " + _period_label());
+    Column* card = add_card();
+    for (const std::string_view type : Db::BUILD_ORDER) {
+        const Group& group = groups[Db::BUILDINGS.index(type)];
+        if (group.units == 0) continue;
+        const Db::BuildingSpec& spec = Db::BUILDINGS[type];
+        Row* row = card->add(hbox());
+        row->add(label("●", FONT_S, spec.tint));
+        Column* column = row->add(vbox(2));
+        column->add(wrap_label(fill("%s  (%d)", spec.name, group.units), FONT_S, TEXT));
+        column->add(label("revenue " + fmt_money(group.revenue), FONT_XS, FAINT));
+        row->add(label(fmt_money_short(group.net), FONT_S, money_color(group.net), TextAlign::Right));
+    }
+    card->add(separator());
+    card->add(stat_row("ALL BUSINESSES", fmt_money(total), money_color(total), FONT_M));
+    card->add(wrap_label("Factories, farms and mines never meet a shopper, so they are credited with the market value "
+                         "of what they produced. Read these as each line's own result, not as slices of company "
+                         "profit. The goods are counted again when a store sells them.",
+                         FONT_XS, FAINT));
+}
+
+void OpsTab::_add_losers(std::vector<Result> losers) {
+    std::erase_if(losers, [](const Result& result) { return !(result.book.net < 0); });
+    if (losers.empty()) return;
+    std::ranges::stable_sort(losers, std::less{}, [](const Result& result) { return result.book.net; });
+
+    add_heading("Losing money  ·  " + _period_label());
+    Column* card = add_card();
+    card->add(wrap_label("A business can lose money for a month and be fine. One that has lost money over a full year "
+                         "is either in the wrong place or stocking the wrong thing, so check it before you close it.",
+                         FONT_XS));
+    for (const auto& [unit, book] : losers) {
+        Row* row = card->add(hbox());
+        row->add(wrap_title(unit->name, FONT_S))->fit_y(Fit::Centre);
+        row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));
+        add_door(row, *unit, "Open");
+    }
+}
+
+void OpsTab::_add_business_list(std::vector<Result> rows) {
+    const int total = static_cast<int>(rows.size());
+    add_heading(fill("My businesses  ·  %d", total));
+    body->add(keyboard_aware(ListTools::search_field(list_state, "Search businesses", [this] { refresh(); })));
+
+    const auto in_category = [](const Db::BuildCat& category) {
+        return [&category](const Result& result) {
+            return std::ranges::find(category.types, result.unit->type.id()) != category.types.end();
+        };
+    };
+    std::vector<std::string_view> categories = {"All"};
+    for (const Db::BuildCat& category : Db::BUILD_CATS)
+        if (std::ranges::any_of(rows, in_category(category))) categories.push_back(category.name);
+    if (std::ranges::find(categories, list_cat) == categories.end()) list_cat = "All";
+    Grid* chips = body->add(grid(2));
+    for (const std::string_view category : categories)
+        chips->add(
+            chip(std::string(category), list_cat == category, then_refresh([this, category] { list_cat = category; })));
+
+    if (list_cat != "All") std::erase_if(rows, std::not_fn(in_category(Db::BUILD_CATS[list_cat])));
+    std::erase_if(rows, [this](const Result& result) {
+        return !ListTools::matches(list_state, result.unit->name + " " + std::string(result.unit->type.spec().name));
+    });
+    std::ranges::stable_sort(rows, std::greater{}, [](const Result& result) { return result.book.revenue; });
+
+    const int shown = static_cast<int>(rows.size());
+    if (shown < total) body->add(ListTools::result_count(shown, total));
+    Row* head = body->add(hbox());
+    head->add(spacer());
+    head->add(heading(fill("Revenue · profit (%s)", period == "year" ? "YR" : "MO")));
+    for (const Result& row : rows) _compact_row(row);
+}
+
+void OpsTab::_compact_row(const Result& result) {
+    const Unit& unit = *result.unit;
+    const Db::BuildingSpec& spec = unit.type.spec();
+    Row* row = add_card()->add(hbox(12));
+    if (PictureView* art = IconView::art_node("buildings", unit.type, 84))
+        row->add(art);
+    else
+        row->add(label("●", FONT_XL, spec.tint))->fit_y(Fit::Centre);
+    Column* column = row->add(vbox(4))->pack(Pack::Centre);
+    Row* head = column->add(hbox(8));
+    head->add(wrap_title(unit.name, FONT_S));
+    head->add(level_pill(unit_level(unit)));
+    column->add(label(fill("%s  ·  %s", spec.name, plot_label(game, unit.plot)), FONT_XS, FAINT))
+        ->set_mode(Label::Ended);
+    column->add(stars(unit_stars(unit), FONT_XS));
+    add_amounts(row, result.book);
+    add_door(row, unit, "›");
+}
+
+} // namespace quorvane

@@ -1,0 +1,236 @@
+#include "ui/company/ops_tab.h"
+
+#include "base/text.h"
+#include "simulation/business/building.h"
+#include "simulation/business/inventions.h"
+#include "simulation/business/works.h"
+#include "simulation/company/month_end.h"
+#include "simulation/company/rebrand.h"
+#include "simulation/goals/fortune.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/world/world.h"
+#include "simulation/worth/valuation.h"
+#include "ui/company/lab_tab.h"
+#include "ui/kit/art.h"
+#include "ui/kit/finance_cards.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sparkline.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <set>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_ops_tab(Shell& shell) { return make<OpsTab>(shell); }
+
+namespace {
+
+struct Section {
+    std::string_view key;
+    std::string_view label;
+};
+constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz", "Businesses"},
+                                 Section{"money", "Money"}, Section{"growth", "Growth"}};
+
+int cities_of(const Game& game) {
+    std::set<int> cities;
+    for (const Unit& unit : game.player().units) cities.insert(city_of_plot(game, unit.plot));
+    return static_cast<int>(cities.size());
+}
+
+} // namespace
+
+void OpsTab::refresh() {
+    const int offset = begin_rebuild();
+    add_crisis_banner();
+    add_banner();
+    add_ways_to_grow();
+    add_sections();
+    if (section == "money") {
+        add_money();
+    } else if (section == "growth") {
+        add_growth();
+    } else if (game.player().units.empty() && !game.rules.no_building()) {
+        add_first_steps();
+    } else if (section == "biz") {
+        add_businesses();
+    } else {
+        _add_dashboard();
+    }
+    end_rebuild(offset);
+}
+
+void OpsTab::add_banner() {
+    PictureView* art = IconView::cover("branding", "company_banner", BANNER_H);
+    if (!art) return;
+    Column* card = add_card();
+    card->add(art)->set_focus(0.9); // with the feet
+    card->add(wrap_title(game.company_name()));
+    const int cities = cities_of(game);
+    const std::string businesses = counted(std::ssize(game.player().units), "business", "es");
+    card->add(
+        label(fill(cities == 1 ? "%s across %d city" : "%s across %d cities", businesses, cities), FONT_S, MUTED));
+}
+
+void OpsTab::add_ways_to_grow() {
+    body->add(primary_button("+  Build New Business", [this] { shell.push_screen(make_map_screen(shell)); }));
+    if (has_page(make_invent_screen))
+        body->add(
+            nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); }));
+    if (game.inventions.empty()) return;
+    const auto ready =
+        std::ranges::count_if(game.inventions, [this](const Invention& own) { return invention_ready(game, own); });
+    const auto waiting = std::ssize(game.inventions) - ready;
+    const std::string rest = waiting > 0 ? fill(", %d still in development", waiting) : "";
+    body->add(wrap_label(fill("%d of your own on the market%s.", ready, rest), FONT_XS, FAINT));
+}
+
+void OpsTab::add_sections() { add_choices(body->add(grid(4)), SECTIONS, section); }
+
+void OpsTab::add_first_steps() {
+    Column* card = add_card();
+    card->add(title("No businesses yet"));
+    card->add(
+        wrap_label("Tap Build to pick an empty plot on the city map. A classic opening: one Retail Store downtown "
+                   "selling goods you buy on the open market, then a Factory to make those goods yourself and "
+                   "keep the manufacturing margin."));
+}
+
+void OpsTab::add_money() {
+    build_income_statement(*this, stmt_period, [this](int months) { stmt_period = months; });
+    build_company_balance(*this);
+    build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
+}
+
+void OpsTab::add_growth() {
+    add_choices(body->add(grid(2)), std::array{Section{"ads", "Advertising"}, Section{"rnd", "R&D labs"}}, growth_tab);
+    if (growth_tab == "rnd")
+        build_research(*this);
+    else
+        build_ads(*this);
+}
+
+// --- The dashboard ---
+
+void OpsTab::_add_dashboard() {
+    add_identity();
+    add_revenue();
+    add_profit();
+    add_snapshot();
+    add_top_businesses();
+}
+
+void OpsTab::add_identity() {
+    Column* card = add_card();
+    Row* row = card->add(hbox(16));
+    if (PictureView* logo = IconView::art_node("logos", game.company_logo, 96)) row->add(logo);
+    Column* name = row->add(vbox(4))->pack(Pack::Centre);
+    name->add(heading("Trading as"));
+    name->add(wrap_title(game.company_name()));
+    // A company that may not be renamed for another reason has nothing to wait for.
+    if (const int wait = rebrand_wait(game); wait > 0)
+        card->add(wrap_label(fill("Rebranded recently. Again in %s.", counted(wait, "month")), FONT_XS, FAINT));
+    else if (rebrand_ready(game) && has_page(make_rebrand_screen))
+        card->add(nav_button(fill("Rebrand  ·  %s", fmt_money_short(rebrand_cost(game))),
+                             [this] { shell.push_screen(make_rebrand_screen(shell)); }));
+}
+
+void OpsTab::add_revenue() {
+    const std::vector<MonthBook>& history = game.player().history;
+    const double revenue = last_month(game).revenue;
+    const double before = history.size() > 1 ? history[history.size() - 2].revenue : 0;
+
+    Column* card = add_card();
+    card->add(heading("Total revenue (mo)"));
+    Row* row = card->add(hbox());
+    row->add(title(fmt_money_short(revenue), FONT_XL, LINK));
+    if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
+    if (history.size() < 2) return;
+    std::vector<double> series;
+    for (const MonthBook& month : recent_months(game, 12)) series.push_back(month.revenue);
+    card->add<Sparkline>()->setup(series)->set_min_height(130);
+}
+
+void OpsTab::add_profit() {
+    const MonthBook& month = last_month(game);
+    Row* row = add_card()->add(hbox());
+    row->add(big_stat("Total profit (mo)", fmt_money_short(month.net), money_color(month.net)));
+    if (month.revenue <= 0) return;
+    Column* margin = row->add<Column>(2);
+    margin->add(heading("Margin"))->set_align(TextAlign::Right);
+    margin
+        ->add(label(fill("%.1f%%", month.net / month.revenue * 100), FONT_L, money_color(month.net), TextAlign::Right))
+        ->set_min_height(LINE_HEIGHT * FONT_XL); // level with the profit
+}
+
+void OpsTab::add_snapshot() {
+    add_heading("Company snapshot");
+    Grid* tiles = body->add(grid(2));
+    const auto tile = [tiles](std::string_view glyph, std::string_view caption, std::string value, Colour colour) {
+        Column* card = Ui::card();
+        tiles->add(card_root(card));
+        Row* row = card->add(hbox(12));
+        row->add(IconView::glyph(glyph, 44));
+        Column* column = row->add(vbox(2));
+        column->add(heading(caption));
+        column->add(title(std::move(value), FONT_M, colour));
+    };
+    tile("ops", "Businesses", fill("%d active", game.player().units.size()), TEXT);
+    tile("ops", "Employees", fmt_int(headcount(game)), LINK);
+    tile("stocks", "Share price", fmt_price(game.share_price()), LINK);
+    tile("money", "Company value", fmt_money_short(net_worth(game)), ACCENT);
+}
+
+void OpsTab::add_top_businesses() {
+    constexpr size_t PLACES = 3;
+    constexpr double NOTABLE = 1000; // the least average to compare a month with
+    std::vector<Result> best = results();
+    if (best.empty()) return;
+    std::ranges::stable_sort(best, std::greater{}, [](const Result& result) { return result.book.net; });
+    best.resize(std::min(best.size(), PLACES));
+
+    add_heading("Top performing businesses");
+    Column* card = add_card();
+    for (const auto& [unit, book] : best) {
+        if (unit != best.front().unit) card->add(separator());
+        Row* row = card->add(hbox(12));
+        if (PictureView* art = IconView::art_node("buildings", unit->type, 84)) row->add(art);
+        Column* who = row->add(vbox(4))->pack(Pack::Centre);
+        who->add(wrap_title(unit->name, FONT_S));
+        Row* standing = who->add(hbox(8));
+        standing->add(stars(unit_stars(*unit), FONT_XS));
+        const double average = average_month(*unit).net;
+        if (std::abs(average) > NOTABLE) standing->add(change_pill("%s%.0f%%", unit_window(*unit, 1).net, average));
+        add_amounts(row, book);
+        add_door(row, *unit, "›");
+    }
+}
+
+// --- Beside the page ---
+
+bool OpsTab::build_side(Column* side) {
+    if (!game.configured || game.companies.empty()) return false;
+    const std::string bills = fmt_money_short(monthly_bill(game));
+    Column* cost = add_side_card(side, "Running cost");
+    cost->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
+    cost->add(stat_row("Bills", bills, BAD));
+    cost->add(stat_row("Monthly out", bills, BAD)); // the upkeep is among the bills
+
+    Column* group = add_side_card(side, "The group");
+    group->add(stat_row("Companies", std::to_string(game.companies.size())));
+    group->add(stat_row("Worth", fmt_money_short(net_worth(game))));
+    group->add(stat_row("Your stake", fill("%.0f%%", ownership(game) * 100), ACCENT));
+    group->add(balance_row("Till"));
+
+    add_month_card(side);
+    add_place_card(side, "Till");
+    return true;
+}
+
+} // namespace quorvane

@@ -1,0 +1,62 @@
+// The company tab: who the company is, how its businesses earn, and the ways to grow it.
+#pragma once
+
+#include "simulation/state/unit.h"
+#include "ui/kit/list_tools.h"
+#include "ui/kit/screen.h"
+
+#include <string>
+#include <vector>
+
+namespace quorvane {
+
+class OpsTab : public Screen {
+  public:
+    using Screen::Screen;
+    void refresh() override;
+    bool build_side(Column* side) override;
+
+    std::string section = "overview"; // or "biz", "money" or "growth"
+    std::string period = "month";     // of all figures of single businesses
+    ListState list_state;             // the list of businesses
+    std::string list_cat = "All";
+    int stmt_period = 1; // months of the income statement; 0 is all
+    double loan_amount = 1'000'000;
+    std::string growth_tab = "ads"; // or "rnd"
+
+  private:
+    // A business with its books over the chosen period, for the length of one rebuild.
+    struct Result {
+        const Unit* unit;
+        UnitBook book;
+    };
+    std::vector<Result> results() const;
+    std::string _period_label() const;
+
+    void add_banner();
+    void add_ways_to_grow();
+    void add_sections();
+    void add_first_steps();
+    void add_money();
+    void add_growth();
+
+    // The dashboard
+    void _add_dashboard();
+    void add_identity();
+    void add_revenue();
+    void add_profit();
+    void add_snapshot();
+    void add_top_businesses();
+
+    // The businesses (ui/company/ops_businesses.cpp)
+    void add_businesses();
+    void _add_period_picker();
+    void _add_pnl_groups(const std::vector<Result>& all);
+    void _add_losers(std::vector<Result> losers);
+    void _add_business_list(std::vector<Result> rows);
+    void _compact_row(const Result& result);
+    void add_amounts(Row* row, const UnitBook& book);
+    void add_door(Row* row, const Unit& unit, std::string text);
+};
+
+} // namespace quorvane

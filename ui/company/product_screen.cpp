@@ -1,0 +1,136 @@
+// One product on the open market: its price, who makes it, what the company has of it, and trading it.
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "catalogue/economy.h"
+#include "simulation/business/shelves.h"
+#include "simulation/state/format.h"
+#include "simulation/world/economy.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/screen.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+class ProductScreen : public Screen {
+  public:
+    ProductScreen(Shell& shell, std::string_view product) : Screen(shell), pid(product) {}
+
+    void refresh() override {
+        const int offset = begin_rebuild();
+        product_ = game.products.find(pid);
+        show_head();
+        show_maker();
+        show_position();
+        show_trade();
+        end_rebuild(offset);
+    }
+
+    const std::string pid;
+
+  private:
+    void show_head();
+    void show_maker();
+    void show_position();
+    void show_trade();
+
+    int product_ = Db::NO_PRODUCT; // found anew at each rebuild
+};
+
+void ProductScreen::show_head() {
+    const Db::Product& spec = game.products[product_];
+    const double drift = std::round(price_drift(game, product_) * 100);
+    Column* card = add_card();
+    Row* row = card->add(hbox(8));
+    row->add(back_button([this] { shell.pop_screen(); }));
+    row->add(spacer());
+    row->add(pill(std::string(spec.cat), LINK));
+
+    row = card->add(hbox(16));
+    row->add(IconView::product(game, product_, 168));
+    Column* column = row->add(vbox(6))->pack(Pack::Centre);
+    column->add(wrap_title(std::string(spec.name)));
+    column->add(wrap_label(fill("%s  (%+.0f%% vs base)", fmt_price(game.market_price[product_]), drift), FONT_S,
+                           drift < 0 ? GOOD : WARN));
+
+    const Supply supply = market_supply(game, product_);
+    if (supply == Supply::Steady) return;
+    const bool tight = supply == Supply::Tight;
+    row = card->add(hbox(8));
+    row->add(tight ? pill("SUPPLY TIGHT", BAD) : pill("GLUT", LINK));
+    row->add(wrap_label(tight ? "demand is outrunning supply" : "the market is oversupplied", FONT_XS, FAINT))
+        ->set_align(TextAlign::Right)
+        ->fit_y(Fit::Centre);
+}
+
+void ProductScreen::show_maker() {
+    const std::string_view maker = game.products[product_].src;
+    if (maker.empty()) return;
+    const bool own = std::ranges::any_of(game.player().units, [maker](const Unit& unit) { return unit.type == maker; });
+    Column* card = add_card();
+    card->add(stat_row("Made in a",
+                       std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),
+                       TEXT, FONT_M));
+    if (own)
+        card->add(wrap_label("You have one. Give it a slot for this and you keep the manufacturing margin instead of "
+                             "paying it to whoever made the ones you are buying here."));
+    else
+        card->add(wrap_label("You do not have one. Everything you buy on this page was made by somebody else, at their "
+                             "margin. Build one and that margin is yours.",
+                             FONT_S, WARN));
+    card->add(
+        wrap_label("Buying here and selling on a shelf is a thin living. The money is in making it.", FONT_XS, FAINT));
+}
+
+void ProductScreen::show_position() {
+    const Company& company = game.player();
+    const StockEntry& stock = company.stock[product_];
+    Column* card = add_card();
+    card->add(heading("Your position"));
+    card->add(stat_row("In warehouse", fmt_int(stock.qty) + " units", stock.qty > 0 ? TEXT : MUTED));
+    if (stock.qty > 0) {
+        card->add(
+            stat_row("Avg unit cost", fmt_price(stock.cost), stock.cost < game.market_price[product_] ? GOOD : BAD));
+        card->add(stat_row("Avg quality", fill("%.0f / 100", stock.quality)));
+    }
+    card->add(stat_row("Technology", fill("%.1f / 100", company.tech[product_]), LINK));
+    if (!(game.products[product_].demand > 0)) return;
+    const double share = game.share_of_market[product_];
+    card->add(stat_row("Brand", fill("%.0f / 100", company.brand[product_])));
+    card->add(stat_row("Your city share", fill("%.1f%%", share * 100), share > 0.15 ? GOOD : MUTED));
+}
+
+void ProductScreen::show_trade() {
+    const Company& company = game.player();
+    Column* card = add_card();
+    card->add(heading("Trade"));
+    Row* row = card->add(hbox(8));
+    row->add(toggle(
+        "Auto-buy", company.auto_buy[product_], [this] { toggle_auto_buy(game, pid); }, ACCENT));
+    row->add(toggle(
+        "Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
+
+    row = card->add(hbox(8));
+    for (const double sum : {100'000.0, 500'000.0})
+        row->add(small_button("Buy " + fmt_money(sum),
+                              [this, sum] {
+                                  const double price = game.market_price[game.products.find(pid)] * Db::BUY_PREMIUM;
+                                  buy_now(game, pid, sum / std::max(price, 0.01));
+                              }))
+            ->wide();
+    row->add(sell_button(
+                 "Sell all", [this] { sell_now(game, pid, game.player().stock[game.products.find(pid)].qty); }, true))
+        ->set_disabled(company.stock[product_].qty <= 0)
+        ->wide();
+}
+
+} // namespace
+
+Page* make_product_screen(Shell& shell, std::string_view product) { return make<ProductScreen>(shell, product); }
+
+} // namespace quorvane

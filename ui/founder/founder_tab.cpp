@@ -1,0 +1,188 @@
+#include "ui/founder/founder_tab.h"
+
+#include "base/text.h"
+#include "catalogue/cars.h"
+#include "simulation/business/goods.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/founder/photo.h"
+#include "simulation/goals/fortune.h"
+#include "simulation/goals/goals.h"
+#include "simulation/goals/trophies.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/worth/rich_list.h"
+#include "simulation/worth/valuation.h"
+#include "ui/founder/collection_rooms.h"
+#include "ui/founder/rich_list.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+
+#include <algorithm>
+#include <array>
+#include <numeric>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_founder_tab(Shell& shell) { return make<FounderTab>(shell); }
+
+namespace {
+
+struct Door {
+    std::string_view key;
+    std::string_view label;
+};
+constexpr std::array SECTIONS = {Door{"profile", "Profile"}, Door{"money", "Fortune"}, Door{"collection", "Collection"},
+                                 Door{"story", "Story"}};
+constexpr std::array STORY = {Door{"timeline", "Timeline"},   Door{"trophies", "Trophies"},
+                              Door{"fortune", "Fortune 100"}, Door{"covers", "Billboards"},
+                              Door{"yearbook", "Yearbooks"},  Door{"news", "News"}};
+
+} // namespace
+
+void FounderTab::refresh() {
+    const int offset = begin_rebuild();
+    show_founder();
+    add_choices(body->add(grid(2)), SECTIONS, section);
+    if (section == "profile") {
+        _add_attributes();
+        RichList::add_to(*this);
+        _add_system_doors();
+    } else if (section == "money") {
+        build_wealth_hero(*this);
+        build_purse(*this, amounts);
+    } else if (section == "collection") {
+        show_collection();
+    } else {
+        show_story();
+    }
+    end_rebuild(offset);
+}
+
+void FounderTab::show_founder() {
+    Column* card = add_card();
+    PictureView* backdrop = IconView::cover("branding", "founder_estate", BANNER_H);
+    if (!backdrop) backdrop = IconView::cover("branding", "citymap", BANNER_H);
+    if (backdrop) card->add(backdrop)->set_focus(1); // down to the feet and wheels
+
+    Row* row = card->add(hbox(16));
+    row->add(IconView::avatar(avatar_id(game), 128, upper(cut(game.player_name, 0, 1))))->fit_y(Fit::Centre);
+    Column* who = row->add(vbox(6))->pack(Pack::Centre);
+    who->add(wrap_title(game.player_name));
+    who->add(label(creator_route(game) ? "Creator" : "Founder & CEO", FONT_S, MUTED));
+    Flow* pills = who->add<Flow>()->wide();
+    pills->add(pill(fill("EST. %d", START_YEAR), GOLD));
+    pills->add(pill(fill("#%d RICH LIST", rich_rank(game)), PLUM));
+
+    card->add(separator());
+    card->add(stat_row(creator_route(game) ? "Fans" : "Net worth", goal_metric(game).text));
+    card->add(stat_row("Company", game.company_name()));
+    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size())));
+}
+
+// --- Profile ---
+
+void FounderTab::_add_attributes() {
+    const std::vector<Unit>& units = game.player().units;
+    const std::vector<double>& tech = game.player().tech;
+    const double stars = std::accumulate(units.begin(), units.end(), 0.0,
+                                         [](double sum, const Unit& unit) { return sum + unit_stars(unit); });
+    const double mean_tech = tech.empty() ? 1 : std::accumulate(tech.begin(), tech.end(), 0.0) / tech.size();
+    const int near_the_top = std::max(11 - rich_rank(game), 0);
+
+    add_heading("Founder attributes");
+    Column* card = add_card();
+    const auto attribute = [card](const char* name, double value, Colour colour, const char* caption) {
+        const double share = std::clamp(value, 0.0, 1.0);
+        Column* lines = card->add(vbox(2));
+        Row* row = lines->add(hbox(12));
+        row->add(label(name, FONT_S))->set_min_width(160);
+        row->add(meter(share, colour))->fit_y(Fit::Centre);
+        row->add(label(fill("%d", whole_part(share * 100)), FONT_S, colour, TextAlign::Right))
+            ->set_face(Face::Bold)
+            ->set_min_width(52);
+        lines->add(wrap_label(caption, FONT_XS, FAINT));
+    };
+    attribute("Influence", luxury_effect(game, Db::Perk::BRAND) / 100 + near_the_top / 10.0 * 0.6, PLUM,
+              "Brand pieces and your rich-list rank");
+    attribute("Reputation", stars / std::max<double>(units.size(), 1) / 5, GOLD,
+              "The average stars across your businesses");
+    attribute("Charisma", luxury_effect(game, Db::Perk::STANDING) * 0.55 + luxury_effect(game, Db::Perk::DEALS) * 1.8,
+              LINK, "Standing and deal access the collection buys");
+    attribute("Intelligence", (mean_tech - 1) * 0.25, ACCENT, "Research mastery from your labs");
+}
+
+void FounderTab::_add_system_doors() {
+    add_heading("The game");
+    Grid* doors = body->add(grid(2));
+    doors->add(nav_button("Settings & guide", [this] { shell.push_screen(make_menu_screen(shell)); }))->wide();
+    doors->add(nav_button("Fortune 100", [this] { shell.push_screen(make_story_screen(shell, "fortune")); }))->wide();
+}
+
+// --- Collection ---
+
+void FounderTab::show_collection() {
+    const auto owned = [this](auto belongs_there) {
+        return static_cast<int>(std::ranges::count_if(game.luxuries, belongs_there, &LuxuryEntry::id));
+    };
+    Grid* tiles = grid(3);
+    if (has_page(make_garage_screen))
+        _room_tile(tiles, "Garage", owned(Db::is_car), "Cars",
+                   [this] { shell.push_screen(make_garage_screen(shell, {})); });
+    if (has_page(make_collection_room))
+        for (const CollectionRoomSpec& room : ROOMS)
+            _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
+                       room.category, [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
+    if (tiles->child_count() > 0) body->add(tiles);
+    if (has_page(make_luxury_screen))
+        body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
+    build_collection(*this);
+}
+
+void FounderTab::_room_tile(Grid* tiles, std::string_view title, int count, std::string_view art, Callback open) {
+    if (title.starts_with("Your ")) title.remove_prefix(5);
+    Column* card = Ui::card();
+    tiles->add(card_root(card));
+    if (PictureView* picture = IconView::cover("lux_covers", art, 74)) card->add(picture);
+    card->add(small_button(fill("%s  (%d)", capitalised(title), count), std::move(open)))
+        ->set_size_of_text(FONT_XS)
+        ->set_text_clipped(true);
+}
+
+// --- Story ---
+
+void FounderTab::show_story() {
+    add_heading("Your story");
+    for (const Door& door : STORY) {
+        Row* row = add_card()->add(hbox());
+        if (PictureView* art = IconView::art_node("story_modern", door.key, 56)) row->add(art);
+        row->add(title(std::string(door.label), FONT_M))->fit_y(Fit::Centre);
+        row->add(nav_button(
+                     "Browse  ›", [this, key = door.key] { shell.push_screen(make_story_screen(shell, key)); }, true))
+            ->set_min_width(150);
+    }
+}
+
+// --- Beside the page ---
+
+bool FounderTab::build_side(Column* box) {
+    if (!game.configured || game.companies.empty()) return false;
+
+    Column* standing = add_side_card(box, "Standing");
+    standing->add(stat_row("Your worth", fmt_money_short(personal_worth(game)), GOOD));
+    standing->add(goal_row());
+    standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
+    standing->add(stat_row("Progress", fill("%.1f%%", route_goal(game).progress() * 100), ACCENT));
+
+    Column* life = add_side_card(box, "Your life");
+    life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
+    life->add(stat_row("Collection", counted(std::ssize(game.luxuries), "piece")));
+    life->add(stat_row("Year", std::to_string(game.year), MUTED));
+
+    add_month_card(box);
+    add_place_card(box);
+    return true;
+}
+
+} // namespace quorvane

@@ -1,0 +1,37 @@
+// A page that the shell shows: it builds itself when it comes onto the stack, and rebuilds its content in `refresh`
+// whenever the game or a choice on it has changed. Most pages are a `Screen` (ui/kit/screen.h).
+#pragma once
+
+#include "scene/scene.h"
+
+#include <string_view>
+
+namespace quorvane {
+
+struct Game;
+class Shell;
+
+// What the shell's guards ask for. Pocket pages show the company's money and the founder's own side by side.
+enum class PageKind : unsigned char { Plain, Setup, Event, Tax, Audit, Crisis, End, Pocket };
+
+class Page : public Control {
+  public:
+    explicit Page(Shell& shell, PageKind kind = PageKind::Plain);
+
+    virtual void refresh() {}
+    // Turns to a section of the page; a page without sections stays as it is.
+    virtual void show_section([[maybe_unused]] std::string_view key) {}
+    // Puts cards for wide windows beside the page; true when there is something to show.
+    virtual bool build_side([[maybe_unused]] Column* box) { return false; }
+
+    Shell& shell;
+    Game& game;
+    const PageKind kind;
+    bool built = false; // set after the first refresh
+
+  protected:
+    virtual void _build() {} // once, before the first refresh
+    void entered() override;
+};
+
+} // namespace quorvane

@@ -1,0 +1,104 @@
+#include "ui/kit/screen.h"
+
+#include "scene/device.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+constexpr double FOOT = 12;
+constexpr double ABOVE_KEYBOARD = 24;
+} // namespace
+
+void Screen::entered() {
+    set_clips(false, false); // its margins follow its width, and must not hold a narrowed window open
+    frame_ = add<Margin>(EDGE_PAD, 12, EDGE_PAD, FOOT);
+    scroller = frame_->add(Ui::scroll());
+    body = scroller->add(Ui::vbox(12));
+    fit_column();
+    Page::entered();
+}
+
+void Screen::fit_column() {
+    if (!frame_) return;
+    const double side = width() > MAX_BODY_W + 4 * EDGE_PAD ? std::floor((width() - MAX_BODY_W) / 2) : EDGE_PAD;
+    const Insets& now = frame_->margins();
+    if (now.left != static_cast<float>(side)) frame_->set_margins(side, now.top, side, now.bottom);
+}
+
+void Screen::reserve_bottom(double height) {
+    if (!frame_) return;
+    const double bottom = std::max(FOOT, std::floor(height));
+    const Insets& now = frame_->margins();
+    if (now.bottom != static_cast<float>(bottom)) frame_->set_margins(now.left, now.top, now.right, bottom);
+}
+
+int Screen::begin_rebuild() {
+    if (!body) return 0;
+    body->clear();
+    return scroller->offset();
+}
+
+void Screen::end_rebuild(int offset) {
+    if (scroller && offset > 0) scroller->set_offset(offset);
+}
+
+Column* Screen::add_card(Colour fill) {
+    Column* card = Ui::card(fill);
+    body->add(Ui::card_root(card));
+    return card;
+}
+
+void Screen::add_heading(std::string_view text) { body->add(Ui::heading(text)); }
+
+void Screen::add_way_back() {
+    if (shell.stack.size() > 1 && shell.stack.back() == this)
+        body->add(Ui::hbox())->add(Ui::back_button([this] { shell.pop_screen(); }));
+}
+
+Column* Screen::add_side_card(Column* side, std::string caption) {
+    Column* card = Ui::card();
+    side->add(Ui::card_root(card));
+    card->add(Ui::label(std::move(caption), Ui::FONT_XS, Ui::MUTED));
+    return card;
+}
+
+// --- Typing ---
+
+TextField* Screen::text_field(std::string_view value, std::function<void(std::string)> changed, int max_length,
+                              std::string placeholder) {
+    TextField* field = make<TextField>(value);
+    field->set_max_length(max_length)->set_placeholder(std::move(placeholder))->set_min_height(Ui::TAP)->wide();
+    field->listen(field->changed, std::move(changed));
+    return keyboard_aware(field);
+}
+
+// All of this ends when the field leaves its page, so nothing here outlives either.
+TextField* Screen::keyboard_aware(TextField* field) {
+    field->listen(field->focus_gained, [this, field] {
+        // The keyboard has slid in by then.
+        field->after(0.35, [this, field] {
+            if (field->has_focus()) clear_keyboard(field);
+        });
+    });
+    field->listen(field->focus_lost, [this] {
+        if (keyboard_pad_) keyboard_pad_->remove();
+    });
+    return field;
+}
+
+void Screen::clear_keyboard(TextField* field) {
+    const double keyboard = screen_keyboard_height() / shell.pixels_per_unit;
+    if (keyboard <= 0) return;
+    if (!keyboard_pad_) keyboard_pad_ = body->add<Control>();
+    keyboard_pad_->set_min_height(keyboard + ABOVE_KEYBOARD);
+    // The pad must be laid out before the column can scroll into it.
+    field->next_frame([this, field, keyboard] {
+        const double covered = field->global_rect().bottom() - (stage().size().y - keyboard - ABOVE_KEYBOARD);
+        if (covered > 0) scroller->set_offset(scroller->offset() + static_cast<int>(std::ceil(covered)));
+    });
+}
+
+} // namespace quorvane

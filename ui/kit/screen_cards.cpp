@@ -1,0 +1,118 @@
+// Cards that several pages show: the ways out of a cash crisis, the other ways to win, and those beside wide pages.
+#include "ui/kit/screen.h"
+
+#include "base/text.h"
+#include "simulation/company/credit.h"
+#include "simulation/company/month_end.h"
+#include "simulation/company/ruin.h"
+#include "simulation/goals/goals.h"
+#include "simulation/state/format.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+void Screen::add_crisis_banner() {
+    if (!cash_crisis(game)) return;
+    Column* card = add_card();
+    card->add(Ui::label("CASH CRISIS", Ui::FONT_M, Ui::BAD));
+    card->add(Ui::wrap_label(
+        fill("The company balance is %s overdrawn. Operations are running on the credit line; when the credit and "
+             "everything saleable run out, the company is bankrupt and the run ends.",
+             fmt_money(-game.cash())),
+        Ui::FONT_XS));
+    offer_loan(card);
+    card->add(Ui::nav_button(
+        "Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
+    if (game.personal_cash > REAL_MONEY)
+        card->add(Ui::nav_button(
+            fill("Put in your own money (%s available)", fmt_money_short(game.personal_cash)),
+            [this] { open_wealth("you"); }, true));
+    card->add(Ui::wrap_label("Closing loss-making sites and selling stock also raises cash.", Ui::FONT_XS, Ui::FAINT));
+}
+
+void Screen::offer_loan(Column* card) {
+    const double credit = credit_limit(game);
+    if (credit <= REAL_MONEY) return;
+    const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
+    card->add(Ui::buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
+                             then_refresh([this, loan] { take_loan(game, loan); }), true));
+}
+
+namespace {
+
+void add_objective(const Game& game, Column* card) {
+    const ScenarioProgress progress = scenario_progress(game);
+    card->add(Ui::wrap_label(progress.line, Ui::FONT_S, Ui::TEXT));
+    Row* row = card->add(Ui::hbox());
+    row->add(Ui::wrap_label(progress.text, Ui::FONT_S, progress.have >= progress.need ? Ui::GOOD : Ui::MUTED));
+    if (progress.hold_needed <= 1) return;
+    row->add(Ui::pill(fill("%d / %d", progress.hold, progress.hold_needed), progress.hold > 0 ? Ui::GOOD : Ui::MUTED));
+    card->add(
+        Ui::wrap_label(fill("Held %d of %d months in a row. The streak breaks any month the condition is not true.",
+                            progress.hold, progress.hold_needed),
+                       Ui::FONT_XS, Ui::FAINT));
+}
+
+void add_goal(Column* card, const AltGoal& goal) {
+    const Colour colour = goal.met ? Ui::GOOD : Ui::MUTED;
+    card->add(Ui::separator());
+    Row* row = card->add(Ui::hbox());
+    row->add(Ui::wrap_label(goal.label, Ui::FONT_S, Ui::TEXT));
+    row->add(Ui::pill(fill("%d / %d", goal.held, ALT_HOLD_MONTHS), colour));
+    card->add(Ui::wrap_label(goal.text, Ui::FONT_XS, colour));
+    const int left = ALT_HOLD_MONTHS - goal.held;
+    if (!goal.met)
+        card->add(Ui::wrap_label(goal.desc, Ui::FONT_XS, Ui::FAINT));
+    else if (goal.held > 0 && left > 0)
+        card->add(Ui::wrap_label(fill("Holding. %s at this and the run is yours.", counted(left, "more month")),
+                                 Ui::FONT_XS, Ui::GOOD));
+}
+
+} // namespace
+
+void Screen::add_other_endings() {
+    if (scenario_armed(game)) {
+        add_heading("The objective");
+        add_objective(game, add_card());
+        return;
+    }
+    add_heading("Other ways to win");
+    Column* card = add_card();
+    card->add(Ui::wrap_label(fill("The target on your run is a number. These are not, and any one of them ends it just "
+                                  "as well -- held for %d months in a row.",
+                                  ALT_HOLD_MONTHS),
+                             Ui::FONT_XS, Ui::FAINT));
+    const std::vector<AltGoal> goals = alt_goals(game);
+    for (const AltGoal& goal : goals) add_goal(card, goal);
+    if (std::ranges::none_of(goals, [](const AltGoal& goal) { return goal.met || goal.held > 0; }))
+        card->add(Ui::wrap_label("A streak breaks the month it is not true, so these want a position you can defend "
+                                 "rather than one good quarter.",
+                                 Ui::FONT_XS, Ui::FAINT));
+}
+
+void Screen::add_month_card(Column* side) {
+    Column* month = add_side_card(side, "This month");
+    month->add(Ui::stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), Ui::BAD));
+    month->add(Ui::stat_row("Bills", fmt_money_short(monthly_bill(game)), Ui::BAD));
+}
+
+void Screen::add_place_card(Column* side, std::string balance) {
+    Column* place = add_side_card(side, "Where you are");
+    place->add(Ui::stat_row("Year", std::to_string(game.year)));
+    place->add(Ui::stat_row("Collection", std::to_string(game.luxuries.size())));
+    place->add(balance_row(std::move(balance)));
+}
+
+Row* Screen::goal_row() {
+    return Ui::stat_row(
+        "Goal", creator_route(game) ? fmt_count(follower_goal(game)) + " fans" : fmt_money_short(goal_amount(game)),
+        Ui::GOLD);
+}
+
+Row* Screen::balance_row(std::string name) {
+    return cash_crisis(game) ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
+                             : Ui::stat_row(std::move(name), "healthy", Ui::GOOD);
+}
+
+} // namespace quorvane

@@ -1,0 +1,67 @@
+// Picks the building types and owners that the map spotlights. The choice itself belongs to the map.
+#include "base/text.h"
+#include "catalogue/buildings.h"
+#include "simulation/state/game.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/screen.h"
+#include "ui/map/map_screen.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+class MapFilterScreen : public Screen {
+  public:
+    MapFilterScreen(Shell& shell, MapScreen& map_screen) : Screen(shell), ms(map_screen) {}
+
+    void refresh() override {
+        const int offset = begin_rebuild();
+        add_header();
+
+        add_heading("Building type");
+        Grid* types = body->add(Ui::grid(4));
+        for (const std::string_view type : Db::BUILD_ORDER)
+            add_chip(types, Db::BUILDINGS[type].short_name, ms.map->filter_types, type);
+
+        add_heading("Owner");
+        Grid* owners = body->add(Ui::grid(3));
+        add_chip(owners, "You", ms.map->filter_owners, "you");
+        add_chip(owners, "Empty land", ms.map->filter_owners, "empty");
+        for (size_t i = 1; i < game.companies.size(); ++i)
+            add_chip(owners, game.companies[i].name, ms.map->filter_owners, game.companies[i].name);
+        for (const Rival& rival : game.rivals) add_chip(owners, rival.name, ms.map->filter_owners, rival.name);
+
+        body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
+        end_rebuild(offset);
+    }
+
+  private:
+    void add_header() {
+        Column* card = add_card();
+        const auto [shown, total] = ms.map->filter_counts();
+        Row* row = card->add(Ui::hbox());
+        row->add(Ui::back_button([this] { shell.pop_screen(); }));
+        row->add(Ui::spacer());
+        row->add(Ui::pill(fill("%d of %d shown", shown, total), shown == total ? Ui::ACCENT : Ui::WARN));
+        card->add(Ui::title("Map filters"));
+        card->add(Ui::wrap_label("Pick building types or owners to spotlight on the map. Everything else fades back.",
+                                 Ui::FONT_XS, Ui::FAINT));
+        card->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true));
+    }
+
+    void add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
+                  std::string_view key) {
+        const auto toggle = [this, &keys, key = std::string(key)] { ms._toggle_key(keys, key); };
+        list->add(Ui::chip(std::string(name), keys.contains(key), then_refresh(toggle)));
+    }
+
+    MapScreen& ms; // stands below this page on the stack
+};
+
+} // namespace
+
+Page* make_map_filter_screen(Shell& shell, MapScreen& map) { return make<MapFilterScreen>(shell, map); }
+
+} // namespace quorvane

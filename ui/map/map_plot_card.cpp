@@ -1,0 +1,139 @@
+#include "base/text.h"
+#include "simulation/business/building.h"
+#include "simulation/founder/homes.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/game.h"
+#include "ui/kit/kept_choices.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+#include "ui/map/map_screen.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+std::string_view street_word(double traffic) {
+    return traffic >= 1.3   ? "Prime corner"
+           : traffic >= 1.0 ? "Busy street"
+           : traffic >= 0.7 ? "Quiet street"
+                            : "Back lot";
+}
+
+std::string home_name(std::string_view home, std::string_view otherwise) {
+    const std::string_view name = luxury_spec(home).name;
+    return std::string(name.empty() ? otherwise : name);
+}
+
+} // namespace
+
+void MapScreen::rebuild_card() {
+    card_->clear();
+    const Plot& plot = game.plots[_selected];
+    if (plot.unit != -1) {
+        add_unit_card(plot.unit);
+    } else {
+        add_plot_header(_selected);
+        if (plot.rival >= 0 && plot.rival < std::ssize(game.rivals))
+            add_rival_card(_selected);
+        else if (plot.estate && !plot.estate->empty())
+            add_home_card(*plot.estate);
+        else
+            add_empty_card(_selected);
+    }
+    plot_card->show();
+}
+
+void MapScreen::add_plot_header(int plot) {
+    const double traffic = game.plots[plot].traffic;
+    Row* row = card_->add(Ui::hbox(8));
+    row->add(Ui::title(fill("Plot %s", plot_label(game, plot)), Ui::FONT_M));
+    row->add(Ui::pill(std::string(street_word(traffic)), traffic >= 1.2 ? Ui::ACCENT : Ui::MUTED));
+}
+
+void MapScreen::add_rival_card(int plot) {
+    using namespace Ui;
+    const std::string& rival = game.rivals[game.plots[plot].rival].name;
+    if (game.plots[plot].rival_kind == "casino") {
+        card_->add(title(fill("%s Casino", split(rival, ' ')[0]), FONT_M, Db::BUILDINGS["casino"].tint));
+        card_->add(wrap_label("Someone else's house. Anything you lose here is genuinely gone, and anything you win "
+                              "comes straight out of their earnings.",
+                              FONT_XS, FAINT));
+        if (has_page(make_casino_screen))
+            card_->add(primary_button("Walk in and play", [this, plot] {
+                // The list of rivals closes up when one leaves.
+                const int house = game.plots[plot].rival;
+                if (house != -1) shell.push_screen(make_casino_screen(shell, -1, house));
+            }));
+        return;
+    }
+    card_->add(title(fill("%s trades here", rival), FONT_M, PLUM));
+    card_->add(
+        wrap_label("Not for sale. The only way onto this corner is to buy the company that holds it.", FONT_XS, FAINT));
+    card_->add(nav_button("View on the exchange  ›", [&shell = shell] {
+        shell.pop_screen();
+        shell.open_wealth("holdings");
+    }));
+}
+
+void MapScreen::add_home_card(const std::string& home) {
+    using namespace Ui;
+    card_->add(title(home_name(home, "Your home"), FONT_M, GOLD));
+    card_->add(wrap_label("Yours. It earns nothing standing here, which is rather the point.", FONT_XS, FAINT));
+    if (has_page(make_mansion_screen))
+        card_->add(
+            solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
+    if (has_page(make_garage_screen))
+        card_->add(button(fill("Open the garage  ·  %d parked", cars_in_home(game, home).size()),
+                          [this, home] { shell.push_screen(make_garage_screen(shell, home)); }));
+    card_->add(button("Move it to another plot", [this, home] {
+        kept_choices(game).place_pending = home;
+        rebuild_card();
+    }));
+    if (kept_choices(game).place_pending == home)
+        card_->add(wrap_label("Now tap any empty plot and place it there.", FONT_XS, ACCENT));
+    const auto owned = std::ranges::find(game.luxuries, home, &LuxuryEntry::id);
+    const double price = owned == game.luxuries.end() ? 0 : resale_value(*owned);
+    card_->add(sell_button(
+        fill("Sell it for %s", fmt_money(price)),
+        [this, home] {
+            Sfx::play("sale");
+            sell_luxury(game, home);
+            rebuild_card();
+        },
+        true));
+}
+
+void MapScreen::add_empty_card(int plot) {
+    card_->add(Ui::label("Empty land", Ui::FONT_S, Ui::MUTED));
+    const std::string& pending = kept_choices(game).place_pending;
+    const bool places_home = !pending.empty() && owns_luxury(game, pending);
+    if (places_home)
+        card_->add(Ui::primary_button(fill("Place your %s here", home_name(pending, "home")), [this, plot] {
+            std::string& home = kept_choices(game).place_pending;
+            if (place_luxury(game, home, plot)) home.clear();
+            rebuild_card();
+        }));
+    const auto build = [this, plot] { open_plot(plot); };
+    card_->add(places_home ? Ui::button("Build here instead", build) : Ui::primary_button("Build here", build));
+}
+
+void MapScreen::add_unit_card(int unit_id) {
+    using namespace Ui;
+    const Unit* unit = get_unit(game, unit_id);
+    if (!unit) return;
+    const bool mine = owns_unit(game, unit_id);
+    Row* row = card_->add(hbox(8));
+    row->add(wrap_title(unit->name, FONT_M, mine ? unit->type.spec().tint : PLUM));
+    if (!mine) row->add(pill("SUBSIDIARY", PLUM));
+    card_->add(stat_row("Profit & loss last month", fmt_money(unit->fin.net), money_color(unit->fin.net)));
+    const auto working = std::ranges::count_if(unit->slots, [](const UnitSlot& slot) { return !slot.product.empty(); });
+    card_->add(stat_row("Slots working", fill("%d / %d", working, unit->slots.size()),
+                        working == std::ssize(unit->slots) ? GOOD : WARN));
+    card_->add(primary_button("Manage", [this, plot = _selected] { open_plot(plot); }));
+}
+
+} // namespace quorvane

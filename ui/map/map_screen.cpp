@@ -1,0 +1,124 @@
+#include "ui/map/map_screen.h"
+
+#include "base/text.h"
+#include "simulation/state/game.h"
+#include "simulation/world/world.h"
+#include "ui/kit/kept_choices.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/screen.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+void MapScreen::_build() {
+    Sfx::play("city");
+    map = add<IsoMap>(game);
+    map->fit_margin = 1.32;
+    map->listen(map->plot_pressed, [this](int plot) { plot_tapped(plot); });
+    if (const int last = kept_choices(game).last_city; city_open(game, last)) map->city = last;
+
+    overlay_ = add<Margin>(OVERLAY_PAD);
+    Column* column = overlay_->add(Ui::vbox(0));
+    chrome_ = column->add(Ui::vbox(8));
+    build_chrome(chrome_);
+    map->controls = chrome_;
+    column->add<Control>()->tall();
+    card_ = Ui::card();
+    plot_card = column->add(Ui::card_root(card_));
+    plot_card->set_filter(PointerFilter::Stop)->hide();
+    fit_overlay();
+
+    listen(chrome_->hooks().resized, [this] { update_insets(); });
+    listen(plot_card->hooks().resized, [this] { update_insets(); });
+    listen(plot_card->hooks().visibility_changed, [this] { update_insets(); });
+}
+
+void MapScreen::build_chrome(Column* chrome) {
+    Row* row = chrome->add(Ui::hbox(8));
+    row->add(Ui::back_button([this] { shell.pop_screen(); }));
+    row->add(Ui::small_button(
+        "−", [this] { map->set_zoom(map->zoom / 1.25); }, 64));
+    row->add(Ui::small_button(
+        "+", [this] { map->set_zoom(map->zoom * 1.25); }, 64));
+    row->add(Ui::small_button(
+        "HQ", [this] { open_head_office(); }, 64));
+    filter_chip_ =
+        row->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
+    filter_chip_->set_min_width(150);
+    if (game.cities.size() > 1) _city_row = chrome->add(Ui::vbox(8));
+    band_ = chrome->add(Ui::vbox(0));
+    if (_city_row) _rebuild_city_row();
+}
+
+// As wide as other pages' columns, in the middle.
+void MapScreen::fit_overlay() {
+    if (!overlay_) return;
+    // The page itself is wider than its place while the last margins still are.
+    const double room = parent() ? std::min(width(), parent()->width()) : width();
+    const double side = std::max(OVERLAY_PAD, std::floor((room - Screen::MAX_BODY_W) / 2));
+    if (overlay_->margins().left != static_cast<float>(side))
+        overlay_->set_margins(side, OVERLAY_PAD, side, OVERLAY_PAD);
+}
+
+void MapScreen::update_insets() {
+    map->set_insets(chrome_->height() + 2 * OVERLAY_PAD, plot_card->visible() ? plot_card->height() + OVERLAY_PAD : 0);
+}
+
+void MapScreen::refresh() {
+    map->redraw();
+    show_filter_count();
+    rebuild_band();
+    if (_cities_open) _rebuild_city_row();
+    if (_selected != -1) rebuild_card();
+}
+
+// --- Filters ---
+
+void MapScreen::show_filter_count() {
+    const size_t chosen = map->filter_types.size() + map->filter_owners.size();
+    filter_chip_->set_text(chosen ? fill("Filter  ·  %d", chosen) : "Filter");
+}
+
+void MapScreen::_toggle_key(std::set<std::string, std::less<>>& keys, const std::string& key) {
+    if (!keys.erase(key)) keys.insert(key);
+    map->redraw();
+    show_filter_count();
+}
+
+void MapScreen::_clear_filters() {
+    map->filter_types.clear();
+    map->filter_owners.clear();
+    map->redraw();
+    show_filter_count();
+}
+
+// --- Plots ---
+
+void MapScreen::open_head_office() {
+    const auto& units = game.player().units;
+    const auto office = std::ranges::find(units, "hq", [](const Unit& unit) { return std::string_view(unit.type); });
+    if (office == units.end())
+        shell.toast("No head office yet. Build one on any empty plot.");
+    else
+        shell.push_screen(make_unit_screen(shell, office->id));
+}
+
+void MapScreen::plot_tapped(int plot) {
+    if (plot == _selected) {
+        open_plot(plot);
+        return;
+    }
+    _selected = plot;
+    rebuild_card();
+}
+
+void MapScreen::open_plot(int plot) {
+    const int unit = game.plots[plot].unit;
+    shell.push_screen(unit == -1 ? make_build_screen(shell, plot) : make_unit_screen(shell, unit));
+}
+
+Page* make_map_screen(Shell& shell) { return make<MapScreen>(shell); }
+
+} // namespace quorvane

@@ -1,0 +1,154 @@
+// The company runs on an overdraft: every way out of it on one page. Nothing is sold unless the player taps it.
+#include "base/text.h"
+#include "catalogue/homes.h"
+#include "simulation/business/building.h"
+#include "simulation/company/credit.h"
+#include "simulation/company/month_end.h"
+#include "simulation/company/rescue.h"
+#include "simulation/company/ruin.h"
+#include "simulation/company/shares.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
+#include "simulation/worth/valuation.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/screen.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+constexpr size_t PIECES_OFFERED = 6;
+constexpr size_t SITES_OFFERED = 3;
+
+class CrisisScreen : public Screen {
+  public:
+    explicit CrisisScreen(Shell& shell) : Screen(shell, PageKind::Crisis) {}
+
+    void refresh() override {
+        const int offset = begin_rebuild();
+        if (cash_crisis(game)) {
+            show_state();
+            show_ways_out();
+            show_possessions();
+            show_sites();
+            body->add(primary_button("I understand, let me play", [this] { shell.pop_screen(); }));
+        } else {
+            show_relief();
+        }
+        end_rebuild(offset);
+    }
+
+  private:
+    void _build() override { body->tall()->pack(Pack::Centre); }
+
+    void show_relief() {
+        Column* card = add_card();
+        card->add(wrap_title("The balance is back above water"));
+        card->add(wrap_label(fill("Cash is %s. Nothing else has changed, and the same thing will happen again if the "
+                                  "monthly bill outruns what comes in.",
+                                  fmt_money(game.cash()))));
+        card->add(primary_button("Back to it", [this] { shell.pop_screen(); }));
+    }
+
+    void show_state() {
+        const double credit = credit_limit(game);
+        Column* card = add_card();
+        if (PictureView* art = IconView::banner("covers", "cash_crisis")) card->add(art);
+        card->add(title("Cash crisis"));
+        card->add(stat_row("The company balance is", fmt_money(game.cash()), BAD));
+        card->add(wrap_label(
+            credit <= REAL_MONEY
+                ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
+                  "-- but the bills keep coming, and the run ends when nothing here can cover them."
+                : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
+                  "ways out are hidden."));
+        const double profit = statement(game, 12).net;
+        if (profit > 0)
+            card->add(wrap_label(fill("The business itself is profitable: %s over the last year. It needs cash, not "
+                                      "surgery.",
+                                      fmt_money(profit)),
+                                 FONT_S, GOOD));
+        const auto help = [](double sum) { return sum > REAL_MONEY ? GOOD : MUTED; };
+        card->add(separator());
+        card->add(stat_row("Monthly bill", "-" + fmt_money(monthly_bill(game))));
+        card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
+        card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
+    }
+
+    void show_ways_out() {
+        Column* card = Ui::card();
+        offer_loan(card);
+        if (const double placing = share_issue_value(game, share_lot(game)); placing > 0)
+            card->add(nav_button(
+                fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
+                [this] { open_wealth("company"); }, true));
+        if (game.personal_cash > REAL_MONEY)
+            card->add(nav_button(
+                fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
+                [this] { open_wealth("you"); }, true));
+        if (const double goods = inventory_distress_value(game); goods > 100'000)
+            card->add(sell_button(fill("Dump the warehouse  ·  ~%s", fmt_money_short(goods)),
+                                  then_refresh([this] { dump_inventory(game); }), true));
+        if (!game.player().units.empty()) {
+            card->add(nav_button(
+                "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
+            card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
+                                 "Selling stock raises less and costs nothing later.",
+                                 FONT_XS, FAINT));
+        }
+        if (card->child_count() == 0) return;
+        add_heading("Ways out");
+        body->add(card_root(card));
+    }
+
+    void show_possessions() {
+        if (game.luxuries.empty()) return;
+        std::vector<LuxuryEntry> pieces = game.luxuries;
+        std::ranges::stable_sort(pieces, std::greater(), &LuxuryEntry::value);
+        add_heading("Sell a possession");
+        Column* card = add_card();
+        card->add(wrap_label("Yours, not the company's. A distress sale takes a haircut on an already-discounted "
+                             "price, and every penny of it goes straight to the company. Nothing here is ever sold "
+                             "without this button.",
+                             FONT_XS, FAINT));
+        for (const LuxuryEntry& piece : std::span(pieces).first(std::min(pieces.size(), PIECES_OFFERED))) {
+            const std::string_view name = luxury_spec(piece.id).name;
+            const double brings = resale_value(piece) * Db::DISTRESS_HAIRCUT;
+            card->add(sell_button(fill("%s  ·  %s", name.empty() ? piece.id : name, fmt_money_short(brings)),
+                                  then_refresh([this, id = piece.id] { sell_luxury_into_company(game, id); }), true))
+                ->set_text_clipped(true);
+        }
+        if (pieces.size() > PIECES_OFFERED)
+            card->add(
+                wrap_label(fill("And %d more in the collection.", pieces.size() - PIECES_OFFERED), FONT_XS, FAINT));
+    }
+
+    void show_sites() {
+        const std::vector<Unit>& units = game.player().units;
+        if (units.size() < 2) return;
+        std::vector<const Unit*> worst;
+        for (const Unit& unit : units) worst.push_back(&unit);
+        std::ranges::stable_sort(worst, {}, [](const Unit* unit) { return unit->fin12.net; });
+        add_heading("Sell a site");
+        Column* card = add_card();
+        card->add(wrap_label("Salvage is 55 cents on the book dollar, and the site's upkeep leaves the monthly bill "
+                             "with it.",
+                             FONT_XS, FAINT));
+        for (const Unit* unit : std::span(worst).first(std::min(worst.size(), SITES_OFFERED)))
+            card->add(sell_button(fill("%s  ·  %s", unit->name, fmt_money_short(salvage_value(*unit))),
+                                  then_refresh([this, id = unit->id] { demolish(game, id); }), true))
+                ->set_text_clipped(true);
+    }
+};
+
+} // namespace
+
+Page* make_crisis_screen(Shell& shell) { return make<CrisisScreen>(shell); }
+
+} // namespace quorvane

@@ -1,0 +1,231 @@
+#include "ui/run/saves_screen.h"
+
+#include "base/clock.h"
+#include "base/text.h"
+#include "catalogue/rules.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
+#include "simulation/state/format.h"
+#include "ui/kit/pages.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+namespace {
+
+std::string when(double stamp) {
+    const double seconds = static_cast<double>(wall_seconds()) - stamp;
+    if (seconds < 90) return "Played moments ago";
+    if (seconds < 3600) return fill("Played %d minutes ago", seconds / 60);
+    if (seconds < 86400) return fill("Played %d hours ago", seconds / 3600);
+    return fill("Played %d days ago", seconds / 86400);
+}
+
+// Loading another run ends the present one, which is saved first, as it is on closing the window. Whether that worked.
+bool keep_run(Game& game) {
+    if (!game.configured) return true;
+    if (game.active_slot < 0) return game.finished;
+    return game.no_autosave || save_game(game);
+}
+
+} // namespace
+
+Page* make_saves_screen(Shell& shell, std::string_view mode) { return make<SavesScreen>(shell, mode); }
+
+Ui::Callback SavesScreen::arm(Armed armed) {
+    return then_refresh([this, armed = std::move(armed)] { armed_ = armed; });
+}
+
+void SavesScreen::refresh() {
+    const int offset = begin_rebuild();
+    head();
+    for (const Slot& slot : slots()) slot_card(slot);
+    backups_card();
+    end_rebuild(offset);
+}
+
+void SavesScreen::head() {
+    const bool saving = mode == "save";
+    Column* card = add_card();
+    Row* row = card->add(Ui::hbox());
+    row->add(Ui::back_button([this] { shell.pop_screen(); }));
+    row->add(Ui::spacer());
+    if (game.configured)
+        row->add(game.active_slot < 0 ? Ui::pill("NO SLOT YET", Ui::WARN)
+                                      : Ui::pill(fill("SLOT %d", game.active_slot + 1), Ui::ACCENT));
+    card->add(Ui::title(saving ? "Save your run" : "Saved runs", Ui::FONT_L, Ui::LINK));
+    card->add(Ui::wrap_label(saving ? "Choose where to put this run. Writing into a slot that already holds one "
+                                      "replaces it."
+                                    : "Every run keeps its own slot. The one you are playing is marked, and the game "
+                                      "saves back into it every January.",
+                             Ui::FONT_XS, Ui::FAINT));
+}
+
+// --- One slot ---
+
+void SavesScreen::slot_card(const Slot& slot) {
+    const bool current = slot_is_live(game, slot.slot);
+    Column* card = add_card();
+    Row* head = card->add(Ui::hbox());
+    head->add(Ui::label(fill("Slot %d", slot.slot + 1), Ui::FONT_S, Ui::MUTED));
+    head->add(Ui::spacer());
+    if (current) head->add(Ui::pill("PLAYING", Ui::ACCENT));
+    if (!slot.used) {
+        card->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
+        if (mode == "save")
+            card->add(Ui::primary_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
+        return;
+    }
+
+    const auto name = [&](const std::string& text, double size, Colour colour) {
+        constexpr int LONG = 32; // characters, more than a phone shows in the large size
+        if (length(text) > LONG) size = std::min(size, Ui::FONT_M);
+        card->add(Ui::wrap_title(text, size, colour));
+    };
+    const bool named = !slot.label.empty();
+    if (named) name(slot.label, Ui::FONT_L, Ui::GOLD);
+    name(slot.company.empty() ? "A company" : slot.company, named ? Ui::FONT_S : Ui::FONT_L,
+         named ? Ui::MUTED : Ui::TEXT);
+    naming(card, slot);
+    figures(card, slot);
+    card->add(Ui::separator());
+    if (mode == "save")
+        save_button(card, slot.slot, current);
+    else if (!current)
+        load_button(card, slot.slot);
+    if (!current) delete_button(card, slot.slot);
+    card->add(Ui::small_button("Back up", [this, at = slot.slot] { back_up(at); }));
+}
+
+void SavesScreen::naming(Column* card, const Slot& slot) {
+    const int at = slot.slot;
+    const auto edit = [this, label = slot.label](int edited) {
+        return then_refresh([this, label, edited] {
+            naming_ = edited;
+            name_ = label;
+        });
+    };
+    if (naming_ != at) {
+        card->add(Ui::small_button(slot.label.empty() ? "Name this run" : "Rename", edit(at)));
+        return;
+    }
+    card->add(text_field(
+        name_, [this](const std::string& typed) { name_ = typed; }, 0, "Name this run"));
+    card->add(Ui::primary_button("Save name", then_refresh([this, at] {
+                                     if (name_slot(game, at, name_))
+                                         naming_ = -1;
+                                     else
+                                         shell.toast("The name could not be saved.");
+                                 })));
+    card->add(Ui::small_button("Cancel", edit(-1)));
+}
+
+void SavesScreen::figures(Column* card, const Slot& slot) {
+    card->add(Ui::wrap_label(slot.founder, Ui::FONT_XS, Ui::FAINT));
+    if (slot.year > 0) card->add(Ui::stat_row("Year", fill("%d", slot.year)));
+    card->add(Ui::stat_row("Worth", fmt_money(slot.worth), Ui::GOLD));
+    card->add(Ui::stat_row("Businesses", fill("%d", slot.sites), Ui::MUTED));
+    if (!slot.difficulty.empty()) {
+        const std::string_view name = Db::DIFFICULTIES[slot.difficulty].name;
+        card->add(Ui::stat_row("Run", fill("%s  ·  %s", name.empty() ? slot.difficulty : name,
+                                           slot.mode == "influencer" ? "Creator" : "Founder")));
+    }
+    if (slot.last_played > 0) card->add(Ui::label(when(slot.last_played), Ui::FONT_XS, Ui::FAINT));
+}
+
+// --- What can be done with it ---
+
+void SavesScreen::save_button(Column* card, int slot, bool current) {
+    const auto save_over = [this, slot] { save(slot, "Saved over slot %d."); };
+    if (armed_.over == slot) {
+        card->add(Ui::confirm_button(fill("Confirm: write over slot %d", slot + 1), save_over));
+        card->add(Ui::small_button("Leave it alone", arm({})));
+    } else {
+        card->add(Ui::danger_button("Replace this run", current ? save_over : arm({.over = slot})));
+    }
+}
+
+void SavesScreen::load_button(Column* card, int slot) {
+    if (armed_.load == slot)
+        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
+    else
+        card->add(Ui::primary_button("Load this run", [this, slot] {
+            if (keep_run(game))
+                load(slot);
+            else
+                arm({.load = slot})();
+        }));
+}
+
+void SavesScreen::delete_button(Column* card, int slot) {
+    if (armed_.wipe == slot) {
+        card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1), [this, slot] {
+            delete_slot(game, slot);
+            arm({})();
+        }));
+        card->add(Ui::small_button("Keep it", arm({})));
+    } else {
+        card->add(Ui::small_button("Delete", arm({.wipe = slot})));
+    }
+}
+
+void SavesScreen::save(int slot, std::string_view told) {
+    if (save_game(game, slot)) shell.toast(fill(told, slot + 1));
+    arm({})();
+}
+
+bool SavesScreen::load(int slot) {
+    if (!load_game(game, slot)) {
+        shell.toast("That save could not be read.");
+        return false;
+    }
+    Shell& around = shell; // this page goes with the others
+    around.start_playing();
+    around.show_end_if_finished();
+    return true;
+}
+
+void SavesScreen::back_up(int slot) {
+    const std::string path = backup_slot(game, slot);
+    shell.toast(path.empty() ? "Could not write the backup."
+                             : fill("Backed up to %s", path_text(path_from(path).filename())));
+    refresh();
+}
+
+// --- Backups ---
+
+void SavesScreen::backups_card() {
+    const std::vector<Backup> copies = backups();
+    if (copies.empty()) return;
+    add_heading("BACKUPS");
+    Column* card = add_card();
+    card->add(Ui::wrap_label("Copies kept outside the game, so they survive the app being reinstalled. Restoring one "
+                             "replaces whatever is in the slot you choose.",
+                             Ui::FONT_XS, Ui::FAINT));
+    for (const Backup& copy : copies) {
+        card->add(Ui::wrap_label(copy.name, Ui::FONT_S, Ui::TEXT));
+        Grid* grid = card->add(Ui::grid(3));
+        for (int slot = 0; slot < SAVE_SLOTS; ++slot) {
+            const std::pair pair{copy.path, slot};
+            if (armed_.restore == pair)
+                grid->add(Ui::small_button(fill("Tap again to replace %d", slot + 1),
+                                           [this, pair] { restore(pair.first, pair.second); }))
+                    ->set_deliberate()
+                    ->wide();
+            else
+                grid->add(Ui::small_button(fill("Into %d", slot + 1), arm({.restore = pair})))->wide();
+        }
+    }
+}
+
+void SavesScreen::restore(const std::string& path, int slot) {
+    const bool restored = restore_backup(game, path, slot);
+    shell.toast(restored ? fill("Restored into slot %d.", slot + 1) : "That file is not a save.");
+    armed_ = {};
+    // The run being played would soon write over what was restored.
+    if (restored && slot_is_live(game, slot) && load(slot)) return;
+    refresh();
+}
+
+} // namespace quorvane

@@ -1,0 +1,100 @@
+// The setup page's pickers for the founder's face and the company's mark. Both go into the game as soon as they are
+// tapped.
+#include "ui/run/setup_screen.h"
+
+#include "base/text.h"
+#include "catalogue/people.h"
+#include "scene/device.h"
+#include "simulation/founder/photo.h"
+#include "ui/kit/art.h"
+
+namespace quorvane {
+
+namespace {
+
+constexpr int LOGOS = 20;
+
+Colour ring(bool chosen) { return chosen ? Ui::ACCENT : Ui::LINE; }
+
+// A button that holds a picture.
+Button* tile(double height, bool chosen, Control* picture, Ui::Callback pressed) {
+    Button* tile = make<Button>("", std::move(pressed))->set_min_height(height)->wide();
+    ButtonLook& look = tile->change_look();
+    const Colour lit = Ui::is_dark() ? Ui::ACCENT.with_alpha(0.2f) : Ui::ACCENT.lighter(0.88f);
+    const StyleBox box =
+        chosen ? Ui::_box(lit, Ui::RADIUS, Ui::ACCENT, 3) : Ui::_box(Ui::PANEL, Ui::RADIUS, Ui::LINE, 1);
+    for (ButtonLook::Part& state : look.parts) state = {box, Ui::TEXT};
+    if (picture) tile->add(picture)->fit_x(Fit::Centre)->fit_y(Fit::Centre);
+    return tile;
+}
+
+void add_caption(Row* row, std::string title, std::string note) {
+    Column* column = row->add(Ui::vbox(2))->fit_y(Fit::Centre);
+    column->add(Ui::title(std::move(title), Ui::FONT_M));
+    column->add(Ui::wrap_label(std::move(note), Ui::FONT_XS, Ui::FAINT));
+}
+
+} // namespace
+
+void SetupScreen::_add_portrait() {
+    Column* card = add_card();
+    Row* head = card->add(Ui::hbox(14));
+    const std::string_view name = trimmed(founder);
+    head->add(IconView::avatar(avatar_id(game), 96, name.empty() ? "F" : upper(cut(name, 0, 1))))->fit_y(Fit::Centre);
+    add_caption(head, "Your portrait", "Shown on your founder page and the rich list.");
+
+    Row* sexes = card->add(Ui::hbox());
+    for (const auto& [key, label] : {std::pair{"m", "Male"}, std::pair{"f", "Female"}})
+        sexes->add(Ui::chip(label, avatar_sex == key, then_refresh([this, key = key] { avatar_sex = key; })));
+    Grid* faces = card->add(Ui::grid(4));
+    for (const Db::AvatarSpec& face : Db::AVATARS) {
+        if (face.sex != avatar_sex) continue;
+        const bool chosen = face.id == game.avatar;
+        faces->add(tile(128, chosen, IconView::avatar(face.id, 104, "?", ring(chosen)),
+                        then_refresh([this, id = face.id] { game.avatar = id; })));
+    }
+
+    if (!has_file_dialog()) {
+        card->add(Ui::wrap_label("Picking a photo from your gallery isn't available on this device.", Ui::FONT_XS,
+                                 Ui::FAINT));
+        return;
+    }
+    card->add(Ui::tinted_button(game.avatar == CUSTOM_AVATAR ? "Choose a different photo" : "Use my own photo",
+                                Ui::LINK, [this] { pick_photo(); }));
+    card->add(Ui::wrap_label("Your photo stays on this device.", Ui::FONT_XS, Ui::FAINT));
+    if (!game.avatar_error.empty())
+        card->add(Ui::wrap_label(game.avatar_error + " Try a photo from your gallery rather than a cloud folder.",
+                                 Ui::FONT_XS, Ui::BAD));
+}
+
+// The answer may come when this page has gone; the photo is taken all the same.
+void SetupScreen::pick_photo() {
+    const auto answered = [&game = game, page = Weak<SetupScreen>(this)](bool chosen,
+                                                                         const std::vector<std::string>& paths) {
+        if (!chosen)
+            game.avatar_error.clear();
+        else if (paths.empty())
+            game.avatar_error = "No file came back from the picker.";
+        else if (set_custom_avatar(game, paths.front()))
+            IconView::forget_custom_avatar();
+        else
+            return;
+        if (page && page->in_tree()) page->refresh();
+    };
+    choose_file("Choose a photo", {"Images", {"*.png", "*.jpg", "*.jpeg", "*.webp"}}, answered);
+}
+
+void SetupScreen::_add_logo_card() {
+    Column* card = add_card();
+    Row* head = card->add(Ui::hbox(14));
+    if (PictureView* logo = IconView::art_node("logos", game.company_logo, 72)) head->add(logo);
+    add_caption(head, "Company logo", "Shown beside the company name on the top bar.");
+    Grid* logos = card->add(Ui::grid(5));
+    for (int mark = 0; mark < LOGOS; ++mark) {
+        const std::string id = fill("co%02d", mark);
+        logos->add(tile(104, id == game.company_logo, IconView::art_node("logos", id, 76),
+                        then_refresh([this, id] { game.company_logo = id; })));
+    }
+}
+
+} // namespace quorvane

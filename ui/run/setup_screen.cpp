@@ -1,0 +1,189 @@
+#include "ui/run/setup_screen.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "catalogue/title.h"
+#include "simulation/saves/save_slots.h"
+#include "simulation/state/format.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/run/guide.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace quorvane {
+
+namespace {
+
+struct Route {
+    std::string_view key;
+    std::string_view art;
+    std::string_view title;
+    std::string_view line;
+    const Colour& colour;
+    std::string_view button;
+};
+const Route ROUTES[] = {
+    {"business", "route_boardroom", "BECOME A FOUNDER", "Build an empire. Factories, stores, stock, rivals.",
+     Ui::ACCENT, "Get started"},
+    {"influencer", "route_spotlight", "THE CREATOR",
+     "Build an audience. Content, drops, and one day your own platform.", Ui::SPOT, "Build the audience"},
+};
+
+bool is_open(std::string_view route) {
+    return std::ranges::find(SetupScreen::ROUTES_OPEN, route) != SetupScreen::ROUTES_OPEN.end();
+}
+
+// All lines of text that stand one below the other, but not what stands in rows.
+void centre_lines(Control& column) {
+    for (Control* child = column.first_child(); child; child = child->next()) {
+        if (auto* label = dynamic_cast<Label*>(child))
+            label->set_align(TextAlign::Centre);
+        else if (dynamic_cast<Column*>(child) || dynamic_cast<Panel*>(child))
+            centre_lines(*child);
+    }
+}
+
+} // namespace
+
+Page* make_setup_screen(Shell& shell) { return make<SetupScreen>(shell); }
+
+// --- The run being set up ---
+
+Db::RunRules SetupScreen::_rules() const {
+    if (!scenario.empty()) return Db::scenario_rules(Db::SCENARIOS[scenario]);
+    return difficulty == "custom" ? custom : Db::preset_rules(difficulty);
+}
+
+double SetupScreen::least_founding(double capital) { return std::min(MIN_FOUNDING, 0.5 * capital); }
+
+void SetupScreen::_ensure_founding() {
+    const Db::RunRules rules = _rules();
+    const double capital = rules.capital();
+    if (founding <= 0) founding = rules.founding();
+    founding = clamp_upper(founding, least_founding(capital), capital);
+}
+
+// --- The page ---
+
+SetupScreen::Step SetupScreen::step_now() const {
+    if (game.configured && !game.finished && !confirmed && !game.companies.empty() && !game.player().units.empty())
+        return Step::Warning;
+    if (route.empty()) return Step::Title;
+    if (route == "influencer") return Step::Creator;
+    return picked ? Step::Run : Step::Choice;
+}
+
+void SetupScreen::refresh() {
+    int offset = begin_rebuild();
+    const Step before = std::exchange(step_, step_now());
+    if (before != step_) scroller->set_offset(offset = 0); // what is new is read from its top
+
+    const bool centred = step_ == Step::Warning || step_ == Step::Title;
+    body->tall(centred ? 1 : 0)->pack(Pack::Centre);
+    _ensure_founding();
+    _head();
+    if (!centred) _route_badge();
+    if (step_ == Step::Warning) _warning();
+    if (step_ == Step::Title) _title();
+    if (step_ == Step::Creator) _influencer_body();
+    if (step_ == Step::Run) _run_detail();
+    if (step_ != Step::Choice) centre_lines(*body);
+    // These keep their own alignment.
+    if (step_ == Step::Choice) _chooser();
+    if (step_ == Step::Title) _guide();
+    end_rebuild(offset);
+}
+
+void SetupScreen::_head() {
+    const Picture scene = IconView::art_for("branding", "main_image");
+    if (scene)
+        body->add(IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15))
+            ->set_focus(1); // the name stands at its foot
+    Column* card = add_card();
+    if (!scene) {
+        if (PictureView* logo = IconView::art_node("branding", "logo", 300))
+            card->add(logo)->fit_x(Fit::Centre);
+        else
+            card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_XL));
+    }
+    card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
+                                  "Three established groups already own the shelves.",
+                                  START_YEAR, fmt_money(_capital()))));
+}
+
+void SetupScreen::_warning() {
+    Column* card = add_card();
+    card->add(Ui::heading("You already have a company"));
+    card->add(Ui::wrap_label(fill("Starting a new run discards %s, %s and %s of personal money. There is no undo.",
+                                  game.company_name(), counted(std::ssize(game.player().units), "business", "es"),
+                                  fmt_money(game.personal_cash))));
+    card->add(Ui::confirm_button("I understand, discard it", then_refresh([this] { confirmed = true; })));
+    body->add(Ui::solid_button("‹ Back to my company", Ui::BAD.darker(0.12f), [this] { shell.start_playing(); }));
+}
+
+void SetupScreen::_title() {
+    _route_cards();
+    load_button();
+}
+
+void SetupScreen::_guide() {
+    Button* how = body->add(Ui::small_button(show_guide ? "▼  How to play" : "▶  How to play"));
+    how->on_press([this] {
+        show_guide = !show_guide;
+        refresh();
+        if (!show_guide) return;
+        // The new page needs a layout before it can be scrolled to its button.
+        Control* opened = body->child("guide");
+        opened->next_frame([this, opened] {
+            opened->next_frame(
+                [this, opened] { scroller->set_offset(static_cast<int>(opened->place_in(body).y) - 8); });
+        });
+    });
+    how->set_name("guide");
+    if (show_guide) Guide::add_sections(*body);
+}
+
+void SetupScreen::load_button() {
+    if (has_save())
+        body->add(Ui::nav_button("Load saved game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }));
+}
+
+// --- Routes ---
+
+void SetupScreen::_route_cards() {
+    if (ROUTES_OPEN.size() > 1) add_heading("How do you want to make it?");
+    for (const Route& way : ROUTES) {
+        if (!is_open(way.key)) continue;
+        Column* card = add_card();
+        if (PictureView* art = IconView::cover("covers", way.art, 205))
+            card->add(art)->set_focus(0.35); // with the heads
+        card->add(Ui::title(std::string(way.title), Ui::FONT_L, way.colour));
+        card->add(Ui::wrap_label(std::string(way.line)));
+        card->add(Ui::solid_button(std::string(way.button), way.colour, [this, key = way.key] { take_route(key); }));
+    }
+}
+
+void SetupScreen::take_route(std::string_view key) {
+    route = key;
+    if (route == "influencer" && !company.starts_with("@"))
+        company = "@" + replaced(replaced(lower(founder), " ", ""), ".", "");
+    refresh();
+}
+
+void SetupScreen::_route_badge() {
+    Row* row = body->add(Ui::hbox());
+    const bool creator = route == "influencer";
+    row->add(creator ? Ui::pill("THE CREATOR", Ui::SPOT) : Ui::pill("BECOME A FOUNDER", Ui::ACCENT));
+    row->add(Ui::spacer());
+    const bool several = ROUTES_OPEN.size() > 1;
+    row->add(Ui::solid_button(several ? "‹ Change route" : "‹ Title", Ui::BAD.darker(0.12f),
+                              then_refresh([this, several] {
+                                  route.clear();
+                                  if (!several) picked = false;
+                              }),
+                              true));
+}
+
+} // namespace quorvane

@@ -1,0 +1,114 @@
+// The first page of the game and of every new run: it leads from the title over the choice of a run to its start.
+// Choices live as long as the page; a portrait and a logo go into the game at once.
+#pragma once
+
+#include "catalogue/creator.h"
+#include "catalogue/rules.h"
+#include "catalogue/scenarios.h"
+#include "ui/kit/screen.h"
+
+#include <array>
+#include <string>
+#include <string_view>
+
+namespace quorvane {
+
+class SetupScreen : public Screen {
+  public:
+    explicit SetupScreen(Shell& shell) : Screen(shell, PageKind::Setup) {}
+    void refresh() override;
+
+    // The ways to play that the title offers: "business" and "influencer".
+    static constexpr std::array<std::string_view, 1> ROUTES_OPEN = {"business"};
+
+    // What a creator begins with, whatever the difficulty.
+    static constexpr double CREATOR_POOL = 2 * Db::CREATOR_START_CASH;
+
+    std::string founder = "A. Mogul";
+    std::string company = "Mogul Industries"; // a creator's handle
+    std::string difficulty = "humble";        // or "custom"
+    double founding = 0;                      // what goes into the company; worked out again when it is 0
+    Db::RunRules custom;
+    bool show_advanced = false;
+    bool confirmed = false; // the player gave up the running company
+    std::string avatar_sex = "m";
+    std::string path = "bootstrap"; // or "funded"
+    std::string route;              // "" for the title, "influencer", or else the founder's
+    std::string niche = "gaming";
+    std::string platform_home = "vlogging";
+    std::string stake_style = "side"; // or "allin" or "safety"
+    bool show_guide = false;
+    std::string scenario; // "" for an open run
+    bool picking_scenario = false;
+    bool picked = false; // a difficulty or a scenario
+    std::string offer;   // the investors' deal that was taken: "", "seed" or "series"
+    std::array<int, 3> pitch = {-1, -1, -1};
+
+    // The rules of the run being set up, and the founder's money under them.
+    Db::RunRules _rules() const;
+    double _capital() const { return route == "influencer" ? CREATOR_POOL : _rules().capital(); }
+    int _pitch_score() const;
+    bool _pitch_done() const;
+    double _stake_for(std::string_view offer) const;
+    double _stake_frac() const;
+
+    void _start();
+    void _start_influencer();
+
+  private:
+    enum class Step : unsigned char { Warning, Title, Choice, Run, Creator };
+    Step step_now() const;
+
+    // Title (ui/run/setup_screen.cpp)
+    static double least_founding(double capital);
+    void _ensure_founding();
+    void _head();
+    void _warning();
+    void _title();
+    void _guide();
+    void _route_cards();
+    void _route_badge();
+    void take_route(std::string_view key);
+    void load_button();
+
+    // The choice of a run (ui/run/setup_chooser.cpp)
+    void _chooser();
+    void _difficulties(Column* card, int wins);
+    void _scenarios(Column* card, int wins);
+    void _scenario_tile(Column* card, const Db::ScenarioSpec& row, int wins, bool beaten);
+    void pick_difficulty(std::string_view key);
+    void pick_scenario(std::string_view id);
+
+    // The founder's run (ui/run/setup_run.cpp)
+    void _run_detail();
+    void _terms(const Db::RunRules& rules);
+    void _names(std::string_view company_heading, std::string_view note);
+    void _beginning();
+    void _pitch(Column* card);
+    void _offers(Column* card);
+    void _business_tail(const Db::RunRules& rules);
+    void _founding_split();
+
+    // Faces and marks (ui/run/setup_looks.cpp)
+    void _add_portrait();
+    void _add_logo_card();
+    void pick_photo();
+
+    // Rules of the player's own (ui/run/setup_rules.cpp)
+    void _use_custom();
+    void _custom_panel();
+
+    // The creator's run (ui/run/setup_creator.cpp)
+    void _influencer_body();
+    void _creator_terms();
+    void _niches();
+    void _platforms();
+    void _stake();
+
+    Step step_ = Step::Title;
+
+    bool custom_run() const { return difficulty == "custom" && scenario.empty(); }
+    void deadline_row(Column* card, const Db::RunRules& rules);
+};
+
+} // namespace quorvane

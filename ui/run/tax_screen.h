@@ -1,0 +1,35 @@
+// The yearly tax bill: what is assessed, what earlier bills left open, the three ways to answer it, and then a receipt.
+#pragma once
+
+#include "simulation/founder/tax.h"
+#include "ui/kit/screen.h"
+
+#include <optional>
+#include <string_view>
+
+namespace quorvane {
+
+class TaxScreen : public Screen {
+  public:
+    explicit TaxScreen(Shell& shell) : Screen(shell, PageKind::Tax) {}
+    void refresh() override;
+
+    struct Outcome {
+        std::string_view name;
+        std::string_view after;
+        double paid = 0;
+        double kept = 0;
+        TaxExposure exposure;
+    };
+    std::optional<Outcome> outcome; // once the player has answered
+
+  private:
+    void _build() override;
+    void show_assessment(const TaxBill& bill);
+    void show_answers(const TaxBill& bill);
+    void show_quiet_year();
+    void show_receipt();
+    void answer(int choice);
+};
+
+} // namespace quorvane
