@@ -41,12 +41,12 @@ class StocksTab : public Screen {
     void _price_chart(Column* card, const std::vector<double>& prices, Colour tint);
     std::string_view _chart_label() const;
 
-    // Bonds (ui/stocks_bonds.cpp)
+    // Bonds (ui/founder/wealth_bonds.cpp)
     void _add_bonds();
     void add_book();
     void add_lots(Column* card, std::string_view issuer);
 
-    // The own companies (ui/stocks_equity.cpp)
+    // The own companies (ui/founder/wealth_equity.cpp)
     void _add_own_equity();
     void add_share_history(Column* card);
     void add_issue(Row* row, double lot);
@@ -55,26 +55,26 @@ class StocksTab : public Screen {
     void _sub_card(const Company& sub);
     void _add_own_listing();
 
-    // Rivals (ui/stocks_rivals.cpp)
+    // Rivals (ui/founder/wealth_rivals.cpp)
     void _add_rivals();
     void _rival_card(const Rival& rival);
     void add_rival_orders(Column* card, const Rival& rival);
     void add_buy_out(Column* card, const Rival& rival);
     void _add_competitive_position();
 
-    // Markets for personal money (ui/stocks_markets.cpp)
+    // Markets for personal money (ui/founder/wealth_markets.cpp)
     void _add_pennies();
     void _penny_card(const PennyStock& stock);
     void _add_crypto();
     void add_own_token();
     void _coin_card(const Coin& coin);
 
-    // Currencies (ui/stocks_forex.cpp)
+    // Currencies (ui/founder/wealth_forex.cpp)
     void _add_forex();
     void _fx_position_card(const ForexPosition& position);
     void _fx_card(const ForexPair& pair);
 
-    // Predictions and young firms (ui/stocks_bets.cpp)
+    // Predictions and young firms (ui/founder/wealth_bets.cpp)
     void _add_predictions();
     void prediction_card(const Prediction& question);
     void _add_venture();
