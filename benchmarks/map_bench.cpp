@@ -1,10 +1,14 @@
-// One redraw of the city map up to the renderer, on a phone's view of 720 × 940.
+// One redraw of the city map on a phone's view of 720 × 940: up to the renderer, and what it takes to paint one without
+// a graphics chip.
+#include "scene/painter.h"
 #include "scene/scene.h"
 #include "simulation/state/game.h"
 #include "tools/known_games.h"
 #include "ui/map/iso_map.h"
 
 #include <benchmark/benchmark.h>
+
+#include <array>
 
 namespace {
 
@@ -44,5 +48,28 @@ void with_art(benchmark::State& state) { redraw(state, true); }
 void without_art(benchmark::State& state) { redraw(state, false); }
 BENCHMARK(with_art)->Name("map/redraw")->Arg(48)->Arg(100)->Arg(135)->Arg(185)->Unit(benchmark::kMillisecond);
 BENCHMARK(without_art)->Name("map/redraw_blocks")->Arg(48)->Arg(100)->Arg(135)->Arg(185)->Unit(benchmark::kMillisecond);
+
+// A city with so many buildings, all of them moved by a pixel, on the whole of a phone's screen.
+void paint(benchmark::State& state) {
+    constexpr std::array BUILDINGS{"agency", "bank", "cafe", "factory", "farm", "hotel", "lab", "store"};
+    const Picture city = packaged_picture("map", "city_farmland");
+    DrawList list;
+    Painter painter;
+    int step = 0;
+    for (auto _ : state) {
+        step = 1 - step;
+        list.start(720, 1280);
+        Canvas canvas(list, 1);
+        canvas.picture(city, {-120.0 - step, 0, 960, 1280});
+        for (int i = 1; i < state.range(0); ++i) {
+            const double size = 60 + i % 6 * 10;
+            canvas.picture(packaged_picture("buildings_modern", BUILDINGS[size_t(i) % BUILDINGS.size()]),
+                           {double(i % 10 * 68 - step), double(i / 10 * 62), size, size});
+        }
+        painter.paint(list);
+    }
+    state.counters["batches"] = double(list.batches.size());
+}
+BENCHMARK(paint)->Name("map/pixels")->Arg(190)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
 
 } // namespace

@@ -1,6 +1,7 @@
-// A page's first frame up to the renderer: built, laid out, and turned into a drawing list.
+// A page's first frame: built, laid out, turned into a drawing list, and without a graphics chip into pixels.
 #include "empire.h"
 #include "scene/draw_list.h"
+#include "scene/painter.h"
 #include "scene/scene.h"
 #include "ui/company/ops_tab.h"
 #include "ui/kit/plain_shell.h"
@@ -34,9 +35,11 @@ void add_unit(Column& body, int index) {
     card->add<Label>("Sells bread and cakes to the whole quarter", 26, INK)->set_mode(Label::Wrapped);
 }
 
-void first_frame(benchmark::State& state) {
+void first_frame(benchmark::State& state, bool to_pixels) {
     Stage stage;
-    DrawList list;
+    DrawList list, blank;
+    blank.start(720, 1280);
+    Painter painter;
     int controls = 0;
     int unit = 0;
     for (auto _ : state) {
@@ -47,15 +50,26 @@ void first_frame(benchmark::State& state) {
         list.start(720, 1280);
         Canvas canvas(list, 1);
         stage.draw(canvas);
+        if (to_pixels) painter.paint(list);
         controls = live_controls() - before;
         state.PauseTiming();
+        painter.paint(blank);
         stage.root().clear();
         destroy_loose_controls();
         state.ResumeTiming();
     }
     state.counters["controls"] = controls;
 }
-BENCHMARK(first_frame)->Name("page/first_frame")->Arg(600)->Arg(7500)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(first_frame, list, false)
+    ->Name("page/first_frame")
+    ->Arg(600)
+    ->Arg(7500)
+    ->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(first_frame, pixels, true)
+    ->Name("page/pixels")
+    ->Arg(600)
+    ->MeasureProcessCPUTime()
+    ->Unit(benchmark::kMillisecond);
 
 // The company tab opens on its list of businesses, each with the amounts of a new month.
 void business_list(benchmark::State& state) {

@@ -217,8 +217,10 @@ void Canvas::rounded(const Rect& area, const StyleBox& style) {
 
     if (shade.a > 0) {
         const double size = std::max(style.shadow.size * scale_, 1.0);
-        const Rect under = box.moved({std::round(style.shadow.x * scale_), std::round(style.shadow.y * scale_)});
-        round_shape(under.grown(size), [&] { fill_shadow(list_, under, radius, size, shade); });
+        const Vec2 by{std::round(style.shadow.x * scale_), std::round(style.shadow.y * scale_)};
+        const Rect under = box.moved(by);
+        const double covered = fill.a == 255 ? std::abs(by.x) + std::abs(by.y) + border + 2 : FARTHEST;
+        round_shape(under.grown(size), [&] { fill_shadow(list_, under, radius, size, shade, covered); });
     }
     if (fill.a == 0 && (border == 0 || edge.a == 0)) return;
     if (state_.upright && radius == 0) {

@@ -28,6 +28,17 @@ void premultiply(Image& image) {
 
 } // namespace
 
+Outline::Outline(const Image& image) : opaque(true), rows(std::size_t(image.height())) {
+    for (int y = 0; y < image.height(); ++y) {
+        const auto row = image.row(y);
+        const auto seen = [](const Pixel& p) { return p.a > 0; };
+        const auto first = std::ranges::find_if(row, seen);
+        const auto last = std::find_if(row.rbegin(), std::make_reverse_iterator(first), seen);
+        rows[std::size_t(y)] = {int(first - row.begin()), int(last.base() - row.begin())};
+        opaque = opaque && std::ranges::all_of(row, [](const Pixel& p) { return p.a == 255; });
+    }
+}
+
 class PictureSource::Level : public Texture {
   public:
     Level(PictureSource& source, int halvings) : source_(source), halvings_(halvings) {}
@@ -42,9 +53,11 @@ class PictureSource::Level : public Texture {
             return pixels_;
         }
         changed = pixels_.bounds();
+        outline_ = Outline(pixels_);
         keep(pixels_.pixels().size_bytes());
         return pixels_;
     }
+    const Outline& outline() override { return outline_; }
     void uploaded() override { pixels_ = {}; }
 
     // Whether drawing it would wait for nothing
@@ -90,6 +103,7 @@ class PictureSource::Level : public Texture {
     PictureSource& source_;
     int halvings_;
     Image pixels_;
+    Outline outline_;
     std::future<Image> coming_;
     std::size_t bytes_ = 0;
     std::uint64_t drawn_ = 0;

@@ -3,10 +3,10 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "scene/picture_source.h"
-#include "scene/raster.h"
 
 #include <algorithm>
 #include <filesystem>
+#include <utility>
 
 namespace quorvane {
 namespace {
@@ -134,16 +134,22 @@ void Renderer::show(const DrawList& list) {
 void Renderer::paint(const DrawList& list) {
     SDL_Surface* surface = SDL_GetWindowSurface(window_);
     if (!surface) return;
-    if (painted_.width() != list.width || painted_.height() != list.height) painted_ = Image(list.width, list.height);
-    std::ranges::fill(painted_.pixels(), Pixel(0, 0, 0));
-    rasterise(list, painted_);
-    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(painted_.pixels().data(), list.width, list.height, 32,
+    std::span<const PixelRect> changed = painter_.paint(list);
+    const PixelRect all{0, 0, list.width, list.height};
+    if (std::exchange(lost_, false)) changed = {&all, 1};
+    if (changed.empty()) return;
+    Image& painted = painter_.picture();
+    SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormatFrom(painted.pixels().data(), list.width, list.height, 32,
                                                               list.width * int(sizeof(Pixel)), SDL_PIXELFORMAT_RGBA32);
     if (!picture) return;
     SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
-    SDL_BlitSurface(picture, nullptr, surface, nullptr);
+    std::vector<SDL_Rect> areas;
+    for (const PixelRect& area : changed) {
+        SDL_Rect to = areas.emplace_back(SDL_Rect{area.x, area.y, area.w, area.h});
+        SDL_BlitSurface(picture, &areas.back(), surface, &to);
+    }
     SDL_FreeSurface(picture);
-    SDL_UpdateWindowSurface(window_);
+    SDL_UpdateWindowSurfaceRects(window_, areas.data(), int(areas.size()));
 }
 
 } // namespace quorvane

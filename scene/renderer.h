@@ -1,8 +1,8 @@
 // Shows draw lists in a window: through the graphics chip, or painted by the processor where there is none.
 #pragma once
 
-#include "image/image.h"
 #include "scene/draw_list.h"
+#include "scene/painter.h"
 
 #include <vector>
 
@@ -22,6 +22,8 @@ class Renderer {
     void show(const DrawList& list);
     // The chip forgot its textures.
     void lose_textures();
+    // The window forgot what it showed.
+    void lose_picture() { lost_ = true; }
 
   private:
     SDL_Texture* uploaded(Texture& texture);
@@ -30,7 +32,8 @@ class Renderer {
     SDL_Window* window_;
     SDL_Renderer* chip_ = nullptr;
     SDL_BlendMode premultiplied_;
-    Image painted_;
+    Painter painter_;
+    bool lost_ = true;
     std::vector<int> batch_indices_;
 };
 

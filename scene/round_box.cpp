@@ -63,8 +63,19 @@ class Rings {
             list_.quad(outer + i, outer + next, inner + next, inner + i);
         }
     }
+    // In level slabs, which are painted faster than slanted triangles: each joins two points of the right side to those
+    // across from them.
     void fill(int ring) {
-        for (int i = 1; i + 1 < count_; ++i) list_.triangle(ring, ring + i, ring + i + 1);
+        const int half = count_ / 2;
+        const auto slab = [&](int i, int next) {
+            const auto across = [&](int point) { return point < half ? half - 1 - point : count_ + half - 1 - point; };
+            list_.quad(ring + i, ring + next, ring + across(next), ring + across(i));
+        };
+        slab(count_ - 1, 0);
+        for (int i = 0; i + 1 < half / 2; ++i) {
+            slab(i, i + 1);
+            slab(count_ - 2 - i, count_ - 1 - i);
+        }
     }
 
   private:
@@ -109,12 +120,15 @@ void fill_round_box(DrawList& list, const RoundBox& box) {
     if (box.fill.a > 0) rings.fill(inside);
 }
 
-void fill_shadow(DrawList& list, const Rect& area, double radius, double size, Ink ink) {
+void fill_shadow(DrawList& list, const Rect& area, double radius, double size, Ink ink, double covered) {
     Rings rings(list, area, radius);
     const int outside = rings.add([size](Vec2) { return -size; }, same({}));
     const int inside = rings.add([](Vec2) { return 0.0; }, same(ink));
     rings.join(outside, inside);
-    rings.fill(inside);
+    if (covered < std::min(area.w, area.h) / 2)
+        rings.join(inside, rings.add([covered](Vec2) { return covered; }, same(ink)));
+    else
+        rings.fill(inside);
 }
 
 } // namespace quorvane

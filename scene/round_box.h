@@ -15,7 +15,8 @@ struct RoundBox {
 
 void fill_round_box(DrawList& list, const RoundBox& box);
 
-// The box in one colour, which fades evenly to nothing over `size` pixels around it.
-void fill_shadow(DrawList& list, const Rect& area, double radius, double size, Ink ink);
+// The box in one colour, which fades evenly to nothing over `size` pixels around it. What lies more than `covered`
+// pixels within its edge is left out, as something opaque will stand there.
+void fill_shadow(DrawList& list, const Rect& area, double radius, double size, Ink ink, double covered);
 
 } // namespace quorvane

@@ -320,7 +320,10 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
 
 void Window::Inner::window_event(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) read_size();
-    if (event.event == SDL_WINDOWEVENT_EXPOSED || event.event == SDL_WINDOWEVENT_SIZE_CHANGED) lost = true;
+    if (event.event == SDL_WINDOWEVENT_EXPOSED || event.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+        lost = true;
+        if (renderer) renderer->lose_picture();
+    }
 }
 
 void Window::pump(const std::function<void(const InputEvent&)>& handler) {

@@ -1,0 +1,90 @@
+#include "scene/crew.h"
+
+#include <algorithm>
+#include <atomic>
+#include <condition_variable>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#if defined(__linux__)
+#include <sched.h>
+#endif
+
+namespace quorvane {
+namespace {
+
+class Crew {
+  public:
+    ~Crew() {
+        {
+            const std::lock_guard lock(mutex_);
+            over_ = true;
+        }
+        called_.notify_all();
+    }
+
+    void run(int parts, const std::function<void(int)>& work) {
+        while (int(helpers_.size()) < std::min(processors(), parts) - 1) helpers_.emplace_back([this] { help(); });
+        {
+            const std::lock_guard lock(mutex_);
+            work_ = &work;
+            parts_ = parts;
+            next_ = 0;
+        }
+        called_.notify_all();
+        take_parts();
+        // Who has not woken by now is not waited for.
+        std::unique_lock lock(mutex_);
+        work_ = nullptr;
+        done_.wait(lock, [this] { return busy_ == 0; });
+    }
+
+  private:
+    void take_parts() {
+        for (int part = next_++; part < parts_; part = next_++) (*work_)(part);
+    }
+    void help() {
+        std::unique_lock lock(mutex_);
+        while (true) {
+            called_.wait(lock, [this] { return over_ || (work_ && next_ < parts_); });
+            if (over_) return;
+            ++busy_;
+            lock.unlock();
+            take_parts();
+            lock.lock();
+            if (--busy_ == 0) done_.notify_one();
+        }
+    }
+
+    std::mutex mutex_;
+    std::condition_variable called_, done_;
+    const std::function<void(int)>* work_ = nullptr;
+    int parts_ = 0;
+    std::atomic<int> next_ = 0;
+    int busy_ = 0;
+    bool over_ = false;
+    std::vector<std::jthread> helpers_; // last, so that they end before what they use
+};
+
+} // namespace
+
+int processors() {
+#if defined(__linux__)
+    cpu_set_t allowed;
+    if (sched_getaffinity(0, sizeof allowed, &allowed) == 0) return std::max(CPU_COUNT(&allowed), 1);
+#endif
+    return std::max(int(std::thread::hardware_concurrency()), 1);
+}
+
+void share_out(int parts, const std::function<void(int part)>& work) {
+    static const bool alone = processors() == 1;
+    if (alone || parts < 2) {
+        for (int part = 0; part < parts; ++part) work(part);
+        return;
+    }
+    static Crew crew;
+    crew.run(parts, work);
+}
+
+} // namespace quorvane
