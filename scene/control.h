@@ -155,10 +155,11 @@ class Control {
     virtual void resized() {}
     virtual void visibility_changed() {} // of this control itself
     virtual void update([[maybe_unused]] double seconds) {}
+    // For how many seconds update() has nothing to do unless something happens. The program may sleep so long.
+    virtual double rest() const { return 0; }
 
     struct Hooks {
         Signal<> entered, left, resized, visibility_changed;
-        Signal<double> update;
     };
     Hooks& hooks();
 

@@ -46,6 +46,7 @@ bool has_file_dialog();
 void choose_file(const std::string& title, const FileFilter& filter,
                  std::function<void(bool chosen, const std::vector<std::string>& paths)> answer);
 void poll_file_dialog(); // once a frame
+bool file_dialog_is_open();
 
 // A plug-in of the phone's system by its name; none on desktops.
 void* native_plugin(std::string_view name);

@@ -86,6 +86,8 @@ void choose_file(const std::string& title, const FileFilter& filter,
     open_dialog = Dialog{process, ends[0], {}, std::move(answer)};
 }
 
+bool file_dialog_is_open() { return open_dialog.has_value(); }
+
 void poll_file_dialog() {
     if (!open_dialog) return;
     char part[4096];
@@ -107,6 +109,7 @@ void poll_file_dialog() {
 bool has_file_dialog() { return false; }
 void choose_file(const std::string&, const FileFilter&, std::function<void(bool, const std::vector<std::string>&)>) {}
 void poll_file_dialog() {}
+bool file_dialog_is_open() { return false; }
 
 #endif
 

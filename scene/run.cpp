@@ -5,10 +5,19 @@
 #include "scene/stage.h"
 #include "scene/window.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 void run_frame(Window& window, Stage& stage) {
-    const double seconds = window.next_frame();
+    constexpr double ANSWER = 0.1; // seconds that a file dialog's answer may wait
+    const double rest = stage.rest(window.seen());
+    double seconds = window.next_frame(file_dialog_is_open() ? std::min(rest, ANSWER) : rest);
+    if (seconds > 2 * Window::FRAME) {
+        // What came due meanwhile happens before what the player does now.
+        stage.frame(seconds - Window::FRAME);
+        seconds = Window::FRAME;
+    }
     window.pump([&](const InputEvent& event) { stage.handle(event); });
     if (quitting()) return;
     stage.set_size(window.size());
@@ -23,7 +32,7 @@ void run_frame(Window& window, Stage& stage) {
             window.stop_typing();
     }
     if (window.take_lost()) stage.ask_redraw();
-    if (stage.take_redraw()) window.show([&](Canvas& canvas) { stage.draw(canvas); });
+    if (window.seen() && stage.take_redraw()) window.show([&](Canvas& canvas) { stage.draw(canvas); });
     stage.time.run_after_drawing();
 }
 

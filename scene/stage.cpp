@@ -62,10 +62,8 @@ void Stage::frame(double seconds) {
 void Stage::update(Control& control, double seconds, bool visible) {
     if (control.updating_ == 0 || quitting()) return;
     visible = visible && control.visible_;
-    if (control.updates_ == Updates::Always || (control.updates_ == Updates::WhileVisible && visible)) {
+    if (control.updates_ == Updates::Always || (control.updates_ == Updates::WhileVisible && visible))
         control.update(seconds);
-        if (control.extras_ && control.extras_->hooks) control.extras_->hooks->update.emit(seconds);
-    }
     if (control.updating_ == 0) return;
     // A copy of those that may want an update: handlers change the tree.
     std::vector<Control*> children;
@@ -73,6 +71,24 @@ void Stage::update(Control& control, double seconds, bool visible) {
         if (child->updating_ > 0) children.push_back(child);
     for (Control* child : children)
         if (child->in_tree_ && child->parent_ == &control) update(*child, seconds, visible);
+}
+
+double Stage::rest(bool seen) {
+    if (seen && redraw_) return 0;
+    double rest = std::min(time.rest(seen), Stage::rest(*root_, seen));
+    services_rest.emit(rest);
+    return std::max(rest, 0.0);
+}
+
+double Stage::rest(const Control& control, bool visible) {
+    double rest = LONGEST_REST;
+    if (control.updating_ == 0) return rest;
+    visible = visible && control.visible_;
+    if (control.updates_ == Updates::Always || (control.updates_ == Updates::WhileVisible && visible))
+        rest = control.rest();
+    for (const Control* child = control.first_; child; child = child->next_)
+        rest = std::min(rest, Stage::rest(*child, visible));
+    return rest;
 }
 
 void Stage::layout() {

@@ -37,6 +37,8 @@ class Stage {
     Signal<> resized;
     // Frame updates of the services, in the order of connecting, before those of all controls.
     Signal<double> services;
+    // Asks the services for how many seconds they have nothing to do; each may lower the number.
+    Signal<double&> services_rest;
 
     void handle(InputEvent event);
     void frame(double seconds); // steps 2 to 8
@@ -51,11 +53,14 @@ class Stage {
     void ask_redraw() { redraw_ = true; }
     bool redraw_asked() const { return redraw_; }
     bool take_redraw() { return std::exchange(redraw_, false); }
+    // For how many seconds no frame is needed unless something happens. What nobody sees needs none for itself.
+    double rest(bool seen);
     bool laying_out() const { return laying_out_; }
     std::vector<Control*>& resized_controls() { return resized_controls_; }
 
   private:
     void update(Control& control, double seconds, bool visible);
+    static double rest(const Control& control, bool visible);
 
     std::vector<std::unique_ptr<Task<>>> tasks_;
     std::vector<Control*> resized_controls_;

@@ -187,6 +187,8 @@ void TextField::draw(Canvas& canvas) {
         canvas.fill({x_of(caret_ + unfinished_.size()), top, CARET_WIDTH, LINE_HEIGHT * size_}, look.caret);
 }
 
+double TextField::rest() const { return BLINK - std::fmod(blink_, BLINK); }
+
 void TextField::update(double seconds) {
     const bool shown = std::fmod(blink_, 2 * BLINK) < BLINK;
     blink_ += seconds;

@@ -39,6 +39,7 @@ class TextField : public Chained<TextField> {
 
     void draw(Canvas& canvas) override;
     void update(double seconds) override;
+    double rest() const override;
     void resized() override { keep_caret_in_view(); }
     void pointer(PointerEvent& event) override;
     void pointer_lost() override { held_ = false; }

@@ -80,6 +80,15 @@ void Timeline::run_due() {
     }
 }
 
+double Timeline::rest(bool seen) const {
+    if (!later_.empty() || !next_frame_.empty() || !after_drawing_.empty()) return 0;
+    double rest = LONGEST_REST;
+    for (const Entry& timer : timers_) rest = std::min(rest, timer.due - seconds_);
+    if (seen)
+        for (const auto& tween : tweens_) rest = std::min(rest, tween->rest(seconds_));
+    return std::max(rest, 0.0);
+}
+
 void Timer::start(double seconds) {
     stop();
     id_ = stage().time.after(seconds, call_, owner_);

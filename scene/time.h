@@ -9,6 +9,9 @@
 
 namespace quorvane {
 
+// The program looks around once a second, also when nothing is due.
+inline constexpr double LONGEST_REST = 1;
+
 class Timeline {
   public:
     double seconds() const { return seconds_; }
@@ -34,6 +37,8 @@ class Timeline {
     void run_due();
     void run_later() { run(later_, true); }
     void run_after_drawing() { run(after_drawing_, false); }
+    // How many seconds there are until something is due. Motion that nobody sees may wait.
+    double rest(bool seen) const;
 
   private:
     struct Entry {

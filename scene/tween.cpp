@@ -107,6 +107,16 @@ bool Tween::run(double now) {
     }
 }
 
+double Tween::rest(double now) const {
+    if (started_ < 0) return 0;
+    double next = next_begin_;
+    for (const Step& step : steps_) {
+        if (step.state == Step::Running && step.set) return 0;
+        if (step.state == Step::Waiting) next = std::min(next, step.begin);
+    }
+    return std::max(started_ + next - now, 0.0);
+}
+
 Tween& tween(Control* owner) { return stage().time.tween(owner); }
 
 } // namespace quorvane

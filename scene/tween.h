@@ -47,6 +47,8 @@ class Tween {
     Tween& add(Step step);
     // False once there is nothing left to do.
     bool run(double now);
+    // Until the next change, in seconds
+    double rest(double now) const;
 
     Control* owner_; // none once it is over
     std::vector<Step> steps_;

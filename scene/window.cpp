@@ -19,9 +19,8 @@
 namespace quorvane {
 namespace {
 
-constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280; // UI units
-constexpr double FRAME = 1.0 / 60;
-constexpr int64_t BEAT = 1e6 * FRAME;                         // in microseconds
+constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280;      // UI units
+constexpr int64_t BEAT = 1e6 * Window::FRAME;                 // in microseconds
 constexpr double ASLEEP = 2;                                  // seconds; no frame takes that long
 constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
 constexpr int64_t MOST_DECODING = 8000;                       // microseconds that a frame waits
@@ -124,6 +123,7 @@ struct Window::Inner {
     bool returned = false; // from the background
     int64_t frame_start = monotonic_microseconds();
     int64_t frame_due = frame_start; // the next one's
+    std::optional<SDL_Event> woken_by;
 
     double scale() const { return std::min(width / LEAST_WIDTH, height / LEAST_HEIGHT); }
 
@@ -134,6 +134,7 @@ struct Window::Inner {
         draw(canvas);
     }
     void make_soon(const Draw& draw);
+    void sleep(double rest);
     void read_size() {
         if (renderer) renderer->size(next_width, next_height);
     }
@@ -320,7 +321,8 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
 
 void Window::Inner::window_event(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) read_size();
-    if (event.event == SDL_WINDOWEVENT_EXPOSED || event.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+    if (event.event == SDL_WINDOWEVENT_EXPOSED || event.event == SDL_WINDOWEVENT_SIZE_CHANGED ||
+        event.event == SDL_WINDOWEVENT_SHOWN || event.event == SDL_WINDOWEVENT_RESTORED) {
         lost = true;
         if (renderer) renderer->lose_picture();
     }
@@ -328,7 +330,12 @@ void Window::Inner::window_event(const SDL_WindowEvent& event) {
 
 void Window::pump(const std::function<void(const InputEvent&)>& handler) {
     SDL_Event event;
-    while (!quitting() && SDL_PollEvent(&event)) {
+    const auto next = [&] {
+        if (!inner_->woken_by) return SDL_PollEvent(&event) != 0;
+        event = *std::exchange(inner_->woken_by, {});
+        return true;
+    };
+    while (!quitting() && next()) {
         switch (event.type) {
         case SDL_WINDOWEVENT:
             inner_->window_event(event.window);
@@ -362,12 +369,20 @@ void Window::pump(const std::function<void(const InputEvent&)>& handler) {
     }
 }
 
-double Window::next_frame() {
+// Until an event comes, or `rest` seconds after the last frame began.
+void Window::Inner::sleep(double rest) {
+    const int64_t left = frame_start + int64_t(rest * 1e6) - monotonic_microseconds();
+    SDL_Event event;
+    if (left > 0 && !woken_by && SDL_WaitEventTimeout(&event, int(left / 1000) + 1)) woken_by = event;
+}
+
+double Window::next_frame(double rest) {
+    if (inner_->pacing && inner_->window && rest > FRAME && !(inner_->lost && seen())) inner_->sleep(rest);
     // Frames keep to a steady beat, however long each sleep takes: a slower one would miss the display's every few
     // dozen frames, and motion would stumble.
     if (inner_->pacing)
-        if (const int64_t rest = inner_->frame_due - monotonic_microseconds(); rest >= 1000)
-            SDL_Delay(Uint32(rest / 1000));
+        if (const int64_t left = inner_->frame_due - monotonic_microseconds(); left >= 1000)
+            SDL_Delay(Uint32(left / 1000));
     const int64_t now = monotonic_microseconds();
     const double seconds = double(now - inner_->frame_start) / 1e6;
     inner_->frame_start = now;
@@ -380,6 +395,10 @@ double Window::next_frame() {
 void Window::set_pacing(bool on) {
     inner_->pacing = on;
     if (inner_->renderer) inner_->renderer->set_vsync(on);
+}
+
+bool Window::seen() const {
+    return !inner_->window || !(SDL_GetWindowFlags(inner_->window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
 }
 
 void Window::show(const Draw& draw) {

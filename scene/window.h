@@ -43,12 +43,16 @@ class Window {
     // Hands over what the player did since the last call, in order. What happens to the program itself goes to
     // `app_events`.
     void pump(const std::function<void(const InputEvent&)>& handler);
-    // Waits for the next frame, sixty of them a second, and tells how many seconds the last one took. Without pacing
-    // frames follow each other at once, and each counts as a sixtieth of a second at least.
-    double next_frame();
+    // Waits for the next frame and tells how many seconds the last one took. Frames follow each other sixty times a
+    // second, or after `rest` seconds at the latest when nothing happens before. Without pacing they follow at once,
+    // and each counts as a sixtieth of a second at least.
+    double next_frame(double rest = 0);
+    static constexpr double FRAME = 1.0 / 60;
     void set_pacing(bool on);
 
     using Draw = std::function<void(Canvas&)>;
+    // Whether anybody could see what it shows: it is neither hidden nor minimised.
+    bool seen() const;
     // Draws and shows the whole canvas.
     void show(const Draw& draw);
     // Whether the system lost what was shown last.

@@ -15,6 +15,7 @@ class AdBanner : public Control {
 
     void draw(Canvas& canvas) override;
     void update(double seconds) override;
+    double rest() const override { return LONGEST_REST; } // a request may wait that long
 
   protected:
     void entered() override;

@@ -28,10 +28,23 @@ static_assert(Main::SIDE_MIN == BASE_W + NavBar::RAIL_W + 2 * BODY_GAP + SIDE_W 
 
 } // namespace
 
+class Main::Frame : public Control {
+  public:
+    explicit Frame(Main& shell) : shell_(shell) {
+        set_name("Main");
+        set_updates(Updates::Always);
+    }
+    void update(double seconds) override { shell_.update(seconds); }
+    double rest() const override { return shell_.rest(); }
+
+  private:
+    Main& shell_;
+};
+
 Main::Main(Game& game, Ads& ads, std::vector<std::string> args) : Shell(game), arguments(std::move(args)) {
     Ui::set_ui_theme(Ui::theme_pref());
     Theme::install(Ui::make_theme());
-    frame_ = stage().root().add<Control>()->set_name("Main");
+    frame_ = stage().root().add<Frame>(*this);
     banner_ = make<AdBanner>(ads);
     build();
 
@@ -42,8 +55,6 @@ Main::Main(Game& game, Ads& ads, std::vector<std::string> args) : Shell(game), a
     frame_->listen(app_events().resumed, [this] { frame_->later([this] { _apply_safe_area(); }); });
     _apply_safe_area();
 
-    frame_->set_updates(Updates::Always);
-    frame_->listen(frame_->hooks().update, [this](double seconds) { update(seconds); });
     frame_->listen(stage().input.pointers, [this](const PointerEvent& event) { follow_pointer(event); });
     frame_->listen(game.state_changed, [this] {
         dirty_ = true;

@@ -73,7 +73,9 @@ class Main final : public Shell {
     bool _pocket_page() const;
     void pick_speed(int speed);
 
+    class Frame;
     void update(double seconds);
+    double rest() const;
     void follow_pointer(const PointerEvent& event);
     void _update_chrome(bool force = false);
     void _apply_shell_shape();
@@ -81,7 +83,7 @@ class Main final : public Shell {
     void seat_toast();
 
     // The frame around the pages
-    Control* frame_;
+    Frame* frame_;
     Fill* background_;
     Fill* status_shade_;
     Margin* safe_;

@@ -31,6 +31,12 @@ void Main::update(double seconds) {
     if (game.speed > 0) redraw_block_ = SPEED_SECS[static_cast<size_t>(game.speed)] * HOLD_MONTHS;
 }
 
+double Main::rest() const {
+    if (generation_ != shown_generation_) return 0;
+    const bool held = pointer_down_ || stage().input.text_field_focused(); // what ends that is an event
+    return dirty_ && !held ? redraw_block_ : LONGEST_REST;
+}
+
 void Main::_redraw_now() {
     if (stage().input.text_field_focused() || pointer_down_) {
         _update_chrome();

@@ -15,6 +15,7 @@ class Toast : public Margin {
     // Clear of the navigation and the bars.
     void seat(double left, double bottom);
     void update(double seconds) override;
+    double rest() const override { return left_for_; }
 
   private:
     Label* text_;
