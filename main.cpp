@@ -10,6 +10,8 @@
 #include "ui/kit/ads.h"
 #include "ui/kit/sfx.h"
 
+#include <algorithm>
+
 using namespace quorvane;
 
 int main(int count, char** values) {
@@ -19,6 +21,7 @@ int main(int count, char** values) {
     // What is made later goes first: pages settle their business with the game as they leave.
     Game game;
     start_up(game);
+    game.saves_aside = true;
     const LaunchOptions& launch = launch_options();
     Window window({.display = launch.headless    ? Display::Headless
                               : launch.offscreen ? Display::Offscreen
@@ -37,6 +40,8 @@ int main(int count, char** values) {
         run_clock(game, seconds);
         ads.update(seconds);
     });
+
+    stage.services_rest.connect_forever([&](double& rest) { rest = std::min(rest, clock_rest(game)); });
 
     if (!start_harness(shell, HARNESSES)) shell.start();
     stage.time.after_drawing(Sfx::start);

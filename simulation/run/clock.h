@@ -9,5 +9,7 @@ namespace quorvane {
 void start_up(Game& game);
 // Every frame, with the frame time in seconds, time spent suspended left out.
 void run_clock(Game& game, double delta);
+// For how many seconds the clock then has nothing to do.
+double clock_rest(const Game& game);
 
 } // namespace quorvane

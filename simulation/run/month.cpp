@@ -175,7 +175,12 @@ void advance_month(Game& game) {
     judge_month(game);
     stage("close_books");
 
-    if (game.month == 1 && game.configured && !game.no_autosave) save_game(game);
+    if (game.month == 1 && game.configured && !game.no_autosave) {
+        if (game.saves_aside)
+            save_game_aside(game);
+        else
+            save_game(game);
+    }
     stage("autosave");
 
     game.month_ticked.emit();

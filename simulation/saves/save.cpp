@@ -32,9 +32,20 @@ void call_off_hustle(Game& game) {
               "ops");
 }
 
-} // namespace
+// A save that is ready for the disk
+struct FinishedSave {
+    int slot;
+    Path file, temporary, list_entry;
+    std::string text, list_text;
 
-bool save_game(Game& game, int slot) {
+    bool write() const {
+        if (text.size() < LEAST_BYTES || !replace_file(file, text, temporary)) return false;
+        replace_file_quickly(list_entry, list_text);
+        return true;
+    }
+};
+
+std::optional<FinishedSave> finished_save(Game& game, int slot) {
     end_session(game);
     call_off_hustle(game);
     forfeit_heads_up(game);
@@ -46,21 +57,43 @@ bool save_game(Game& game, int slot) {
                   "This run has no save slot: every slot was full when it began. Pick a slot to replace under Save & "
                   "Load.",
                   "ops");
-        return false;
+        return {};
     }
     slot = std::min(slot < 0 ? game.active_slot : slot, SAVE_SLOTS - 1);
 
     game.last_played = static_cast<double>(wall_seconds());
-    const std::string text = save_text(game);
-    if (text.size() < LEAST_BYTES || !replace_file(slot_path(slot), text, slot_tmp_path(slot))) {
-        log_error("The save came out empty; the previous one has been kept.");
-        push_news(game, "The run could not be saved. The disk may be full. What was saved before has been kept.",
-                  "ops");
+    return FinishedSave{.slot = slot,
+                        .file = slot_path(slot),
+                        .temporary = slot_tmp_path(slot),
+                        .list_entry = slot_meta_path(slot),
+                        .text = save_text(game),
+                        .list_text = _slot_meta_live(game, slot)};
+}
+
+void tell_of_failure(Game& game) {
+    log_error("The save came out empty; the previous one has been kept.");
+    push_news(game, "The run could not be saved. The disk may be full. What was saved before has been kept.", "ops");
+}
+
+} // namespace
+
+bool save_game(Game& game, int slot) {
+    const auto save = finished_save(game, slot);
+    if (!save) return false;
+    if (!save->write()) {
+        tell_of_failure(game);
         return false;
     }
-    _write_slot_meta_live(game, slot);
-    game.active_slot = slot;
+    game.active_slot = save->slot;
     return true;
+}
+
+void save_game_aside(Game& game) {
+    if (auto save = finished_save(game, -1)) write_aside([save = std::move(*save)] { return save.write(); });
+}
+
+void hear_of_saves(Game& game) {
+    if (take_failed_write()) tell_of_failure(game);
 }
 
 std::string save_text(const Game& game) {

@@ -11,6 +11,11 @@ namespace quorvane {
 // is named. The slot holds a whole save at every moment, also when this fails.
 bool save_game(Game& game, int slot = -1);
 
+// The same for a game that goes on meanwhile: only the text of the save is made at once. A failure is told by
+// `hear_of_saves`, which every frame calls.
+void save_game_aside(Game& game);
+void hear_of_saves(Game& game);
+
 // The run as the text of its save.
 std::string save_text(const Game& game);
 

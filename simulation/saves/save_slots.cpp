@@ -7,6 +7,9 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
+#include <chrono>
+#include <future>
+#include <utility>
 
 namespace quorvane {
 
@@ -16,7 +19,24 @@ constexpr int LONGEST_LABEL = 40;
 constexpr int LONGEST_FILE_PART = 24;
 
 int nearest(int slot) { return std::clamp(slot, 0, SAVE_SLOTS - 1); }
-Path slot_file(int slot, std::string_view ending) { return data_file(fill("save_%d.%s", nearest(slot), ending)); }
+
+struct AsideWrite {
+    std::future<bool> running;
+    bool failed = false;
+
+    bool ready() const {
+        return running.valid() && running.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    }
+    void finish() {
+        if (running.valid() && !running.get()) failed = true;
+    }
+};
+AsideWrite aside;
+
+Path slot_file(int slot, std::string_view ending) {
+    aside.finish();
+    return data_file(fill("save_%d.%s", nearest(slot), ending));
+}
 
 Path labels_path() { return data_file("slot_labels.json"); }
 std::string label_key(int slot) { return std::to_string(nearest(slot)); }
@@ -53,6 +73,16 @@ double worth_of(const Json& company) {
 Path slot_path(int slot) { return slot_file(slot, "json"); }
 Path slot_meta_path(int slot) { return slot_file(slot, "meta"); }
 Path slot_tmp_path(int slot) { return slot_file(slot, "tmp"); }
+
+void write_aside(std::function<bool()> write) {
+    aside.finish();
+    aside.running = std::async(std::launch::async, std::move(write));
+}
+bool writes_aside() { return aside.running.valid(); }
+bool take_failed_write() {
+    if (aside.ready()) aside.finish();
+    return std::exchange(aside.failed, false);
+}
 
 bool has_save(int slot) {
     if (slot >= 0) return file_exists(slot_path(slot));
@@ -172,7 +202,7 @@ void _migrate_legacy_save(const Game& game) {
     if (const auto save = read_object(slot_path(0))) _write_slot_meta(game, 0, *save);
 }
 
-void _write_slot_meta_live(const Game& game, int slot) {
+std::string _slot_meta_live(const Game& game, int slot) {
     SlotInfo info;
     if (!game.companies.empty()) {
         info.company = game.player().name;
@@ -187,7 +217,7 @@ void _write_slot_meta_live(const Game& game, int slot) {
     info.difficulty = game.difficulty;
     info.mode = game.mode;
     info.last_played = static_cast<double>(wall_seconds());
-    replace_file_quickly(slot_meta_path(slot), record_text(info));
+    return record_text(info);
 }
 
 void _write_slot_meta(const Game& game, int slot, const Json& save) {

@@ -5,6 +5,7 @@
 #include "base/files.h"
 #include "simulation/state/game.h"
 
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -18,6 +19,11 @@ inline constexpr int SAVE_SLOTS = 5;
 Path slot_path(int slot);
 Path slot_meta_path(int slot);
 Path slot_tmp_path(int slot);
+// Writes a slot beside the running game. Whoever asks for a slot's files, and the program's end, waits for it.
+void write_aside(std::function<bool()> write);
+bool writes_aside();
+// Whether such a write has failed since the last call, as far as it is known.
+bool take_failed_write();
 // Whether a slot holds a save; any slot for -1.
 bool has_save(int slot = -1);
 int first_free_slot(); // or -1
@@ -74,7 +80,8 @@ bool restore_backup(const Game& game, std::string_view path, int slot);
 
 // Moves the single save of early versions into the first slot.
 void _migrate_legacy_save(const Game& game);
-void _write_slot_meta_live(const Game& game, int slot);
+// What the list shows of the running game, as it is written.
+std::string _slot_meta_live(const Game& game, int slot);
 // From a save that is not the running game.
 void _write_slot_meta(const Game& game, int slot, const Json& save);
 

@@ -331,8 +331,9 @@ struct Game : Run {
     std::vector<std::string> banned_cities; // home cities that a probe keeps out of the draw
     double cost_growth = 0;                 // a probe's factor for repeated buildings; 0 in play
     bool no_autosave = false;
-    std::string avatar_error;            // why the founder's last photo was refused
-    int run_serial = 0;                  // raised by each new game and each load
+    bool saves_aside = false; // January's save goes to the disk while the game goes on; run_clock tells if it failed
+    std::string avatar_error; // why the founder's last photo was refused
+    int run_serial = 0;       // raised by each new game and each load
     std::map<std::string, int64_t> perf; // microseconds spent in each stage of the month
 
     // Views of the player's company; neutral while there is none.

@@ -7,12 +7,14 @@
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/casino/hustle.h"
+#include "simulation/run/clock.h"
 #include "simulation/run/month.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
+#include "simulation/state/speed.h"
 
 #include <csignal>
 #include <functional>
@@ -173,6 +175,36 @@ TEST_F(SaveTest, the_slot_holds_a_whole_save_whatever_fails) {
         Game run;
         EXPECT_TRUE(load_game(run, 0)) << "killed at step " << steps;
     }
+}
+
+TEST_F(SaveTest, january_is_saved_beside_the_running_game) {
+    found(game);
+    game.no_autosave = false;
+    game.active_slot = 2;
+    game.saves_aside = true;
+    set_speed(game, 1);
+    const auto play_a_year = [&] {
+        play(game, 12);
+        return game.year;
+    };
+    int year = play_a_year();
+    EXPECT_EQ(slot_info(2)->year, year) << "whoever reads the slot waits for the save";
+    play_a_year();
+    Game other;
+    ASSERT_TRUE(load_game(other, 2));
+    EXPECT_EQ(other.year, ++year);
+
+    LogCapture log;
+    refuse_file_steps([](FileStep step) { return step == FileStep::flush; });
+    play_a_year();
+    EXPECT_EQ(slot_info(2)->year, year) << "what was saved before is kept";
+    refuse_file_steps(nullptr);
+    EXPECT_FALSE(told("could not be saved"));
+    run_clock(game, 0.01);
+    EXPECT_TRUE(told("could not be saved"));
+    toasts.clear();
+    run_clock(game, 0.01);
+    EXPECT_FALSE(told("could not be saved")) << "once is enough";
 }
 
 TEST_F(SaveTest, what_cannot_be_saved_is_settled_first) {
