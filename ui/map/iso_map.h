@@ -24,6 +24,7 @@ class IsoMap : public Control, public CityView {
     void pointer_lost() override;
     void resized() override { set_view_size(size()); }
     void update(double seconds) override;
+    double rest() const override { return traffic_.rest(*this); }
 
   protected:
     void view_changed() const override { redraw(); }

@@ -1,6 +1,7 @@
 #include "ui/map/street_traffic.h"
 
 #include "scene/canvas.h"
+#include "scene/time.h"
 #include "ui/kit/art.h"
 #include "ui/map/city_view.h"
 
@@ -47,6 +48,10 @@ bool StreetTraffic::step(const CityView& view, double seconds) {
     for (Car& car : cars_) car.t = std::fmod(car.t + car.speed * gathered_, 1.0);
     gathered_ = 0;
     return true;
+}
+
+double StreetTraffic::rest(const CityView& view) const {
+    return shows_on(view) ? 1 / TRAFFIC_HZ - gathered_ : LONGEST_REST;
 }
 
 std::vector<StreetTraffic::Place> StreetTraffic::places(const CityView& view) {

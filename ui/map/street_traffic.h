@@ -33,6 +33,7 @@ class StreetTraffic {
     static bool shows_on(const CityView& view);
     // True when the cars have moved.
     bool step(const CityView& view, double seconds);
+    double rest(const CityView& view) const; // seconds until they move again
     // Those in view, the farthest first.
     std::vector<Place> places(const CityView& view);
     static void draw(Canvas& canvas, const CityView& view, const Place& place);

@@ -19,6 +19,7 @@ class Tutorial : public Control {
     explicit Tutorial(Shell& shell, bool replay = false);
     void entered() override;
     void update(double seconds) override;
+    double rest() const override { return 0.1; } // a step may be found done that much later
 
     struct Step {
         std::string title;
