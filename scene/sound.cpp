@@ -14,6 +14,7 @@ namespace {
 constexpr int MUSIC_VOLUME = 26;    // −14 dB, of 128
 constexpr int AMBIENCE_VOLUME = 16; // −18 dB
 constexpr int EFFECT_VOLUME = 51;   // −8 dB
+constexpr int MUSIC_FADE = 100;     // milliseconds
 
 // Opened with the first sound; a machine without one stays silent.
 bool has_device() {
@@ -92,6 +93,7 @@ void SoundPlayer::play(SoundRef sound) {
     if (!sound_ || !has_device()) return;
     if (kind_ == Music) {
         if (Mix_Music* music = sound_->music()) {
+            Mix_HaltMusic(); // whose fade would otherwise be waited for
             Mix_VolumeMusic(MUSIC_VOLUME);
             Mix_PlayMusic(music, -1);
         }
@@ -125,7 +127,7 @@ void SoundPlayer::stop() {
     }
     if (playing()) {
         if (kind_ == Music)
-            Mix_HaltMusic();
+            Mix_FadeOutMusic(MUSIC_FADE);
         else
             Mix_HaltChannel(channel_);
     }

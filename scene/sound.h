@@ -26,7 +26,7 @@ class SoundPlayer {
 
     // Starts a sound from its beginning, in place of what was playing.
     void play(SoundRef sound);
-    void stop();
+    void stop(); // music fades out in a tenth of a second
     bool playing() const;
 
   private:

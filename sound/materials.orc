@@ -1,4 +1,5 @@
-; The materials that every sound of the game is made of: glass, wood, coins, clay chips, paper, and a thump under them.
+; The materials that every sound of the game is made of: glass, wood, coins, clay chips, paper, a knock on a
+; board, and a thump under them.
 ;
 ; Every score line starts alike:   i "material"  start  length  level (dB)  pitch  pan (0 left .. 1 right)
 ; Pitch is a MIDI note for "glass", "wood" and "thump" and a frequency in Hz for the others. Tuned sounds keep to
@@ -87,6 +88,17 @@ instr chip
     a4 Ring ifreq * 0.31, ilevel * 0.45, 0.080
     a5 Touch ifreq * 1.2, ilevel * 0.3, 0.010
     Place a1 + a2 + a3 + a4 + a5, p6, 0.15
+endin
+
+; Knuckles on a hard board, right where a phone's speaker and the ear are at their best.
+instr knock
+    ilevel = ampdbfs(p4)
+    ifreq  = p5
+    a1 Ring ifreq, ilevel * 0.8, 0.26
+    a2 Ring ifreq * 1.52, ilevel * 0.4, 0.15
+    a3 Ring ifreq * 2.19, ilevel * 0.2, 0.07
+    a4 Touch ifreq * 1.3, ilevel * 0.5, 0.03
+    Place tanh((a1 + a2 + a3 + a4) * 1.5) / 1.5, p6, 0.2
 endin
 
 ; Paper moving: noise with a grain, sweeping from the pitch to p7 Hz and loudest at the share p8 of its length.
