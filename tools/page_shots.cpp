@@ -33,6 +33,10 @@ int first_unit(const Game& game, std::string_view type = {}) {
         if (type.empty() || unit.type == type) return unit.id;
     return -1;
 }
+// The house of a rival whose guest the founder can be.
+int casino_firm(const Game& game) {
+    return static_cast<int>(std::ranges::find(game.rivals, "casino", &Rival::kind) - game.rivals.begin());
+}
 int free_plot(const Game& game) {
     return static_cast<int>(std::ranges::find_if(game.plots, &Plot::is_free) - game.plots.begin());
 }
@@ -125,6 +129,7 @@ std::vector<Shot> all_shots(const Game& game) {
         page("story_screen", make_story_screen, text("timeline")),
         page("found_sub_screen", make_found_sub_screen),
         page("ad_budget_screen", make_ad_budget_screen, text("bread")),
+        page("casino_screen", make_casino_screen, -1, casino_firm(game)),
     };
 }
 

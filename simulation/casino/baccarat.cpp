@@ -82,9 +82,8 @@ std::optional<BaccaratResult> baccarat(Game& game, int unit_id, std::string_view
     result.winner = result.p_total == result.b_total ? "tie" : result.p_total > result.b_total ? "player" : "banker";
     result.side = *backed;
     result.bet = stake;
-    result.payout = stake * pays(result.side, result.winner);
+    result.payout = _settle_bet(game, unit_id, stake, stake * pays(result.side, result.winner), rival);
     result.net = result.payout - stake;
-    _settle_bet(game, unit_id, stake, result.payout, rival);
     game.state_changed.emit();
     result.p_suits = draw_suits(game._rng, result.player.size());
     result.b_suits = draw_suits(game._rng, result.banker.size());

@@ -31,9 +31,8 @@ double pays(std::string_view outcome) {
 
 void settle(Game& game, BlackjackHand& hand, std::string_view outcome) {
     hand.outcome = outcome;
-    hand.payout = hand.bet * pays(outcome);
+    hand.payout = _settle_bet(game, hand.unit, hand.bet, hand.bet * pays(outcome), hand.rival);
     hand.over = true;
-    _settle_bet(game, hand.unit, hand.bet, hand.payout, hand.rival);
 }
 
 // A player's natural beats every hand but the dealer's own; a 21 of more cards ties with it.
@@ -66,6 +65,7 @@ int bj_total(std::span<const Card> hand) {
 }
 
 const BlackjackHand* bj_start(Game& game, int unit_id, double bet, int rival) {
+    if (game.bj && !game.bj->over) forfeit_bj(game);
     const double stake = spendable(bet, game.personal_cash);
     if (stake <= 0) return nullptr;
     BlackjackHand& hand = game.bj.emplace();

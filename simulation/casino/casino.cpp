@@ -2,12 +2,26 @@
 
 #include "simulation/state/find.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
-void _settle_bet(Game& game, int unit_id, double stake, double payout, int rival) {
+// Its shares are priced once a month, so what the tables brought or cost since then counts beside them.
+double house_limit(const Game& game, int rival) {
+    if (!is_rival(game, rival)) return 0;
+    const Rival& firm = game.rivals[static_cast<size_t>(rival)];
+    return std::max(0.0, rival_market_cap(firm) + firm.house_pnl);
+}
+
+double _settle_bet(Game& game, int unit_id, double stake, double payout, int rival) {
+    if (is_rival(game, rival)) {
+        payout = std::min(payout, stake + house_limit(game, rival));
+        _pay_rival(game, rival, stake - payout);
+    } else if (Company* house = company_of_unit(game, unit_id)) {
+        house->cash += stake - payout;
+    }
     game.personal_cash += payout - stake;
-    if (is_rival(game, rival)) return _pay_rival(game, rival, stake - payout);
-    if (Company* house = company_of_unit(game, unit_id)) house->cash += stake - payout;
+    return payout;
 }
 
 void _pay_rival(Game& game, int rival, double amount) {

@@ -76,8 +76,8 @@ const RaceCard* race_run(Game& game, double bet, int pick, int rival) {
     card.run = true;
     card.bet = stake;
     card.pick = pick;
-    card.payout = card.order.front() == pick ? stake * card.horses[static_cast<size_t>(pick)].odds : 0;
-    _settle_bet(game, card.unit, stake, card.payout, rival);
+    const double won = card.order.front() == pick ? stake * card.horses[static_cast<size_t>(pick)].odds : 0;
+    card.payout = _settle_bet(game, card.unit, stake, won, rival);
     game.state_changed.emit();
     return &card;
 }

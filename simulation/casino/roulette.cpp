@@ -53,9 +53,9 @@ std::optional<RouletteResult> roulette(Game& game, int unit_id, std::string_view
     result.red = roulette_is_red(result.number);
     result.bet = stake;
     result.won = straight ? result.number == pick : _roulette_wins(bet_type, result.number, pick);
-    result.payout = result.won ? stake * (1 + ROULETTE_BETS[bet_type].pays) : 0;
+    const double won = result.won ? stake * (1 + ROULETTE_BETS[bet_type].pays) : 0;
+    result.payout = _settle_bet(game, unit_id, stake, won, rival);
     result.net = result.payout - stake;
-    _settle_bet(game, unit_id, stake, result.payout, rival);
     return result;
 }
 

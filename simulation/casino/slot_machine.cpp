@@ -128,7 +128,8 @@ std::optional<SpinResult> spin(Game& game, int unit_id, std::string_view mode, d
     for (size_t reel = 0; reel < grid.size(); ++reel)
         for (int& cell : grid[reel]) cell = _draw_symbol(game, static_cast<int>(reel));
     SpinResult result = _price_grid(grid, mode, stake);
-    _settle_bet(game, unit_id, stake, result.payout, rival);
+    result.payout = _settle_bet(game, unit_id, stake, result.payout, rival);
+    result.net = result.payout - stake;
     if (result.kind == "jackpot") push_news(game, fill("You hit the jackpot: %s.", fmt_money(result.payout)));
     game.state_changed.emit();
     return result;

@@ -7,6 +7,7 @@
 namespace quorvane {
 
 const DrawHand* poker_start(Game& game, int unit_id, double bet, int rival) {
+    if (game.poker && !game.poker->drawn) forfeit_poker(game);
     const double stake = spendable(bet, game.personal_cash);
     if (stake <= 0) return nullptr;
     DrawHand& hand = game.poker.emplace();
@@ -35,10 +36,9 @@ const DrawHand* poker_draw(Game& game) {
     hand.drawn = true;
     hand.over = true;
     const Db::PokerPay& row = poker_score(hand.hand);
-    hand.payout = hand.bet * row.pays;
     hand.result = row.name;
     hand.key = row.key;
-    _settle_bet(game, hand.unit, hand.bet, hand.payout, hand.rival);
+    hand.payout = _settle_bet(game, hand.unit, hand.bet, hand.bet * row.pays, hand.rival);
     game.state_changed.emit();
     return &hand;
 }

@@ -91,6 +91,11 @@ const Rival* rival_by_name(const Game& game, std::string_view name) {
     return found == game.rivals.end() ? nullptr : &*found;
 }
 
+int rival_position(const Game& game, std::string_view name) {
+    const auto found = std::ranges::find(game.rivals, name, &Rival::name);
+    return found == game.rivals.end() ? -1 : static_cast<int>(found - game.rivals.begin());
+}
+
 bool is_rival(const Game& game, int index) { return index >= 0 && static_cast<size_t>(index) < game.rivals.size(); }
 
 double rival_stake(const Rival& rival) { return std::clamp(rival.held / std::max(rival.shares, 1.0), 0.0, 1.0); }

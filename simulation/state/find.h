@@ -29,6 +29,7 @@ double ownership(const Game& game);
 // Null where there is none.
 Rival* rival_by_name(Game& game, std::string_view name);
 const Rival* rival_by_name(const Game& game, std::string_view name);
+int rival_position(const Game& game, std::string_view name); // -1 where there is none
 // Whether this position in the list of rivals is taken.
 bool is_rival(const Game& game, int index);
 double rival_stake(const Rival& rival); // the player's

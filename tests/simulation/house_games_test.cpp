@@ -132,6 +132,7 @@ TEST(Blackjack, DealsEveryHandFromAFullShoe) {
     Game game = founded();
     int naturals = 0;
     for (int i = 0; i < 3'000; ++i) {
+        forfeit_bj(game);
         game.personal_cash = 1'000;
         const BlackjackHand* hand = bj_start(game, -1, 2'000);
         ASSERT_TRUE(hand);
@@ -227,6 +228,8 @@ TEST(HouseGames, RefuseWhatThePocketDoesNotHold) {
     };
     for (const Case& c : {Case{0, 100, 0}, Case{-5, 100, 0}, Case{50, 0, 0}, Case{50, -100, 0}, Case{-50, -100, 0},
                           Case{std::nan(""), 100, 0}, Case{INF, 100, 0}, Case{1e300, 100, 100}, Case{40, 100, 40}}) {
+        forfeit_bj(game);
+        forfeit_poker(game);
         game.personal_cash = c.pocket;
         const auto check = [&](const char* name, const auto& hand) {
             EXPECT_EQ(bool(hand), c.stake > 0) << name << " for " << c.bet << " of " << c.pocket;
@@ -249,6 +252,32 @@ TEST(HouseGames, RefuseWhatThePocketDoesNotHold) {
     race_card(game, -1);
     for (const int pick : {-1, 6, 2'000'000'000}) EXPECT_FALSE(race_run(game, 10, pick));
     EXPECT_EQ(game.personal_cash, 100);
+}
+
+TEST(HouseGames, ARivalPaysNoMoreThanItsFirmIsWorth) {
+    Game game = founded();
+    game.personal_cash = 1e12;
+    Rival& firm = game.rivals[0];
+    const double worth = house_limit(game, 0);
+    EXPECT_NEAR(worth, firm.price * firm.shares, 1e-3);
+    while (!roulette(game, -1, "red", 1e10, 0, 0)->won) {
+        firm.house_pnl = 0;
+        game.personal_cash = 1e12;
+    }
+    EXPECT_NEAR(firm.house_pnl, -worth, 1);
+    EXPECT_NEAR(game.personal_cash, 1e12 + worth, 1);
+    EXPECT_NEAR(house_limit(game, 0), 0, 1);
+}
+
+TEST(HouseGames, AHandLeftOpenIsLostBeforeTheNextOneIsDealt) {
+    Game game = founded();
+    game.personal_cash = 1'000;
+    while (bj_start(game, -1, 100)->over) game.personal_cash = 1'000;
+    bj_start(game, -1, 0);
+    EXPECT_EQ(game.personal_cash, 900);
+    poker_start(game, -1, 100);
+    poker_start(game, -1, 0);
+    EXPECT_EQ(game.personal_cash, 800);
 }
 
 TEST(VideoPoker, KeepsWhatIsHeldAndPaysTheTable) {

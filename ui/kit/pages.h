@@ -71,6 +71,8 @@ PAGE make_story_screen(Shell& shell, std::string_view tab);                     
 PAGE make_trading_screen(Shell& shell, std::string_view id, std::string_view kind); // kind: "coin" or "stock"
 PAGE make_coin_launch_screen(Shell& shell);
 PAGE make_casino_screen(Shell& shell, int unit_id, int rival); // a rival's house: unit -1 and its position
+PAGE make_heads_up_screen(Shell& shell, int rival);
+PAGE make_table_screen(Shell& shell);
 PAGE make_showroom_screen(Shell& shell, int unit_id);          // a dealership's
 PAGE make_hustle_screen(Shell& shell);
 PAGE make_luxury_screen(Shell& shell, std::string_view filter); // "all" or a category

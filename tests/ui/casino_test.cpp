@@ -1,0 +1,159 @@
+#include "ui/casino/casino_screen.h"
+
+#include "business.h"
+#include "simulation/rivals/rivals.h"
+
+namespace quorvane {
+namespace {
+
+class CasinoTest : public BusinessTest {
+  protected:
+    int house = 0; // the rival whose casino it is
+    CasinoScreen* page = nullptr;
+
+    void SetUp() override {
+        BusinessTest::SetUp();
+        game.personal_cash = 1e9;
+        house = static_cast<int>(std::ranges::find(game.rivals, "casino", &Rival::kind) - game.rivals.begin());
+    }
+    void visit_rival() { page = show<CasinoScreen>(-1, house); }
+    void visit_own(const Unit& unit) { page = show<CasinoScreen>(unit.id); }
+    Rival& firm() { return game.rivals[static_cast<size_t>(house)]; }
+
+    // Whoever wins, the sum across the table stays.
+    double on_the_table() { return game.personal_cash + firm().house_pnl; }
+    void press_first(std::string_view start) {
+        for (Button* found : all_of<Button>(*shell.content))
+            if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
+                found->press();
+                return frames();
+            }
+        FAIL() << "No button begins with \"" << start << "\"";
+    }
+};
+
+TEST_F(CasinoTest, every_game_is_played_by_its_buttons_and_no_dollar_is_lost) {
+    visit_rival();
+    const double before = on_the_table();
+    for (int spin = 0; spin < 20; ++spin) press_first("Spin");
+    EXPECT_EQ(page->visit.spins, 20);
+    press("Roulette");
+    for (const char* bet : {"BLACK", "17", "25-36", "0"}) {
+        press(bet);
+        press_first("Spin the wheel");
+        EXPECT_EQ(std::get<RouletteShown>(page->last).bet, page->bet);
+    }
+    press("Blackjack");
+    for (int hand = 0; hand < 10; ++hand) {
+        press_first("Deal");
+        if (button("Hit")) press("Hit");
+        if (button("Stand")) press("Stand");
+        press("Deal again");
+    }
+    press("Baccarat");
+    press("Tie  ·  8:1");
+    press_first("Deal");
+    press("Poker");
+    press_first("Deal");
+    for (int draw = 0; draw < 5; ++draw) {
+        press("Draw");
+        press_first("Deal again");
+    }
+    EXPECT_EQ(page->visit.spins, 20 + 4 + 10 + 1 + 5);
+    EXPECT_NEAR(on_the_table(), before, 1e-3);
+    EXPECT_NEAR(game.personal_cash, 1e9 + page->visit.returned - page->visit.staked, 1e-3);
+
+    // The hand just dealt stays with the house.
+    const double pocket = game.personal_cash;
+    shell.pop_screen();
+    frames();
+    EXPECT_FALSE(game.poker);
+    EXPECT_DOUBLE_EQ(game.personal_cash, pocket - 50'000);
+    EXPECT_NEAR(on_the_table(), before, 1e-3);
+}
+
+TEST_F(CasinoTest, a_race_is_recorded_once_when_the_winner_is_known) {
+    visit_rival();
+    press("Racing");
+    press_first("They're off!");
+    EXPECT_FALSE(button("Fresh card"));
+    frames(60);
+    page->refresh(); // a month passes
+    EXPECT_EQ(page->visit.spins, 0);
+    frames(300);
+    EXPECT_EQ(page->visit.spins, 1);
+    press("Fresh card");
+    EXPECT_FALSE(game.race->run);
+    EXPECT_EQ(page->visit.spins, 1);
+}
+
+TEST_F(CasinoTest, a_house_offers_what_its_floors_do) {
+    struct Case {
+        std::vector<std::string_view> floors;
+        std::vector<std::string_view> games;
+    };
+    Unit& unit = add_unit("casino");
+    for (const Case& c : {Case{{}, {}}, Case{{"tables"}, {"roulette", "blackjack", "baccarat", "poker"}},
+                          Case{{"slots", "highroller"}, {"slots", "racing"}}}) {
+        for (size_t slot = 0; slot < unit.slots.size(); ++slot)
+            unit.slots[slot].product.set(game.products, slot < c.floors.size() ? c.floors[slot] : "");
+        visit_own(unit);
+        EXPECT_EQ(page->_available(), c.games);
+        EXPECT_EQ(says("Nothing open yet"), c.games.empty());
+        EXPECT_EQ(page->shown_game, c.games.empty() ? "slots" : c.games.front());
+        EXPECT_EQ(button("High roller") != nullptr, c.floors.size() == 2);
+    }
+    press("High roller");
+    EXPECT_EQ(page->bet, 1e6);
+    press("Normal stakes");
+    EXPECT_EQ(page->bet, 50e3);
+}
+
+TEST_F(CasinoTest, stakes_go_from_the_minimum_to_the_whole_purse) {
+    game.personal_cash = 30e3;
+    visit_rival();
+    EXPECT_TRUE(button("Not enough personal cash")->disabled());
+    game.personal_cash = 10e6;
+    page->refresh();
+    for (const auto& [chip, bet] : {std::pair{"1%", 100e3}, std::pair{"10%", 1e6}, std::pair{"All in", 10e6}}) {
+        press(chip);
+        EXPECT_EQ(page->bet, bet);
+    }
+    press("−");
+    EXPECT_EQ(page->bet, 9.5e6);
+}
+
+TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
+    visit_rival();
+    const std::string name = firm().name;
+    Page* below = shell.stack.front();
+    for (const bool covered : {false, true}) {
+        if (covered) shell.push_screen(make<Page>(shell));
+        const int gone = covered ? rival_position(game, name) : 0;
+        ASSERT_TRUE(covered || gone != house);
+        _reindex_rival_refs(game, gone);
+        game.rivals.erase(game.rivals.begin() + gone);
+        page->refresh();
+        if (!covered) {
+            EXPECT_EQ(game.rivals[static_cast<size_t>(page->rival_index)].name, name);
+            press_first("Spin");
+            EXPECT_NE(game.rivals[static_cast<size_t>(page->rival_index)].house_pnl, 0);
+        }
+    }
+    ASSERT_EQ(shell.stack.size(), 3u) << "a covered page removes nobody";
+    shell.pop_screen();
+    EXPECT_EQ(shell.stack.back(), below);
+}
+
+TEST_F(CasinoTest, a_month_that_ends_waits_until_the_reels_stand) {
+    visit_rival();
+    press_first("Spin");
+    const Control* reels = page->body->child(page->body->child_count() - 1);
+    page->refresh();
+    EXPECT_EQ(page->body->child(page->body->child_count() - 1), reels);
+    frames(60 * 8);
+    EXPECT_NE(page->body->child(page->body->child_count() - 1), reels);
+}
+
+} // namespace
+} // namespace quorvane

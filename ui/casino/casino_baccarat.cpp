@@ -1,0 +1,84 @@
+// The baccarat panel of the casino's page.
+#include "ui/casino/casino_screen.h"
+
+#include "base/text.h"
+#include "simulation/state/format.h"
+#include "ui/casino/card_face.h"
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+std::vector<std::string> card_names(const std::vector<int>& cards, std::string_view suits) {
+    std::vector<std::string> names;
+    for (size_t i = 0; i < cards.size(); ++i)
+        names.push_back(bacc_card_name(cards[i], i < suits.size() ? suits[i] : 'S'));
+    return names;
+}
+
+} // namespace
+
+void CasinoScreen::add_coup(const BaccaratResult& coup) {
+    const std::vector<std::string> player = card_names(coup.player, coup.p_suits);
+    const std::vector<std::string> banker = card_names(coup.banker, coup.b_suits);
+    const Fresh fresh_player = _fresh_cards("bacc_p", player);
+    const Fresh fresh_banker = _fresh_cards("bacc_b", banker);
+    const double air = (fresh_player.count + fresh_banker.count) * DEAL_BEAT / 2 + 0.2;
+    reveal_lasts(air + 0.3);
+
+    Column* felt = felt_card();
+    body->add(card_root(felt));
+    // The cards fall in turn, the player's first.
+    const auto add_side = [&](std::string name, std::string_view key, const std::vector<std::string>& cards, int total,
+                              const Fresh& fresh, int first) {
+        const bool won = coup.winner == key;
+        const Colour ink = won ? FELT_MONEY : FELT_FAINT;
+        Row* head = felt->add(hbox(8));
+        head->add(make<Label>(std::move(name), FONT_S, ink, Face::Bold))->wide();
+        _after_deal(head->add<Label>(std::to_string(total), FONT_L, won ? FELT_MONEY : Colour(1, 1, 1), Face::Bold),
+                    air);
+        Row* row = felt->add(hbox(10));
+        for (size_t i = 0; i < 3; ++i) {
+            if (i >= cards.size()) {
+                row->add(card_place(76, 108));
+                continue;
+            }
+            Panel* card = row->add(card_panel(cards[i], 76, 108, won ? 3 : 0));
+            if (fresh.order[i] >= 0) _flourish(card, 2 * fresh.order[i] + first, DEAL_BEAT / 2);
+        }
+    };
+    add_side("PLAYER", "player", player, coup.p_total, fresh_player, 0);
+    felt->add<Fill>(FELT_LINE)->wide()->set_min_height(1);
+    add_side("BANKER", "banker", banker, coup.b_total, fresh_banker, 1);
+
+    const std::string told = coup.winner == "tie" ? "Tie." : coup.winner == "player" ? "Player wins." : "Banker wins.";
+    Column* verdict = add_card();
+    Label* line = title(fill("%s  %s%s", told, coup.net > 0 ? "+" : "", fmt_money(coup.net)), FONT_L,
+                        money_color(coup.net), TextAlign::Centre);
+    _after_deal(verdict->add(line), air);
+}
+
+void CasinoScreen::_baccarat_ui() {
+    if (const auto* coup = std::get_if<BaccaratResult>(&last)) add_coup(*coup);
+
+    Column* card = add_card();
+    card->add(heading("Back the"));
+    Row* sides = card->add(hbox(8));
+    for (const auto& [key, text] : {std::pair{"player", "Player  ·  1:1"}, std::pair{"banker", "Banker  ·  19:20"},
+                                    std::pair{"tie", "Tie  ·  8:1"}})
+        sides->add(chip(text, bacc_side == key, then_show([this, key] { bacc_side = key; })));
+
+    _bet_controls("Deal", [this] {
+        dealt_.erase("bacc_p");
+        dealt_.erase("bacc_b");
+        last = {};
+        const auto coup = baccarat(game, unit_id, bacc_side, bet, rival_index);
+        if (!coup) return;
+        last = *coup;
+        _record(coup->bet, coup->payout);
+    });
+}
+
+} // namespace quorvane

@@ -1,0 +1,190 @@
+// The card games of the casino's page: blackjack, video poker and baccarat.
+#include "ui/casino/casino_screen.h"
+
+#include "base/text.h"
+#include "catalogue/ventures.h"
+#include "simulation/casino/blackjack.h"
+#include "simulation/casino/video_poker.h"
+#include "simulation/state/format.h"
+#include "ui/casino/card_face.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+constexpr double TAIL = 0.15; // after the last card of a deal
+
+std::string_view outcome_text(std::string_view outcome) {
+    if (outcome == "blackjack") return "Blackjack!";
+    if (outcome == "win") return "You win.";
+    if (outcome == "push") return "Push.";
+    if (outcome == "bust") return "Bust.";
+    return "Dealer wins.";
+}
+
+template <class Cards> std::vector<std::string> texts_of(const Cards& cards) {
+    std::vector<std::string> texts;
+    for (const Card card : cards) texts.push_back(card.text());
+    return texts;
+}
+
+} // namespace
+
+// --- Blackjack ---
+
+void CasinoScreen::add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead) {
+    constexpr double GAP = 6;
+    constexpr double ROOM = 644;
+    const auto count = static_cast<double>(std::max<size_t>(cards.size(), 1));
+    const double width = std::max(24.0, std::min(74.0, (ROOM - GAP * count) / count));
+    Row* row = felt->add(hbox(GAP));
+    for (size_t i = 0; i < cards.size(); ++i) {
+        Panel* card = row->add(cards[i] == "?" ? card_back(width, 104) : card_panel(cards[i], width, 104));
+        if (fresh.order[i] >= 0) _flourish(card, fresh.order[i], DEAL_BEAT, lead);
+    }
+}
+
+void CasinoScreen::_blackjack_ui() {
+    if (!game.bj) {
+        _bet_controls("Deal", [this] {
+            dealt_.erase("bj_p");
+            dealt_.erase("bj_d");
+            bj_start(game, unit_id, bet, rival_index);
+            _bj_settle();
+        });
+        return;
+    }
+    const BlackjackHand& hand = *game.bj;
+    const std::vector<std::string> mine = texts_of(hand.player);
+    std::vector<std::string> theirs = texts_of(hand.dealer);
+    if (!hand.over) theirs = {theirs.front(), "?"};
+    const Fresh fresh_mine = _fresh_cards("bj_p", mine);
+    const Fresh fresh_theirs = _fresh_cards("bj_d", theirs);
+    const double p_air = fresh_mine.count * DEAL_BEAT;
+    const double air = p_air + fresh_theirs.count * DEAL_BEAT + TAIL;
+    reveal_lasts(air + 0.3);
+
+    Column* felt = felt_card();
+    body->add(card_root(felt));
+    felt->add(felt_caption("DEALER"));
+    add_hand(felt, theirs, fresh_theirs, p_air);
+    const auto add_total = [&](const std::vector<Card>& cards, double size, double after_deal) {
+        constexpr Colour OVER("#ff7a6e");
+        const int total = bj_total(cards);
+        const Colour ink = total > 21 ? OVER : Colour(1, 1, 1);
+        _after_deal(felt->add(title(std::to_string(total), size, ink)), after_deal);
+    };
+    if (hand.over) add_total(hand.dealer, FONT_M, air);
+    felt->add(felt_caption("YOU"));
+    add_hand(felt, mine, fresh_mine, 0);
+    add_total(hand.player, FONT_L, p_air);
+    hand.over ? add_bj_result(hand, air) : add_bj_moves(hand);
+}
+
+void CasinoScreen::add_bj_moves(const BlackjackHand& hand) {
+    const auto move = [this](const BlackjackHand* (*act)(Game&)) {
+        return [this, act] {
+            Sfx::play("card");
+            play([this, act] {
+                act(game);
+                _bj_settle();
+            });
+        };
+    };
+    Column* card = add_card();
+    Row* moves = card->add(hbox(10));
+    moves->add(primary_button("Hit", move(bj_hit)))->wide();
+    moves->add(button("Stand", move(bj_stand)))->wide();
+    card->add(
+        wrap_label(fill("Staked %s. Leave the table and the hand is lost.", fmt_money(hand.bet)), FONT_XS, FAINT));
+}
+
+void CasinoScreen::add_bj_result(const BlackjackHand& hand, double air) {
+    const double net = hand.payout - hand.bet;
+    Column* card = add_card();
+    Column* told = card->add(vbox(8));
+    told->add(title(std::string(outcome_text(hand.outcome)), FONT_L, money_color(net)));
+    told->add(_payout_label(net, FONT_L, TextAlign::Left, air));
+    told->add(primary_button("Deal again", then_show([this] { forfeit_bj(game); })));
+    _after_deal(told, air);
+}
+
+// A finished hand counts once, however often it is shown.
+void CasinoScreen::_bj_settle() {
+    if (!game.bj || !game.bj->over || std::exchange(game.bj->sess, true)) return;
+    _record(game.bj->bet, game.bj->payout);
+}
+
+// --- Video poker ---
+
+void CasinoScreen::_poker_ui() {
+    const auto deal = [this] {
+        dealt_.erase("poker");
+        forfeit_poker(game);
+        poker_start(game, unit_id, bet, rival_index);
+    };
+    if (!game.poker) {
+        _bet_controls("Deal", deal);
+        return add_poker_pays();
+    }
+    const DrawHand& hand = *game.poker;
+    const Fresh fresh = _fresh_cards("poker", texts_of(hand.hand));
+    const double air = fresh.count * DEAL_BEAT + TAIL;
+    reveal_lasts(air + 0.3);
+    Column* felt = felt_card();
+    body->add(card_root(felt));
+    add_poker_cards(felt, hand, fresh);
+    if (hand.drawn) {
+        Label* told = felt->add(
+            title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT, TextAlign::Centre));
+        _after_deal(told, air);
+        felt->add(_payout_label(hand.payout - hand.bet, FONT_L, TextAlign::Centre, air));
+        _bet_controls("Deal again", deal);
+        return add_poker_pays();
+    }
+    felt->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
+
+    Column* card = add_card();
+    card->add(stat_row("Staked", fmt_money(hand.bet), GOLD));
+    card->add(primary_button("Draw", [this] {
+        Sfx::play("card");
+        play([this] {
+            if (const DrawHand* drawn = poker_draw(game)) _record(drawn->bet, drawn->payout);
+        });
+    }));
+    card->add(wrap_label("Held cards stay; the rest are replaced from the deck.", FONT_XS, FAINT));
+    card->add(wrap_label("Leave the table and the hand is lost.", FONT_XS, FAINT));
+    add_poker_pays();
+}
+
+void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh) {
+    Row* row = felt->add(hbox(8));
+    for (int i = 0; i < 5; ++i) {
+        const auto at = static_cast<size_t>(i);
+        Button* card = row->add<Button>("", then_show([this, i] { poker_toggle(game, i); }));
+        card->set_min_height(150)->wide()->set_disabled(hand.drawn);
+        for (ButtonLook::Part& part : card->change_look().parts) part.box = card_style(hand.hold[at] ? 4 : 0);
+        card->add<CardFace>()->card = hand.hand[at].text();
+        if (fresh.order[at] >= 0) _flourish(card, fresh.order[at], DEAL_BEAT);
+    }
+}
+
+void CasinoScreen::add_poker_pays() {
+    Column* card = add_card();
+    card->add(heading("Pays (on your stake)"));
+    for (const Db::PokerPay& row : Db::POKER_PAYS) {
+        if (!(row.pays > 0)) continue;
+        const bool paid = game.poker && game.poker->key == row.key;
+        Row* line = card->add(
+            stat_row(std::string(row.name), fill("%d x", row.pays), paid ? ACCENT : MUTED, paid ? FONT_S : FONT_XS));
+        if (paid) static_cast<Label*>(line->first_child())->set_colour(ACCENT);
+    }
+    card->add(wrap_label("A pair of jacks or better returns your stake. Anything less loses it.", FONT_XS, FAINT));
+}
+
+} // namespace quorvane

@@ -1,0 +1,80 @@
+// The race book's panel of the casino's page.
+#include "ui/casino/casino_screen.h"
+
+#include "base/text.h"
+#include "simulation/casino/race_book.h"
+#include "simulation/state/format.h"
+#include "ui/casino/race_strip.h"
+#include "ui/kit/art.h"
+#include "ui/kit/sfx.h"
+
+namespace quorvane {
+
+using namespace Ui;
+
+void CasinoScreen::draw_race_card() {
+    race_card(game, unit_id);
+    race_pick = 0;
+}
+
+void CasinoScreen::_racing_ui() {
+    if (!game.race || game.race->unit != unit_id) draw_race_card();
+    const RaceCard& card = *game.race;
+    Column* felt = felt_card();
+    body->add(card_root(felt));
+    felt->add(title("The Race Book", FONT_L, CHIP_GOLD));
+    felt->add(felt_caption("Six runners. The odds carry the book's cut."));
+    if (!card.run) return add_runners(card);
+    if (_race_started_ms > 0) {
+        felt->add<RaceStrip>(*this, card)->wide()->set_min_height(310);
+        felt->add(felt_caption("Tap to jump to the wire", TextAlign::Centre));
+        return;
+    }
+    add_race_result(felt, card);
+}
+
+void CasinoScreen::add_race_result(Column* felt, const RaceCard& card) {
+    for (size_t place = 0; place < card.order.size(); ++place) {
+        const int horse = card.order[place];
+        const bool won = place == 0;
+        const Colour ink = !won ? FELT_FAINT : horse == card.pick ? FELT_MONEY : Colour(1, 1, 1);
+        Row* row = felt->add(hbox(12));
+        row->add<Label>(fill("%d.", place + 1), FONT_S, ink, Face::Bold)->set_min_width(44);
+        const std::string name(card.horses[static_cast<size_t>(horse)].name);
+        row->add<Label>(name, won ? FONT_M : FONT_S, ink, won ? Face::Bold : Face::Regular)->wide();
+        if (horse == card.pick) row->add(pill("YOUR BET", CHIP_GOLD));
+    }
+    felt->add(_payout_label(card.payout - card.bet, FONT_L));
+    body->add(primary_button("Fresh card", then_show([this] {
+                                 draw_race_card();
+                                 last = {};
+                             })));
+}
+
+void CasinoScreen::add_runners(const RaceCard& card) {
+    Column* runners = add_card();
+    runners->add(heading("Back a runner"));
+    for (int i = 0; i < static_cast<int>(card.horses.size()); ++i) {
+        const RaceHorse& horse = card.horses[static_cast<size_t>(i)];
+        Row* row = runners->add(hbox(10));
+        if (PictureView* glyph = IconView::art_node("glyphs", "horse", 52)) row->add(glyph)->set_tint(silks(horse, i));
+        row->add(chip(fill("%s   ·   %.1fx%s", horse.name, horse.odds, horse.yours ? "   ·   YOURS" : ""),
+                      race_pick == i, then_show([this, i] { race_pick = i; })));
+    }
+    _bet_controls("They're off!", [this] {
+        last = {};
+        if (!race_run(game, bet, race_pick, rival_index)) return;
+        Sfx::play("notify");
+        _race_started_ms = std::max<int64_t>(1, stage().time.milliseconds());
+    });
+}
+
+void CasinoScreen::_finish_race() {
+    _race_started_ms = 0;
+    _animate_next = true;
+    if (game.race && game.race->run && !std::exchange(game.race->sess, true))
+        _record(game.race->bet, game.race->payout);
+    show_now();
+}
+
+} // namespace quorvane

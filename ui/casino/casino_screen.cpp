@@ -1,0 +1,306 @@
+#include "ui/casino/casino_screen.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "simulation/casino/blackjack.h"
+#include "simulation/casino/casino.h"
+#include "simulation/casino/video_poker.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_casino_screen(Shell& shell, int unit_id, int rival) { return make<CasinoScreen>(shell, unit_id, rival); }
+
+namespace {
+
+struct FloorGame {
+    std::string_view key;
+    std::string_view floor; // that offers it
+    std::string_view title;
+    std::string_view subtitle;
+    std::string_view sound; // of a new play
+};
+constexpr std::array<FloorGame, 6> FLOOR_GAMES = {{
+    {"slots", "slots", "SLOTS", "Pick a stake and spin.", "slot_spin"},
+    {"roulette", "tables", "ROULETTE", "Single zero. The wheel remembers nothing.", "chip"},
+    {"blackjack", "tables", "BLACKJACK", "Dealer stands on 17. A natural pays 3 to 2.", "card"},
+    {"baccarat", "tables", "PUNTO BANCO", "The cards play themselves. You only pick a side.", "card"},
+    {"poker", "tables", "FIVE-CARD DRAW", "Keep what you want. The rest are replaced.", "card"},
+    {"racing", "highroller", "THE RACE BOOK", "Six runners. The odds are the crowd's opinion.", "chip"},
+}};
+const FloorGame& floor_game(std::string_view key) {
+    const auto found = std::ranges::find(FLOOR_GAMES, key, &FloorGame::key);
+    return found == FLOOR_GAMES.end() ? FLOOR_GAMES.front() : *found;
+}
+
+bool has(const std::vector<std::string_view>& list, std::string_view item) {
+    return std::ranges::find(list, item) != list.end();
+}
+
+// A picture under a scrim with room for centred texts; null without the picture.
+Column* scene_with_texts(Control* parent, std::string_view key, double height, float scrim) {
+    PictureView* picture = IconView::cover("casino", key, height);
+    if (!picture) return nullptr;
+    Control* scene = parent->add<Control>()->wide()->set_min_height(height);
+    scene->add(picture);
+    scene->add<Fill>(Colour(0, 0, 0, scrim));
+    return scene->add<Column>(6)->pack(Pack::Centre);
+}
+
+double to_multiple(double sum, double unit) { return std::floor(sum / unit + 0.5) * unit; }
+
+} // namespace
+
+CasinoScreen::CasinoScreen(Shell& shell, int unit_id, int rival)
+    : Screen(shell, PageKind::Pocket), unit_id(unit_id), rival_index(rival) {
+    if (is_rival(game, rival)) rival_name_ = game.rivals[static_cast<size_t>(rival)].name;
+}
+
+void CasinoScreen::_build() { Sfx::play_ambience("sfx_casino_amb.mp3"); }
+
+// Walking out costs the hand that is still open.
+void CasinoScreen::left() {
+    Sfx::stop_ambience();
+    forfeit_hands();
+}
+
+void CasinoScreen::forfeit_hands() {
+    forfeit_bj(game);
+    forfeit_poker(game);
+}
+
+// --- The house ---
+
+bool CasinoScreen::find_house() {
+    if (rival_name_.empty()) return get_unit(game, unit_id) != nullptr;
+    rival_index = rival_position(game, rival_name_);
+    return rival_index >= 0;
+}
+
+std::vector<std::string_view> CasinoScreen::floors() const {
+    const Unit* unit = get_unit(game, unit_id);
+    if (!rival_name_.empty() || (unit && unit->type == "grand_strip")) return {"slots", "tables", "highroller"};
+    std::vector<std::string_view> floors;
+    if (unit)
+        for (const UnitSlot& slot : unit->slots)
+            if (!slot.product.empty() && !has(floors, slot.product.id())) floors.push_back(slot.product.id());
+    return floors;
+}
+
+std::vector<std::string_view> CasinoScreen::_available() const {
+    const std::vector<std::string_view> open = floors();
+    std::vector<std::string_view> games;
+    for (const FloorGame& offered : FLOOR_GAMES)
+        if (has(open, offered.floor)) games.push_back(offered.key);
+    return games;
+}
+
+std::string CasinoScreen::house_name() const {
+    if (!rival_name_.empty()) return fill("%s Casino", split(rival_name_, ' ').front());
+    const Unit* unit = get_unit(game, unit_id);
+    return unit && !unit->name.empty() ? unit->name : "Casino";
+}
+
+// --- The page ---
+
+void CasinoScreen::refresh() {
+    if (!find_house()) {
+        if (shell.stack.back() == this) shell.pop_screen();
+        return;
+    }
+    const double now = stage().time.seconds();
+    if (built && !_animate_next && now < revealed_at_) {
+        if (!std::exchange(redraw_waits_, true))
+            after(revealed_at_ - now, [this] {
+                redraw_waits_ = false;
+                refresh();
+            });
+        return;
+    }
+    const int offset = begin_rebuild();
+    const std::vector<std::string_view> games = _available();
+    if (games.empty()) {
+        show_closed_floor();
+        return end_rebuild(offset);
+    }
+    if (!has(games, shown_game)) shown_game = games.front();
+    if (!has(floors(), "highroller")) stakes = "slots";
+    bet = std::max(bet, paytable(stakes).min_bet);
+
+    add_header(games);
+    add_banner();
+    add_panel();
+    add_visit_card();
+    if (!game.rivals.empty()) add_founders_card();
+    end_rebuild(offset);
+    if (_animate_next) later([this] { _animate_next = false; });
+}
+
+void CasinoScreen::show_now() {
+    revealed_at_ = 0;
+    refresh();
+    shell.consumed_redraw();
+}
+
+void CasinoScreen::resized() {
+    Screen::resized();
+    if (built && wide_felt_ != (width() >= FELT_WIDE_MIN) && shown_game == "roulette")
+        next_frame([this] { refresh(); });
+}
+
+void CasinoScreen::show_closed_floor() {
+    Column* card = add_card();
+    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    card->add(title("Nothing open yet"));
+    card->add(wrap_label("This casino has no gaming floors running. Set a floor to Slots for the machines, or Table "
+                         "Games for roulette and blackjack."));
+}
+
+void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
+    Column* card = add_card();
+    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    add_hero(card);
+    if (!rival_name_.empty())
+        card->add(wrap_label("Someone else's house. What you lose is gone for good, and what you win comes out of "
+                             "their earnings, which shows up in their share price.",
+                             FONT_S, ACCENT));
+
+    Grid* tiles = body->add(grid(3, 10));
+    for (const std::string_view key : games) {
+        const auto enter = [this, key] { switch_game(key); };
+        Column* tile = tiles->add(vbox(0));
+        if (PictureView* picture = IconView::cover("casino", key, 74)) tile->add(picture)->on_tap(enter);
+        const std::string name = capitalised(key);
+        tile->add(key == shown_game ? _gold_button(name, enter) : button(name, enter)->set_face(Face::Bold))
+            ->set_min_height(TAP_S)
+            ->set_size_of_text(FONT_S)
+            ->set_text_clipped(true);
+    }
+    if (has(floors(), "highroller")) add_stake_types();
+}
+
+void CasinoScreen::add_hero(Column* card) {
+    Column* texts = scene_with_texts(card, "hero", 190, 0.5f);
+    if (!texts) {
+        Row* row = card->add(hbox());
+        row->add(title(house_name()))->set_mode(Label::Ended);
+        row->add(pill(fmt_money(game.personal_cash), GOLD));
+        return;
+    }
+    texts->add(felt_caption(rival_name_.empty() ? "WELCOME TO" : "YOU ARE A GUEST AT", TextAlign::Centre));
+    texts->add(title(upper(house_name()), FONT_L, CHIP_GOLD, TextAlign::Centre))->set_mode(Label::Ended);
+    StyleBox badge = _pad(_box({0, 0, 0, 0.55f}, 999, CHIP_GOLD.with_alpha(0.6f), 1), 18, 6);
+    texts->add<Panel>(badge)
+        ->fit_x(Fit::Centre)
+        ->add<Label>(fmt_money_full(game.personal_cash), FONT_S, FELT_MONEY, Face::Bold);
+}
+
+void CasinoScreen::add_stake_types() {
+    body->add(label("STAKE TYPE", FONT_XS, FAINT));
+    Row* chips = body->add(hbox(8));
+    for (const auto& [name, mode] : {std::pair{"Normal stakes", "slots"}, std::pair{"High roller", "highroller"}})
+        chips->add(chip(name, stakes == mode, then_show([this, mode] {
+                            stakes = mode;
+                            bet = paytable(stakes).min_bet;
+                        })));
+}
+
+void CasinoScreen::add_banner() {
+    const FloorGame& shown = floor_game(shown_game);
+    Column* texts = scene_with_texts(body, shown.key, 118, 0.62f);
+    if (!texts) return;
+    texts->add(title(std::string(shown.title), FONT_L, CHIP_GOLD, TextAlign::Centre));
+    texts->add(felt_caption(std::string(shown.subtitle), TextAlign::Centre));
+}
+
+void CasinoScreen::add_panel() {
+    if (shown_game == "slots") return _slots_ui();
+    if (shown_game == "roulette") return _roulette_ui();
+    if (shown_game == "blackjack") return _blackjack_ui();
+    if (shown_game == "baccarat") return _baccarat_ui();
+    if (shown_game == "poker") return _poker_ui();
+    _racing_ui();
+}
+
+void CasinoScreen::switch_game(std::string_view key) {
+    shown_game = key;
+    last = {};
+    forfeit_hands();
+    game.state_changed.emit(); // the purse may have paid for the hand
+    show_now();
+}
+
+// --- The stake ---
+
+void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> play_once) {
+    const double least = paytable(stakes).min_bet;
+    const double cap = std::max(least, game.personal_cash);
+    const bool affordable = game.personal_cash >= bet;
+    Column* card = felt_card();
+    body->add(card_root(card));
+
+    const auto add_money = [card](std::string caption, double amount, Colour colour) {
+        Row* row = card->add(hbox(8));
+        row->add(felt_caption(std::move(caption)));
+        row->add<Label>(fmt_money_full(amount), FONT_M, colour, Face::Bold);
+    };
+    add_money("YOUR MONEY", game.personal_cash, affordable ? FELT_MONEY : BAD.lighter(0.3f));
+    if (!rival_name_.empty()) add_money("THIS HOUSE CAN PAY A WIN OF", house_limit(game, rival_index), CHIP_GOLD);
+    card->add(felt_caption(fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
+    add_stake_steps(card, least, cap);
+
+    if (affordable) {
+        card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
+                               [this, once = std::move(play_once)] {
+                                   Sfx::play(floor_game(shown_game).sound);
+                                   play(once);
+                               }))
+            ->set_text_clipped(true);
+    } else {
+        card->add(_felt_chip("Not enough personal cash", false, nullptr))->set_min_height(TAP)->set_disabled(true);
+    }
+}
+
+void CasinoScreen::add_stake_steps(Column* card, double least, double cap) {
+    const double step = std::max(least, to_multiple(cap * 0.05, least));
+    const auto set = [this](double sum) { return then_show([this, sum] { bet = sum; }); };
+
+    Row* stepper = card->add(hbox(8));
+    const auto add_step = [&](std::string text, double by, bool disabled) {
+        stepper->add(_felt_chip(std::move(text), false, set(std::clamp(bet + by, least, cap))))
+            ->set_disabled(disabled)
+            ->set_size_of_text(FONT_M)
+            ->set_min_width(74)
+            ->wide(0);
+    };
+    add_step("−", -step, bet <= least);
+    stepper->add<Panel>(_pad(_box(FELT.darker(0.72f), RADIUS_S, FELT_LINE, 1), 8, 10))
+        ->wide()
+        ->add(title(fmt_money_full(bet), FONT_M, CHIP_GOLD, TextAlign::Centre));
+    add_step("+", step, bet >= cap);
+
+    struct QuickStake {
+        std::string_view name;
+        double part = 0; // of the cap
+    };
+    constexpr QuickStake QUICK[] = {{"Min", 0},    {"1%", 0.01},  {"10%", 0.1},
+                                    {"25%", 0.25}, {"Half", 0.5}, {"All in", 1}};
+    Grid* chips = card->add(grid(3, 8));
+    for (const QuickStake& quick : QUICK) {
+        const double sum = std::clamp(cap * quick.part, least, cap);
+        const bool lit = std::abs(bet - sum) <= 1e-9 * sum;
+        chips->add(_felt_chip(std::string(quick.name), lit, set(sum)));
+    }
+}
+
+} // namespace quorvane

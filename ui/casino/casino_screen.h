@@ -1,0 +1,148 @@
+// The casino's floor: the founder plays slots, tables and races with their own money, against a casino of their own or
+// as a guest of a rival. The page decides when a game is played and how its outcome is revealed; the rules are the
+// simulation's.
+//
+// What a tap brings is animated in the one build that follows it. Every other build shows all things at rest, so a
+// month that ends never plays a card twice.
+#pragma once
+
+#include "simulation/casino/baccarat.h"
+#include "simulation/casino/roulette.h"
+#include "simulation/casino/slot_machine.h"
+#include "ui/casino/felt.h"
+#include "ui/kit/screen.h"
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+namespace quorvane {
+
+// How one visit went so far.
+struct CasinoVisit {
+    int spins = 0; // plays of any game
+    double staked = 0;
+    double returned = 0;
+    double best_win = 0;
+    double worst_loss = 0;
+    int streak = 0; // plays won in a row
+    int best_streak = 0;
+};
+
+// A spin of the wheel, with the bet as it was named when it was placed.
+struct RouletteShown : RouletteResult {
+    std::string backed;
+};
+
+class CasinoScreen : public Screen {
+  public:
+    // A casino of the founder's companies, or, with a rival's position, that rival's.
+    CasinoScreen(Shell& shell, int unit_id, int rival = -1);
+
+    void refresh() override;
+    // The games that the house's floors offer.
+    std::vector<std::string_view> _available() const;
+
+    int unit_id;
+    int rival_index;                  // follows its firm when the list of rivals changes
+    std::string shown_game = "slots"; // or "roulette", "blackjack", "baccarat", "poker" or "racing"
+    std::string stakes = "slots";     // or "highroller"
+    double bet = 0;
+    std::variant<std::monostate, SpinResult, RouletteShown, BaccaratResult> last;
+    std::string roulette_bet = "red";
+    int roulette_pick = 7;
+    std::string bacc_side = "player";
+    int race_pick = 0;
+    CasinoVisit visit;
+    int64_t _race_started_ms = 0; // on the stage's clock; 0 while no race runs
+
+    static constexpr double DEAL_BEAT = 0.3;     // between two cards
+    static constexpr double FELT_WIDE_MIN = 700; // the page's width from which the roulette felt lies down
+
+    // --- For the games' panels and what they draw ---
+
+    void _record(double staked, double payout);
+    // Ends the race on the strip and shows who won.
+    void _finish_race();
+    // Shows the page anew after a tap on it, at once.
+    void show_now();
+
+  protected:
+    void _build() override;
+    void left() override;
+    void resized() override;
+
+  private:
+    // Which cards of a hand were not there at the last build: their numbers in the deal, or -1.
+    struct Fresh {
+        std::vector<int> order;
+        int count = 0;
+    };
+
+    // --- The frame: casino_screen.cpp, casino_visit.cpp ---
+    bool find_house();
+    std::vector<std::string_view> floors() const;
+    std::string house_name() const;
+    void show_closed_floor();
+    void add_header(const std::vector<std::string_view>& games);
+    void add_hero(Column* card);
+    void add_stake_types();
+    void add_banner();
+    void add_panel();
+    void _bet_controls(std::string_view action, std::function<void()> play);
+    void add_stake_steps(Column* card, double least, double cap);
+    void add_visit_card();
+    void add_founders_card();
+    void switch_game(std::string_view key);
+    void forfeit_hands();
+    double sting_delay() const; // until the outcome just played is revealed
+
+    // --- The games ---
+    void _slots_ui();
+    void _roulette_ui();
+    void _baccarat_ui();
+    void _racing_ui();
+    void _blackjack_ui();
+    void _poker_ui();
+    void _bj_settle();
+    void add_bj_moves(const BlackjackHand& hand);
+    void add_bj_result(const BlackjackHand& hand, double air);
+    void add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh);
+    void add_poker_pays();
+    void add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead);
+    void add_coup(const BaccaratResult& coup);
+    void draw_race_card();
+    void add_runners(const RaceCard& card);
+    void add_race_result(Column* felt, const RaceCard& card);
+
+    // --- Motion ---
+
+    // A play: its build animates.
+    void play(const std::function<void()>& act);
+    template <class Change> auto then_show(Change change) {
+        return [this, change](auto... value) {
+            change(value...);
+            show_now();
+        };
+    }
+    // Keeps builds that no tap asked for away until everything is revealed.
+    void reveal_lasts(double seconds);
+    void _flourish(Control* control, int order, double beat = 0.055, double lead = 0);
+    void _after_deal(Control* control, double air);
+    void _reveal_after(Control* control, double delay);
+    Label* _payout_label(double net, double size, TextAlign align = TextAlign::Centre, double delay = 0);
+
+    Fresh _fresh_cards(const std::string& tag, std::vector<std::string> cards);
+
+    std::string rival_name_;
+    bool _animate_next = false;
+    double revealed_at_ = 0; // on the stage's clock
+    bool redraw_waits_ = false;
+    bool wide_felt_ = false;
+    std::map<std::string, std::vector<std::string>> dealt_; // by the hand's tag
+};
+
+} // namespace quorvane

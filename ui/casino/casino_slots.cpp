@@ -1,0 +1,108 @@
+// The slot machine's panel of the casino's page.
+#include "ui/casino/casino_screen.h"
+
+#include "base/text.h"
+#include "scene/tween.h"
+#include "simulation/state/format.h"
+#include "ui/casino/reels.h"
+#include "ui/kit/art.h"
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+constexpr size_t LINES_LISTED = 5;
+
+std::string symbol_name(int symbol) { return std::string(SLOT_SYMBOLS.at(symbol).name); }
+
+void add_paytable(Column* card, std::string_view mode) {
+    constexpr double PAY_WIDTH = 104;
+    card->add(heading("Paytable"));
+    card->add(
+        wrap_label("Twenty lines, left to right. Pays are per line -- your stake is split across all twenty, so a "
+                   "line bet is a twentieth of the total.",
+                   FONT_XS));
+    const auto add_row = [card](int symbol, std::string name, Colour ink) {
+        Row* row = card->add(hbox(10));
+        if (symbol >= 0)
+            if (PictureView* art = IconView::art_node("slots", SLOT_SYMBOLS.at(symbol).id, 28)) row->add(art);
+        row->add(make<Label>(std::move(name), FONT_S, ink, Face::Bold))->set_mode(Label::Ended)->wide();
+        return row;
+    };
+    const auto add_pay = [](Row* row, std::string pay, double size, Colour ink) {
+        row->add(label(std::move(pay), size, ink, TextAlign::Right))->set_min_width(PAY_WIDTH);
+    };
+    Row* head = card->add(hbox(10));
+    head->add(label("SYMBOL", FONT_XS, FAINT))->wide();
+    for (const char* run : {"3", "4", "5"}) add_pay(head, run, FONT_XS, FAINT);
+    const SlotPays& pays = slot_pays(mode);
+    for (int symbol = 0; symbol < WILD_SYMBOL; ++symbol) {
+        Row* row = add_row(symbol, symbol_name(symbol), symbol == JACKPOT_SYMBOL ? GOLD : TEXT);
+        const std::array<int, 3>& runs = pays[static_cast<size_t>(symbol)];
+        for (size_t run = 0; run < runs.size(); ++run)
+            add_pay(row, fill("%dx", runs[run]), FONT_S, run == 2 ? LINK : MUTED);
+    }
+    add_row(WILD_SYMBOL, "Stands in for any symbol", ACCENT);
+    card->add(stat_row("House edge", fill("%.2f%%", (1 - paytable(mode).stated_return) * 100), WARN));
+}
+
+} // namespace
+
+void CasinoScreen::_slots_ui() {
+    const auto* result = std::get_if<SpinResult>(&last);
+    const double stop = result ? reels_stop(result->grid) : 0;
+    const bool animate = _animate_next && result;
+    Column* card = add_card();
+    card->add(slot_machine(result, _animate_next));
+
+    Row* totals = card->add(hbox(8));
+    const auto add_total = [totals](std::string caption, double sum, Colour ink, TextAlign align) {
+        Column* column = totals->add(vbox(0));
+        column->add(make<Label>(std::move(caption), FONT_XS, FAINT, Face::Regular, align))->wide();
+        return column->add(title(fmt_money_short(sum), FONT_L, ink, align));
+    };
+    add_total("TOTAL BET", bet, TEXT, TextAlign::Left);
+    const double won = result ? result->payout : 0;
+    Label* win = add_total("TOTAL WIN", won, won > 0 ? GOOD : MUTED, TextAlign::Right);
+    if (animate && won > 0) {
+        win->set_text(fmt_money_short(0))->set_pivot({1, 0.5});
+        tween(win)
+            .wait(stop)
+            .number(
+                0, won, 0.7, [win](double sum) { win->set_text(fmt_money_short(sum)); }, Curve::CubicOut)
+            .call([win] {
+                win->set_scale({1.18, 1.18});
+            })
+            .scale({1, 1}, 0.22, Curve::Overshoot);
+    }
+    if (result) {
+        const size_t lines = result->wins.size();
+        const std::string verdict = result->kind == "jackpot" ? "JACKPOT"
+                                    : lines > 0               ? counted(static_cast<int64_t>(lines), "line") + " paid."
+                                                              : "Nothing.";
+        Label* told = card->add(title(verdict, FONT_M, result->net > 0 ? ACCENT : MUTED, TextAlign::Centre));
+        _reveal_after(told, stop);
+        card->add(_payout_label(result->net, FONT_L, TextAlign::Centre, stop + 0.12));
+        for (size_t i = 0; i < std::min(lines, LINES_LISTED); ++i) {
+            const SpinResult::Win& paid = result->wins[i];
+            Row* row =
+                card->add(stat_row(fill("Line %d  ·  %d× %s", paid.line + 1, paid.count, symbol_name(paid.symbol)),
+                                   fmt_money_short(paid.pay), GOOD));
+            _reveal_after(row, stop + 0.18 + 0.06 * static_cast<double>(i));
+        }
+        if (lines > LINES_LISTED) card->add(label(fill("and %d more", lines - LINES_LISTED), FONT_XS, FAINT));
+        reveal_lasts(stop + 1);
+    }
+
+    _bet_controls("Spin", [this] {
+        const auto spun = spin(game, unit_id, stakes, bet, rival_index);
+        if (!spun) return;
+        last = *spun;
+        _record(spun->bet, spun->payout);
+    });
+    add_paytable(add_card(), stakes);
+}
+
+} // namespace quorvane

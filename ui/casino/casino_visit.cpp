@@ -1,0 +1,161 @@
+// What the casino's page keeps of a visit, the founders who play there, and how outcomes are revealed.
+#include "ui/casino/casino_screen.h"
+
+#include "base/text.h"
+#include "scene/tween.h"
+#include "simulation/casino/ring_table.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "ui/casino/reels.h"
+#include "ui/casino/roulette_wheel.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+using namespace Ui;
+
+// --- The visit ---
+
+void CasinoScreen::_record(double staked, double payout) {
+    const double net = payout - staked;
+    ++visit.spins;
+    visit.staked += staked;
+    visit.returned += payout;
+    visit.best_win = std::max(visit.best_win, net);
+    visit.worst_loss = std::min(visit.worst_loss, net);
+    visit.streak = net > 0 ? visit.streak + 1 : 0;
+    visit.best_streak = std::max(visit.best_streak, visit.streak);
+    if (net > 0)
+        after(_animate_next ? sting_delay() : 0,
+              [big = net >= 5 * staked] { Sfx::play(big ? "jackpot" : "casino_win"); });
+}
+
+void CasinoScreen::add_visit_card() {
+    Column* card = add_card();
+    if (visit.spins > 0) {
+        const double net = visit.returned - visit.staked;
+        card->add(heading("Your session"));
+        card->add(_payout_label(net, FONT_XL, TextAlign::Left));
+        card->add(stat_row("Rounds", fmt_int(visit.spins)));
+        card->add(stat_row("Staked", fmt_money(visit.staked)));
+        card->add(stat_row("Returned", fmt_money(visit.returned)));
+        card->add(stat_row("Return rate", fill("%.1f%%", visit.returned / std::max(visit.staked, 1.0) * 100),
+                           money_color(net)));
+        card->add(separator());
+        card->add(stat_row("Biggest win", fmt_money(visit.best_win), GOOD));
+        card->add(stat_row("Worst round", fmt_money(visit.worst_loss), BAD));
+        card->add(
+            stat_row("Best streak", fill("%d in a row", visit.best_streak), visit.best_streak >= 3 ? ACCENT : MUTED));
+        if (visit.streak >= 2) card->add(hbox())->add(pill(fill("ON A %d-ROUND RUN", visit.streak), WARN));
+        card->add(separator());
+    }
+    card->add(wrap_label(rival_name_.empty()
+                             ? "You own this house, so everything you lose here goes to the company. A bet is a "
+                               "transfer from your bank into your own business with the edge shaved off on the way. If "
+                               "you want a real gamble, find someone else's casino on the map."
+                             : "This is a competitor's house. Every dollar you lose funds them and every dollar you "
+                               "win comes out of their earnings, so a good night here shows up on the exchange "
+                               "tomorrow.",
+                         FONT_XS, FAINT));
+}
+
+void CasinoScreen::add_founders_card() {
+    if (!has_page(make_table_screen) || !has_page(make_heads_up_screen)) return;
+    Column* card = add_card();
+    card->add(heading("Founders at the table"));
+    card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; what "
+                         "you take off a founder comes straight off their fortune on the rich list."));
+    const bool open = table_can_sit(game);
+    card->add(primary_button("Sit at the table", [this] { shell.push_screen(make_table_screen(shell)); }))
+        ->set_disabled(!open);
+    if (!open)
+        card->add(wrap_label(fill("The founders are back at work. The table deals again in %s.",
+                                  counted(table_wait_months(game), "month")),
+                             FONT_S, WARN));
+    card->add(separator());
+    card->add(wrap_label("Or one founder, one hand, heads-up:"));
+    for (const Rival& rival : game.rivals) {
+        Row* row = card->add(hbox(12));
+        Column* who = row->add(vbox(2));
+        who->add(title(rival.ceo, FONT_S));
+        who->add(label(rival.name, FONT_XS, MUTED))->set_mode(Label::Clipped)->wide();
+        row->add(small_button(
+            "Play heads-up",
+            [this, name = rival.name] { shell.push_screen(make_heads_up_screen(shell, rival_position(game, name))); },
+            220));
+        if (&rival != &game.rivals.back()) card->add(separator());
+    }
+}
+
+// --- Motion ---
+
+double CasinoScreen::sting_delay() const {
+    if (const auto* spun = std::get_if<SpinResult>(&last)) return reels_stop(spun->grid);
+    if (std::holds_alternative<RouletteShown>(last)) return WHEEL_SECONDS;
+    return shown_game == "racing" ? 0 : 0.9;
+}
+
+void CasinoScreen::play(const std::function<void()>& act) {
+    if (!find_house()) return show_now();
+    _animate_next = true;
+    act();
+    game.state_changed.emit(); // not every game announces what it moved
+    show_now();
+}
+
+void CasinoScreen::reveal_lasts(double seconds) {
+    if (_animate_next) revealed_at_ = std::max(revealed_at_, stage().time.seconds() + seconds);
+}
+
+void CasinoScreen::_flourish(Control* control, int order, double beat, double lead) {
+    if (!_animate_next) return;
+    control->set_opacity(0)->set_scale({0.7, 0.7})->set_turn(order % 2 == 0 ? 0.13 : -0.13);
+    tween(control)
+        .wait(lead + beat * order)
+        .opacity(1, 0.14)
+        .together()
+        .scale({1, 1}, 0.22, Curve::Overshoot)
+        .together()
+        .turn(0, 0.22, Curve::Overshoot);
+}
+
+void CasinoScreen::_after_deal(Control* control, double air) {
+    if (!_animate_next || air <= 0) return;
+    control->set_opacity(0);
+    tween(control).wait(air).opacity(1, 0.18);
+}
+
+void CasinoScreen::_reveal_after(Control* control, double delay) {
+    if (!_animate_next) return;
+    control->set_opacity(0);
+    tween(control).wait(delay).opacity(1, 0.28);
+}
+
+Label* CasinoScreen::_payout_label(double net, double size, TextAlign align, double delay) {
+    const auto text = [](double sum) { return (sum > 0 ? "+" : "") + fmt_money(sum); };
+    Label* line = title(text(net), size, money_color(net), align);
+    if (!_animate_next) return line;
+    line->set_text("")->set_pivot({align == TextAlign::Left ? 0 : 0.5, 0.5});
+    Tween& count = tween(line);
+    count.wait(delay).number(
+        0, net, 0.55, [line, text](double sum) { line->set_text(text(sum)); }, Curve::QuadraticOut);
+    if (net > 0) count.scale({1.16, 1.16}, 0.11, Curve::QuadraticOut).scale({1, 1}, 0.18, Curve::Overshoot);
+    reveal_lasts(delay + 0.9);
+    return line;
+}
+
+CasinoScreen::Fresh CasinoScreen::_fresh_cards(const std::string& tag, std::vector<std::string> cards) {
+    std::vector<std::string>& before = dealt_[tag];
+    Fresh fresh;
+    for (size_t i = 0; i < cards.size(); ++i) {
+        const bool known = i < before.size() && before[i] == cards[i];
+        fresh.order.push_back(known ? -1 : fresh.count++);
+    }
+    before = std::move(cards);
+    return fresh;
+}
+
+} // namespace quorvane
