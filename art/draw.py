@@ -1,8 +1,8 @@
 """Draws the pictures of one set inside Blender; art/render starts it.
 
 A set is a module in sets/: FOLDER names the folder under assets/, `frame` places the camera, and each public function
-draws the picture of its name. PICTURES may add further ones that come from a table. THEN names an asset tool that
-finishes the set.
+draws the picture of its name. PICTURES may add further ones that come from a table. FINE = 1 draws them at their own
+size. THEN names an asset tool that finishes the set.
 """
 import importlib
 import os
@@ -57,7 +57,7 @@ def main():
         wanted = [key for key in pictures if not (folder / (key + suffix)).exists()]
     elif wanted == ["all"]:
         wanted = list(pictures)
-    stage.open_stage(int(threads))
+    stage.open_stage(int(threads), getattr(module, "FINE", stage.FINE))
     for key in wanted:
         began = time.time()
         forms.begin()

@@ -13,6 +13,7 @@ import forms
 DEPTH, RICHNESS, WARMTH = 0.85, 1.12, 0.25
 
 FINE = 2  # pictures are drawn this much larger than the game shows them, so that edges become smooth
+SAMPLES = {2: 6, 1: 9}  # a large scene may be drawn at its own size, which takes a third of the time
 
 FINISHES = {  # name: roughness, metallic, clear coat, glow
     "": (0.62, 0.0, 0.0, 0.0),
@@ -124,13 +125,13 @@ def _sky(strength):
     bpy.context.scene.world = world
 
 
-def open_stage(threads, samples=6):
+def open_stage(threads, fine=FINE):
     """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
     scene.render.engine = "CYCLES"
     scene.cycles.device = "CPU"
-    scene.cycles.samples = samples
+    scene.cycles.samples = SAMPLES[fine]
     scene.cycles.use_denoising = False
     scene.cycles.use_adaptive_sampling = False
     scene.cycles.max_bounces = 3
@@ -138,7 +139,7 @@ def open_stage(threads, samples=6):
     scene.render.threads_mode, scene.render.threads = "FIXED", threads
     scene.render.film_transparent = True
     scene.render.image_settings.color_mode = "RGBA"
-    scene.render.resolution_percentage = 100 * FINE
+    scene.render.resolution_percentage = 100 * fine
     scene.view_settings.view_transform = "Filmic"
     scene.view_settings.look = "Medium High Contrast"
     scene.view_settings.exposure = 0.25
