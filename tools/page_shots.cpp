@@ -130,6 +130,8 @@ std::vector<Shot> all_shots(const Game& game) {
         page("found_sub_screen", make_found_sub_screen),
         page("ad_budget_screen", make_ad_budget_screen, text("bread")),
         page("casino_screen", make_casino_screen, -1, casino_firm(game)),
+        page("heads_up_screen", make_heads_up_screen, 0),
+        page("table_screen", make_table_screen),
     };
 }
 

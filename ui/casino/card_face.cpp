@@ -2,6 +2,7 @@
 
 #include "catalogue/buildings.h"
 #include "scene/drawing.h"
+#include "scene/tween.h"
 
 #include <algorithm>
 #include <array>
@@ -102,6 +103,17 @@ Panel* card_back(double width, double height) {
 
 Panel* card_place(double width, double height) {
     return make<Panel>(_box(FELT.darker(0.3f), RADIUS_S, FELT_LINE, 2))->set_min_size(width, height);
+}
+
+void deal_in(Control* card, int order, double beat, double lead) {
+    card->set_opacity(0)->set_scale({0.7, 0.7})->set_turn(order % 2 == 0 ? 0.13 : -0.13);
+    tween(card)
+        .wait(lead + beat * order)
+        .opacity(1, 0.14)
+        .together()
+        .scale({1, 1}, 0.22, Curve::Overshoot)
+        .together()
+        .turn(0, 0.22, Curve::Overshoot);
 }
 
 } // namespace quorvane

@@ -26,4 +26,7 @@ StyleBox card_style(double gold = 0);
 Panel* card_back(double width, double height);
 Panel* card_place(double width, double height);
 
+// A card flies onto the table: the first after `lead` seconds, each further one a beat later.
+void deal_in(Control* card, int order, double beat, double lead = 0);
+
 } // namespace quorvane

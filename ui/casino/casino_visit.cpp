@@ -6,6 +6,7 @@
 #include "simulation/casino/ring_table.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "ui/casino/card_face.h"
 #include "ui/casino/reels.h"
 #include "ui/casino/roulette_wheel.h"
 #include "ui/kit/pages.h"
@@ -111,15 +112,7 @@ void CasinoScreen::reveal_lasts(double seconds) {
 }
 
 void CasinoScreen::_flourish(Control* control, int order, double beat, double lead) {
-    if (!_animate_next) return;
-    control->set_opacity(0)->set_scale({0.7, 0.7})->set_turn(order % 2 == 0 ? 0.13 : -0.13);
-    tween(control)
-        .wait(lead + beat * order)
-        .opacity(1, 0.14)
-        .together()
-        .scale({1, 1}, 0.22, Curve::Overshoot)
-        .together()
-        .turn(0, 0.22, Curve::Overshoot);
+    if (_animate_next) deal_in(control, order, beat, lead);
 }
 
 void CasinoScreen::_after_deal(Control* control, double air) {

@@ -1,0 +1,140 @@
+// The founder's evenings at the card tables, played by the buttons of their pages.
+#include "business.h"
+#include "simulation/casino/holdem.h"
+#include "simulation/rivals/rivals.h"
+#include "simulation/saves/save.h"
+#include "ui/casino/heads_up_screen.h"
+#include "ui/casino/table_screen.h"
+
+namespace quorvane {
+namespace {
+
+class HoldemTest : public BusinessTest {
+  protected:
+    void SetUp() override {
+        BusinessTest::SetUp();
+        game.personal_cash = 1e9;
+        TableScreen::small_blind = TableScreen::buyin = 0;
+        TableScreen::seats = 5;
+    }
+    double with_rivals() {
+        double sum = 0;
+        for (const Rival& rival : game.rivals) sum += rival.house_pnl;
+        return sum;
+    }
+    // Presses the first of these buttons that can be pressed.
+    bool press_any(std::initializer_list<std::string_view> starts) {
+        for (const std::string_view start : starts)
+            for (Button* found : all_of<Button>(*shell.content))
+                if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
+                    found->press();
+                    frames();
+                    return true;
+                }
+        return false;
+    }
+    void drop_rival(int index) {
+        _reindex_rival_refs(game, index);
+        game.rivals.erase(game.rivals.begin() + index);
+        shell.stack.back()->refresh();
+        frames();
+    }
+};
+
+TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
+    auto* page = show<TableScreen>();
+    press("Sit down");
+    ASSERT_TRUE(game.table);
+    double rake = 0;
+    int raises = 0;
+    for (int second = 0; second < 3'000 && game.table; ++second) {
+        if (table_your_turn(game)) {
+            if (second % 7 == 0 && press_any({"Raise", "Bet"})) {
+                press("½ pot");
+                raises += press_any({"To $"});
+            } else {
+                press_any({"Call", "Check"});
+            }
+        }
+        rake = game.table->rake;
+        press_any({"Deal the next hand", "Cash out", "Stand up"});
+        frames(60);
+    }
+    EXPECT_GT(raises, 3);
+    EXPECT_NE(shell.stack.back(), page);
+    EXPECT_NEAR(game.personal_cash + with_rivals() + rake, 1e9, 1);
+    ASSERT_FALSE(shell.called.empty());
+    EXPECT_TRUE(shell.called.back().ends_with("at the table."));
+
+    show<TableScreen>();
+    EXPECT_TRUE(says("The table deals again in 1 month."));
+    EXPECT_FALSE(button("Sit down"));
+}
+
+TEST_F(HoldemTest, rivals_move_one_by_one_also_after_a_save_emptied_the_table) {
+    show<TableScreen>();
+    press("Sit down");
+    save_text(game);
+    forfeit_table(game);
+    game.table_cooldown.clear();
+    shell.stack.back()->refresh();
+    press("Sit down");
+    ASSERT_TRUE(game.table);
+    const auto moved = [&] { return game.table->steps; };
+    EXPECT_EQ(moved(), 0);
+    frames(44); // 0.7 seconds
+    EXPECT_EQ(moved(), 1);
+    EXPECT_FALSE(table_your_turn(game));
+}
+
+TEST_F(HoldemTest, leaving_the_table_by_any_road_brings_the_chips_home) {
+    show<TableScreen>();
+    press("Sit down");
+    const double buyin = game.table->buyin;
+    EXPECT_DOUBLE_EQ(game.personal_cash, 1e9 - buyin);
+    shell.show_tab("founder");
+    EXPECT_FALSE(game.table);
+    EXPECT_FALSE(game.table_paced);
+    EXPECT_NEAR(game.personal_cash, 1e9, buyin / 10);
+}
+
+TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
+    auto* page = show<HeadsUpScreen>(2);
+    press("Sit down");
+    EXPECT_DOUBLE_EQ(game.personal_cash, 999e6);
+    for (int moves = 0; game.heads_up->outcome.empty(); ++moves) {
+        ASSERT_LE(moves, 8);
+        ASSERT_TRUE(press_any({"Call", "Check"}));
+    }
+    EXPECT_NEAR(game.personal_cash, 1e9 + game.heads_up->won, 1e-3);
+    press("Deal again");
+    EXPECT_TRUE(says("Come back in 1 month."));
+    EXPECT_TRUE(button("Not dealing")->disabled());
+    EXPECT_EQ(shell.stack.back(), page);
+}
+
+TEST_F(HoldemTest, a_hand_left_open_waits_for_its_own_rival) {
+    const std::string name = game.rivals[2].name;
+    show<HeadsUpScreen>(2);
+    press("Sit down");
+    shell.pop_screen(); // the device's way back settles nothing
+    show<HeadsUpScreen>(3);
+    press("‹ Leave");
+    ASSERT_TRUE(game.heads_up);
+
+    show<HeadsUpScreen>(2);
+    drop_rival(0); // all later rivals move up
+    EXPECT_TRUE(says(name));
+    EXPECT_TRUE(says("THE FLOP") || says("BEFORE THE FLOP"));
+    press("‹ Leave");
+    EXPECT_FALSE(game.heads_up);
+    EXPECT_DOUBLE_EQ(rival_by_name(game, name)->house_pnl, 1e6);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 999e6);
+
+    show<HeadsUpScreen>(rival_position(game, name));
+    drop_rival(rival_position(game, name));
+    EXPECT_TRUE(says("They are no longer trading."));
+}
+
+} // namespace
+} // namespace quorvane

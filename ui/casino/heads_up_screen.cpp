@@ -1,0 +1,241 @@
+#include "ui/casino/heads_up_screen.h"
+
+#include "base/text.h"
+#include "simulation/casino/holdem.h"
+#include "simulation/casino/poker_hands.h"
+#include "simulation/rivals/takeovers.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/people.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_heads_up_screen(Shell& shell, int rival) { return make<HeadsUpScreen>(shell, rival); }
+
+namespace {
+
+constexpr double CARD_W = 84;
+constexpr double CARD_H = 118;
+constexpr double BOARD_W = 72;
+constexpr double BOARD_H = 104;
+constexpr double LEAST_BLIND = 100'000;
+constexpr size_t LINES_SHOWN = 5;
+
+std::string_view street_caption(std::string_view street) {
+    if (street == "preflop") return "BEFORE THE FLOP";
+    if (street == "flop") return "THE FLOP";
+    if (street == "turn") return "THE TURN";
+    return street == "river" ? "THE RIVER" : "THE BOARD";
+}
+
+std::string_view headline(std::string_view outcome) {
+    if (outcome == "won") return "You take it.";
+    if (outcome == "won_fold") return "They folded. Yours.";
+    if (outcome == "lost") return "They take it.";
+    if (outcome == "split") return "Split pot.";
+    return outcome == "folded" ? "You folded." : "";
+}
+
+Label* centred(std::string text, double size, Colour colour) {
+    return title(std::move(text), size, colour, TextAlign::Centre);
+}
+
+} // namespace
+
+HeadsUpScreen::HeadsUpScreen(Shell& shell, int rival) : Screen(shell, PageKind::Pocket), rival_index(rival) {
+    if (is_rival(game, rival)) firm_ = game.rivals[static_cast<size_t>(rival)].name;
+}
+
+const HeadsUpHand* HeadsUpScreen::hand() const {
+    if (probe_hand) return &*probe_hand;
+    return game.heads_up && game.heads_up->rival == rival_index ? &*game.heads_up : nullptr;
+}
+
+void HeadsUpScreen::refresh() {
+    const int offset = begin_rebuild();
+    const Rival* rival = rival_by_name(game, firm_);
+    if (!rival) {
+        Column* card = add_card();
+        card->add(wrap_label("They are no longer trading."));
+        card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+        return end_rebuild(offset);
+    }
+    rival_index = rival_position(game, firm_);
+    add_head(*rival);
+    if (const HeadsUpHand* shown = hand()) {
+        add_their_cards(*shown);
+        add_board(*shown);
+        add_my_cards(*shown);
+        if (!shown->log.empty()) add_log(*shown);
+        !shown->outcome.empty() ? add_result(*shown) : shown->to_call > 0 ? add_answers(*shown) : add_moves(*shown);
+    } else {
+        shown_board_ = 0;
+        shown_mine_ = shown_theirs_ = false;
+        add_blind_card(*rival);
+    }
+    end_rebuild(offset);
+}
+
+void HeadsUpScreen::add_head(const Rival& rival) {
+    Column* card = add_card();
+    Row* top = card->add(hbox());
+    top->add(solid_button(
+        "‹ Leave", BAD.darker(0.12f),
+        [this] {
+            // Another founder's hand waits for its own page.
+            if (game.heads_up && game.heads_up->rival == rival_index) forfeit_heads_up(game);
+            shell.pop_screen();
+        },
+        true));
+    top->add(spacer());
+    top->add(pill(fmt_money(game.personal_cash), LINK));
+
+    const CeoStyle& temper = ceo_style(game, rival.name);
+    Row* row = card->add(hbox(14));
+    row->add(IconView::avatar(face_for_name(rival.ceo), 72, "?"));
+    Column* who = row->add(vbox(2));
+    who->add(title(rival.ceo.empty() ? "A founder" : rival.ceo, FONT_M));
+    who->add(label(rival.name, FONT_XS, MUTED))->set_mode(Label::Ended)->wide();
+    who->add(label(std::string(temper.name), FONT_XS, WARN));
+
+    const PokerStyle& style = poker_style(temper.key);
+    card->add(stat_row("Bluffs about", fill("%d%% of the time", style.bluff * 100 + 1e-9)));
+    card->add(stat_row("Pays off to", fill("%dx the blind", style.calls_to)));
+}
+
+void HeadsUpScreen::add_blind_card(const Rival& rival) {
+    const double most = std::max(LEAST_BLIND, game.personal_cash);
+    ante = std::clamp(ante, LEAST_BLIND, most);
+    Column* card = add_card();
+    card->add(heading("Blind"));
+    card->add(title(fmt_money(ante), FONT_XL, GOLD));
+    card->add(
+        wrap_label(fill("Both of you post it before a card is dealt. Every bet after that is measured against it. "
+                        "The house keeps %d%% of the pot, whoever wins it.",
+                        std::lround(HOLDEM_RAKE * 100))));
+    const double step = std::floor(game.personal_cash * 0.05 / LEAST_BLIND + 0.5) * LEAST_BLIND;
+    card->add(stepper(ante, std::max(LEAST_BLIND, step), then_refresh([this](double sum) { ante = sum; }),
+                      {.formatter = fmt_money, .min = LEAST_BLIND, .max = most}));
+    if (!table_ready(game, rival.name)) {
+        card->add(wrap_label(fill("They have played you this month and gone back to work. Come back in %s.",
+                                  counted(table_wait(game, rival.name), "month")),
+                             FONT_S, WARN));
+        card->add(primary_button("Not dealing"))->set_disabled(true);
+        return;
+    }
+    card->add(primary_button("Sit down", then_refresh([this] {
+                                 rival_index = rival_position(game, firm_);
+                                 forfeit_heads_up(game); // a hand left open elsewhere
+                                 if (start_holdem(game, rival_index, ante)) Sfx::play("card");
+                             })))
+        ->set_disabled(game.personal_cash < ante);
+}
+
+// --- The hand ---
+
+void HeadsUpScreen::add_their_cards(const HeadsUpHand& hand) {
+    Column* card = add_card();
+    card->add(heading(hand.ceo.empty() ? "Them" : hand.ceo));
+    Row* row = card->add(make<Row>(10))->fit_x(Fit::Centre);
+    for (size_t i = 0; i < hand.theirs.size(); ++i) {
+        Panel* shown = row->add(hand.revealed ? card_panel(hand.theirs[i], CARD_W, CARD_H) : card_back(CARD_W, CARD_H));
+        if (hand.revealed != shown_theirs_ || !shown_mine_) deal_in(shown, static_cast<int>(i), 0.12);
+    }
+    shown_theirs_ = hand.revealed;
+    if (hand.revealed && hand.their_hand) card->add(centred(hand.their_hand->name, FONT_S, TEXT));
+}
+
+void HeadsUpScreen::add_board(const HeadsUpHand& hand) {
+    Column* felt = felt_card();
+    body->add(card_root(felt));
+    felt->add(felt_caption(std::string(street_caption(hand.street)), TextAlign::Centre));
+    Row* row = felt->add(make<Row>(8))->fit_x(Fit::Centre);
+    for (size_t i = 0; i < 5; ++i) {
+        if (i >= hand.board.size()) {
+            row->add(card_place(BOARD_W, BOARD_H));
+            continue;
+        }
+        Panel* card = row->add(card_panel(hand.board[i], BOARD_W, BOARD_H));
+        if (i >= shown_board_) deal_in(card, static_cast<int>(i - shown_board_), 0.12);
+    }
+    shown_board_ = hand.board.size();
+    Row* pot = felt->add(hbox(8));
+    pot->add(felt_caption("Pot"));
+    pot->add<Label>(fmt_money(hand.pot), FONT_M, CHIP_GOLD, Face::Bold);
+}
+
+void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
+    Column* card = add_card();
+    card->add(heading("You"));
+    Row* row = card->add(make<Row>(10))->fit_x(Fit::Centre);
+    for (size_t i = 0; i < hand.mine.size(); ++i) {
+        Panel* shown = row->add(card_panel(hand.mine[i], CARD_W, CARD_H));
+        if (!shown_mine_) deal_in(shown, static_cast<int>(i), 0.12);
+    }
+    shown_mine_ = true;
+    const bool known = hand.mine.size() + hand.board.size() >= 5;
+    card->add(known ? centred(holdem_best(hand.mine, hand.board).name, FONT_S, TEXT)
+                    : centred("Two cards and a long way to go.", FONT_XS, FAINT));
+}
+
+void HeadsUpScreen::add_log(const HeadsUpHand& hand) {
+    Column* card = add_card();
+    const size_t count = hand.log.size();
+    for (size_t i = count - std::min(count, LINES_SHOWN); i < count; ++i)
+        card->add(wrap_label(hand.log[i], FONT_XS, i + 1 == count ? TEXT : FAINT));
+}
+
+// --- Moves ---
+
+Callback HeadsUpScreen::move(std::string_view action, double amount) {
+    return then_refresh([this, action, amount] {
+        Sfx::play(action == "call" || action == "bet" ? "chip" : "card");
+        holdem_act(game, action, amount);
+    });
+}
+
+void HeadsUpScreen::add_answers(const HeadsUpHand& hand) {
+    const double pocket = game.personal_cash;
+    Column* card = add_card();
+    card->add(wrap_label(fill("They want %s to see it.", fmt_money(hand.to_call)), FONT_S, WARN));
+    Row* row = card->add(hbox(10));
+    const std::string call =
+        pocket >= hand.to_call ? "Call " + fmt_money(hand.to_call) : "All in " + fmt_money(std::max(0.0, pocket));
+    row->add(primary_button(call, move("call")))->set_text_clipped(true)->set_disabled(pocket <= 0)->wide(2);
+    row->add(sell_button("Fold", move("fold")))->wide();
+}
+
+void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
+    const double pocket = game.personal_cash;
+    const double bet = std::min(std::max(hand.pot * 0.6, hand.ante), pocket);
+    const bool all_in = bet >= pocket && pocket > 0;
+    Column* card = add_card();
+    Row* row = card->add(hbox(10));
+    row->add(button("Check", move("check")))->wide();
+    row->add(tinted_button((all_in ? "All in " : "Bet ") + fmt_money_short(bet), GOLD, move("bet", bet)))
+        ->set_disabled(pocket <= 0 || hand.raises >= HOLDEM_MAX_RAISES)
+        ->wide();
+    card->add(wrap_label("Betting into a founder who does not fold is how you pay for the privilege.", FONT_XS, FAINT));
+}
+
+void HeadsUpScreen::add_result(const HeadsUpHand& hand) {
+    const Colour colour = money_color(hand.won);
+    Column* card = add_card();
+    card->add(title(std::string(headline(hand.outcome)), FONT_L, colour));
+    card->add(title((hand.won > 0 ? "+" : "") + fmt_money(hand.won), FONT_XL, colour));
+    card->add(wrap_label("Money across this table moves through their company's earnings, so a good night dents their "
+                         "share price and a bad one funds them.",
+                         FONT_XS, FAINT));
+    card->add(primary_button("Deal again", then_refresh([this] { forfeit_heads_up(game); })));
+}
+
+} // namespace quorvane

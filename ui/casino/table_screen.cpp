@@ -1,0 +1,323 @@
+#include "ui/casino/table_screen.h"
+
+#include "base/clamp.h"
+#include "base/text.h"
+#include "scene/drawing.h"
+#include "scene/stage.h"
+#include "simulation/casino/holdem.h"
+#include "simulation/casino/poker_hands.h"
+#include "simulation/founder/photo.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/state/people.h"
+#include "ui/casino/card_face.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_table_screen(Shell& shell) { return make<TableScreen>(shell); }
+
+namespace {
+
+constexpr double CARD_W = 84;
+constexpr double CARD_H = 118;
+constexpr double BOARD_W = 66;
+constexpr double BOARD_H = 92;
+constexpr double SEAT_PX = 56;
+constexpr double SEAT_W = 150;
+constexpr double EDGE = 20;
+
+// As fractions of the felt: at its top, then clockwise.
+constexpr std::array<Vec2, 5> RIVAL_SPOTS = {{{0.5, -0.03}, {0.93, 0.2}, {0.93, 0.76}, {0.07, 0.76}, {0.07, 0.2}}};
+
+constexpr Colour ROOM("#141a26");
+constexpr Colour RAIL("#0b0e14");
+constexpr Colour WHITE{1, 1, 1};
+
+void draw_oval(Canvas& canvas, const Rect& area, Colour colour, double line = 0) {
+    constexpr int POINTS = 72;
+    std::array<Vec2, POINTS> points;
+    for (int i = 0; i < POINTS; ++i) {
+        const double angle = i * 2 * std::numbers::pi / POINTS;
+        points[static_cast<size_t>(i)] =
+            area.centre() + Vec2{std::cos(angle) * area.w / 2, std::sin(angle) * area.h / 2};
+    }
+    line > 0 ? canvas.polyline(points, colour, line, true) : canvas.polygon(points, colour);
+}
+
+// "Ada Lovelace" is "Ada L." at the table.
+std::string short_name(const std::string& name) {
+    const std::vector<std::string_view> words = split(name, ' ');
+    return words.size() < 2 ? name : fill("%s %s.", words.front(), left(words.back(), 1));
+}
+
+Colour move_colour(std::string_view move) {
+    if (move == "Fold" || move == "Out") return FAINT;
+    if (move == "Raise" || move == "Bet" || move == "All in") return WARN;
+    if (move == "Wins") return GOOD;
+    return move == "Call" || move == "Check" ? LINK : MUTED;
+}
+
+Panel* name_plate(std::string name, double stack) {
+    Panel* plate = make<Panel>(_pad(_box(RAIL.with_alpha(0.92f), 10, WHITE.with_alpha(0.1f), 1), 8, 4));
+    Column* lines = plate->fit_x(Fit::Centre)->add<Column>(0);
+    lines->add(make<Label>(std::move(name), FONT_XS, WHITE, Face::Bold, TextAlign::Centre))
+        ->set_mode(Label::Ended)
+        ->set_min_width(126);
+    lines->add(make<Label>(fmt_money(stack), FONT_XS, CHIP_GOLD, Face::Regular, TextAlign::Centre));
+    return plate;
+}
+
+} // namespace
+
+TableScreen::TableScreen(Shell& shell) : Page(shell, PageKind::Pocket) {}
+
+void TableScreen::_build() {
+    set_clips(true, false);
+    add<Drawing>([this](Canvas& canvas, Vec2 size) {
+        canvas.fill({0, 0, size.x, size.y}, ROOM);
+        const Rect table = felt();
+        draw_oval(canvas, table.grown(18), RAIL);
+        draw_oval(canvas, table, FELT.darker(0.12f));
+        draw_oval(canvas, table, WHITE.with_alpha(0.1f), 2);
+        draw_oval(canvas, table.grown(-26), FELT_LINE.lighter(0.08f), 3);
+    });
+    layer_ = add<Control>();
+    game.table_paced = true;
+}
+
+// Whatever road leads away, the founder's chips come home.
+void TableScreen::left() {
+    beat_.stop();
+    game.table_paced = false;
+    table_leave(game);
+}
+
+void TableScreen::resized() {
+    if (built) next_frame([this] { refresh(); });
+}
+
+Rect TableScreen::felt() const {
+    const double wide = std::min(width() * 0.86, 640.0);
+    return {(width() - wide) / 2, height() * 0.17, wide, height() / 2};
+}
+
+Vec2 TableScreen::spot_of(int seat) const {
+    const Rect table = felt();
+    const Vec2 spot = RIVAL_SPOTS[static_cast<size_t>(std::min(seat - 1, 4))];
+    return {table.x + spot.x * table.w, table.y + spot.y * table.h};
+}
+
+Rect TableScreen::put(Control* control, Vec2 top_middle, double wide) {
+    layer_->add(control);
+    const Rect area{top_middle.x - wide / 2, top_middle.y, wide, control->min_height(wide)};
+    control->set_free({.right = 0,
+                       .bottom = 0,
+                       .left_by = area.x,
+                       .top_by = area.y,
+                       .right_by = area.right(),
+                       .bottom_by = area.bottom()});
+    return area;
+}
+
+Rect TableScreen::put_centred(Control* control, Vec2 centre, double wide) {
+    return put(control, {centre.x, centre.y - control->min_height(wide) / 2}, wide);
+}
+
+// --- The page ---
+
+void TableScreen::refresh() {
+    if (!layer_) return;
+    layer_->clear();
+    add_top_bar();
+    if (game.table) {
+        const RingTable& table = *game.table;
+        const bool same_hand = table.hand_no == shown_hand_;
+        if (!same_hand) shown_board_ = 0;
+        for (int seat = 1; seat < static_cast<int>(table.seats.size()); ++seat) add_rival(seat);
+        add_centre();
+        add_founder(!same_hand);
+        add_actions();
+        shown_hand_ = table.hand_no;
+        shown_board_ = table.board.size();
+    } else {
+        shown_hand_ = 0;
+        add_sit_down_card();
+    }
+    arm_beat();
+}
+
+void TableScreen::show_now() {
+    refresh();
+    shell.consumed_redraw();
+}
+
+void TableScreen::add_top_bar() {
+    Row* bar = hbox(10);
+    bar->add(back_button([this] { stand_up(); }));
+    if (game.table) {
+        const RingTable& table = *game.table;
+        bar->add(pill(fill("NLH  %s / %s", fmt_money_short(table.sb), fmt_money_short(table.bb)), GOLD));
+        bar->add(pill(fill("Hand %d / %d", table.hand_no, TABLE_HANDS), MUTED));
+    }
+    bar->add(spacer());
+    bar->add(pill(fmt_money(game.personal_cash), LINK));
+    put(bar, {width() / 2, 12}, width() - 2 * EDGE);
+}
+
+void TableScreen::add_rival(int at) {
+    const RingTable& table = *game.table;
+    const TableSeat& seat = table.seats[static_cast<size_t>(at)];
+    const bool playing = table.phase == "hand";
+    const bool acts = playing && table.to_act == at;
+    const std::string ceo = is_rival(game, seat.rival) ? game.rivals[static_cast<size_t>(seat.rival)].ceo : "";
+
+    Column* column = vbox(3);
+    Control* face = column->add(IconView::avatar(face_for_name(ceo), SEAT_PX, "?", acts ? CHIP_GOLD : SILVER));
+    face->fit_x(Fit::Centre);
+    if (seat.busted || (playing && !seat.live)) face->set_opacity(0.45);
+    if (!seat.last.empty()) column->add(pill(std::string(seat.last), move_colour(seat.last)));
+    column->add(name_plate(short_name(seat.name), seat.stack));
+    if (seat.bet > 0) column->add(pill(fmt_money(seat.bet), GOLD));
+    const Vec2 spot = spot_of(at);
+    const Rect area = put_centred(column, spot + Vec2{0, 34}, SEAT_W);
+    if (table.button == at) add_dealer_button({spot.x + 0.55 * SEAT_PX, area.y + 0.4 * SEAT_PX});
+
+    if (table.phase != "showdown" || !seat.live || !seat.shown) return;
+    Row* hole = make<Row>(4);
+    for (const Card card : seat.hole) hole->add(card_panel(card, 38, 54));
+    constexpr double BELOW_BAR = 74;
+    put(hole, {spot.x, std::max(BELOW_BAR, area.y - 62)}, 2 * 38 + 4);
+}
+
+void TableScreen::add_dealer_button(Vec2 centre) {
+    constexpr double SIZE = 28;
+    Drawing* button = make<Drawing>([](Canvas& canvas, Vec2 size) {
+        constexpr Colour INK("#c9302c");
+        canvas.disc(size / 2, size.x / 2, Colour("#f4f6fa"));
+        canvas.ring(size / 2, size.x / 2 - 1, INK, 2);
+        canvas.text({0, size.y / 2 + 6}, "D", 17, INK,
+                    {.face = Face::Bold, .width = size.x, .align = TextAlign::Centre});
+    });
+    put_centred(button->set_min_size(SIZE, SIZE), centre, SIZE);
+}
+
+void TableScreen::add_centre() {
+    const RingTable& table = *game.table;
+    const bool settled = table.phase == "showdown";
+    Column* column = vbox(10);
+    column->add(pill("Pot  " + fmt_money(settled ? table.result.pot : table_pot(game)), GOLD));
+    Row* board = column->add(make<Row>(6))->fit_x(Fit::Centre);
+    for (size_t i = 0; i < 5; ++i) {
+        if (i >= table.board.size()) {
+            board->add(card_place(BOARD_W, BOARD_H));
+            continue;
+        }
+        Panel* card = board->add(card_panel(table.board[i], BOARD_W, BOARD_H));
+        if (i >= shown_board_) deal_in(card, static_cast<int>(i - shown_board_), 0.09);
+    }
+    constexpr Colour CHALK("#cfe3d6");
+    column->add(make<Label>(caption(), FONT_XS, CHALK, Face::Regular, TextAlign::Centre))
+        ->set_mode(Label::Wrapped)
+        ->wide();
+    const Rect table_felt = felt();
+    put_centred(column, table_felt.centre() + Vec2{0, 8}, table_felt.w - 40);
+}
+
+std::string TableScreen::caption() const {
+    const RingTable& table = *game.table;
+    if (table.phase == "closed") return "The founders have gone back to work";
+    if (table.phase == "showdown") {
+        std::vector<std::string> winners;
+        for (const int seat : table.result.winners)
+            winners.push_back(short_name(table.seats[static_cast<size_t>(seat)].name));
+        return fill("%s %s the pot", joined(winners, ", "), winners.size() > 1 ? "split" : "takes");
+    }
+    if (table.phase != "hand") return "";
+    return table.street == "preflop" ? "Pre-flop" : fill("The %s", table.street);
+}
+
+void TableScreen::add_founder(bool new_hand) {
+    const RingTable& table = *game.table;
+    const TableSeat& you = table.seats[0];
+    const Rect table_felt = felt();
+    const Vec2 base{width() / 2, table_felt.bottom() + 86};
+
+    std::vector<Card> hole;
+    for (const Card card : you.hole)
+        if (card.value > 0) hole.push_back(card);
+    const double cards_x = base.x + 0.55 * CARD_W;
+    const double cards_top = base.y - 0.1 * CARD_H - CARD_H / 2;
+    constexpr double CARDS_GAP = 8;
+    if (!hole.empty()) {
+        Row* cards = make<Row>(CARDS_GAP);
+        for (size_t i = 0; i < hole.size(); ++i) {
+            Panel* card = cards->add(card_panel(hole[i], CARD_W, CARD_H));
+            if (new_hand) deal_in(card, static_cast<int>(i), 0.14);
+        }
+        put(cards, {cards_x, cards_top}, 2 * CARD_W + CARDS_GAP);
+    }
+
+    Column* column = vbox(3);
+    const Colour ring = table_your_turn(game) ? CHIP_GOLD : SILVER;
+    column->add(IconView::avatar(avatar_id(game), SEAT_PX, upper(quorvane::left(game.player_name, 1)), ring))
+        ->fit_x(Fit::Centre);
+    if (!you.last.empty()) column->add(pill(std::string(you.last), you.last == "Wins" ? GOOD : LINK));
+    column->add(name_plate("You", you.stack));
+    // Beside the cards, never on them.
+    const double cards_left = cards_x - CARD_W - CARDS_GAP / 2;
+    const double middle = std::min(base.x - 1.25 * CARD_W, cards_left - 10 - SEAT_W / 2);
+    const Rect seat = put_centred(column, {middle, base.y + 24}, SEAT_W);
+    if (table.button == 0) add_dealer_button({middle + 0.62 * SEAT_PX, seat.y + 0.4 * SEAT_PX});
+    if (you.bet > 0) put_centred(pill(fmt_money(you.bet), GOLD), {base.x, table_felt.bottom() - 26}, 110);
+
+    const size_t known = hole.size() + table.board.size();
+    std::string name;
+    if (known >= 5)
+        name = holdem_best(hole, table.board).name;
+    else if (known == 2)
+        name = holdem_hand_name(hole);
+    if (name.empty()) return;
+    Label* told = title(name, FONT_S, WHITE, TextAlign::Centre);
+    const double wide = width() - 48;
+    const double cards_bottom = cards_top + CARD_H;
+    const double lowest = height() - 84 - told->min_height(wide);
+    put(told, {width() / 2, std::max(cards_bottom + 2, std::min(std::max(cards_bottom, seat.bottom()) + 6, lowest))},
+        wide);
+}
+
+// --- The rivals' moves ---
+
+void TableScreen::arm_beat() {
+    const bool rival_acts = game.table && game.table->phase == "hand" && game.table->to_act != 0;
+    if (rival_acts && beat_.running()) return;
+    if (rival_acts)
+        beat_.start(next_beat_);
+    else
+        beat_.stop();
+    next_beat_ = BEAT;
+}
+
+// Nobody moves while the player holds the screen.
+void TableScreen::on_beat() {
+    if (!game.table) return;
+    if (shell.pointer_down()) return beat_.start(BEAT);
+    const size_t board = game.table->board.size();
+    table_step_rival(game);
+    if (game.table && game.table->board.size() > board) {
+        next_beat_ = BEAT_CARD;
+        Sfx::play("card");
+    }
+    show_now();
+}
+
+} // namespace quorvane
