@@ -108,7 +108,8 @@ def city_farmland():
 
     def wet(x, y):
         return np.minimum(_stream(x, y), to_spots(x, y, ((96, 118, 15), (-10, -225, 12))) - 3 * noise(x, y, 11, 3))
-    land(lambda x, y: np.clip(0.35 * wet(x, y), -1.6, 0) - 0.05, "heights -1.6 #cbb87a -0.7 #dccb8c -0.2 #a5d468 "
+    bed = lambda x, y: np.minimum(wet(x, y), to_path(x, y, STREAM) - 3.4)  # a narrow place does not run dry
+    land(lambda x, y: np.clip(0.35 * bed(x, y), -1.6, 0) - 0.05, "heights -1.6 #cbb87a -0.7 #dccb8c -0.2 #a5d468 "
          "0 #a5d468", 1.4)
     land(lambda x, y: -0.75 + 0 * x, "#45aede gloss", 12)
     city()

@@ -3,6 +3,7 @@
 #include "image/codec.h"
 #include "scene/program.h"
 #include "ui/kit/art.h"
+#include "ui/map/building_looks.h"
 
 #include <gtest/gtest.h>
 
@@ -45,12 +46,13 @@ std::vector<ArtSet> main_road() {
     std::set<std::string> categories;
     for (const Db::ProductSpec& product : Db::PRODUCTS) categories.insert("cat_" + lower(product.cat));
     icons.insert(icons.end(), categories.begin(), categories.end());
-    return {{"map", 1200, maps},
+    return {{"map", 0, maps},
             {"map", 0, {"countryside", "grass", "street", "plot_stone", "paving"}},
             {"buildings", 512, ids(Db::BUILDINGS)},
-            {"buildings", 512, numbered("house_%02d", 12)},
+            {"buildings", 512, {LOCAL_TYPES.begin(), LOCAL_TYPES.end()}},
             {"products", 384, ids(Db::PRODUCTS)},
             {"cars_iso", 512, {std::begin(STREET_CARS), std::end(STREET_CARS)}},
+            {"nav", 192, {"city", "ops", "market", "founder"}},
             {"avatars", 384, ids(Db::AVATARS)},
             {"logos", 256, numbered("co%02d", 20)},
             {"icons", 192, icons},

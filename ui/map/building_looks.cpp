@@ -106,11 +106,9 @@ const Table<BlockHeight> HEIGHTS(heights);
 const Table<SpriteScale> MODERN_SCALE(scales);
 const Table<SpriteLift> MODERN_LIFT(lifts);
 
-const std::array<std::string_view, 40> LOCAL_TYPES = {
-    "house_00",     "house_01", "house_02",   "house_03", "house_04",    "house_05",   "house_06",   "house_07",
-    "house_08",     "house_09", "house_10",   "house_11", "housing",     "housing",    "shop",       "shop",
-    "shop",         "shop",     "cafe",       "cafe",     "cafe",        "restaurant", "restaurant", "smallholding",
-    "smallholding", "workshop", "workshop",   "store",    "store",       "pharmacy",   "farm",       "dealer",
-    "gym",          "spa",      "apartments", "office",   "supermarket", "bank",       "cinema",     "software"};
+const std::array<std::string_view, 21> LOCAL_TYPES = {
+    "house_00",    "grove_round",    "house_01",     "house_02", "garden_orchard", "house_03", "house_04",
+    "garden_pond", "house_05",       "house_06",     "house_07", "grove_pine",     "house_08", "garden_kitchen",
+    "house_09",    "garden_flowers", "garden_bench", "house_10", "garden_meadow",  "house_11", "garden_hedges"};
 
 } // namespace quorvane

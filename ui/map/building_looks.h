@@ -29,7 +29,7 @@ struct SpriteLift {
 };
 extern const Table<SpriteLift> MODERN_LIFT;
 
-// What stands on plots that nobody trades on; those named more often are seen more often.
-extern const std::array<std::string_view, 40> LOCAL_TYPES;
+// What stands on plots that nobody trades on: homes, and the green between them.
+extern const std::array<std::string_view, 21> LOCAL_TYPES;
 
 } // namespace quorvane

@@ -24,7 +24,6 @@ constexpr double GROUND_RIM = 0.62; // of a cell beyond the outermost centres
 
 void CityPainter::draw(StreetTraffic& traffic) {
     if (l_.painting) {
-        draw_surround();
         canvas_.picture(l_.painting, l_.area);
     } else {
         draw_countryside();
@@ -68,7 +67,8 @@ std::vector<CityPainter::Spot> CityPainter::spots_in_view() const {
 // --- Around the city ---
 
 // A picture beyond the city, larger than the view, that follows the camera at a distance.
-void CityPainter::draw_far(const Picture& picture, double drift, Colour tint) {
+void CityPainter::draw_far(const Picture& picture) {
+    constexpr double drift = 0.25;
     const Vec2 view = view_.view_size();
     const double scale = std::max(view.x * 1.3 / picture.width(), view.y * 1.3 / picture.height());
     const Vec2 size{picture.width() * scale, picture.height() * scale};
@@ -76,27 +76,13 @@ void CityPainter::draw_far(const Picture& picture, double drift, Colour tint) {
     const Vec2 shift{std::clamp(view_.cam.x * drift, -spare.x, spare.x),
                      std::clamp(view_.cam.y * drift, -spare.y, spare.y)};
     const Vec2 corner = shift - spare;
-    canvas_.picture(picture, {corner.x, corner.y, size.x, size.y}, {.tint = tint});
-}
-
-void CityPainter::draw_surround() {
-    const Vec2 view = view_.view_size();
-    const Rect& area = l_.area;
-    if (area.x <= 0.5 && area.y <= 0.5 && area.right() >= view.x - 0.5 && area.bottom() >= view.y - 0.5) return;
-    const double w = l_.painting.width(), h = l_.painting.height();
-    const Picture cut = l_.painting.region({int(w * 0.02), int(h * 0.02), int(w * 0.16), int(h * 0.22)});
-    if (cut)
-        draw_far(cut, 0.2, {0.62f, 0.62f, 0.62f});
-    else
-        canvas_.fill({0, 0, view.x, view.y}, GRASS.darker(0.35f));
-    for (int i = 0; i < 6; ++i)
-        canvas_.outline(area.grown(i + 1), {0, 0, 0, 0.16f - 0.026f * static_cast<float>(i)}, 2);
+    canvas_.picture(picture, {corner.x, corner.y, size.x, size.y});
 }
 
 void CityPainter::draw_countryside() {
     const Rect view{0, 0, view_.view_size().x, view_.view_size().y};
     if (const Picture countryside = IconView::art_for("map", "countryside"))
-        draw_far(countryside, 0.25, {1, 1, 1});
+        draw_far(countryside);
     else if (const Picture grass = IconView::art_for("map", "grass"))
         canvas_.tiled(grass, view, {double(grass.width()), double(grass.height())});
     else

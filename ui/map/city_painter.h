@@ -45,14 +45,13 @@ class CityPainter {
 
     // --- Flat ---
 
-    void draw_surround();
     void draw_countryside();
     void draw_streets();
     void draw_lot(const Spot& spot);
     void draw_choice(Vec2 c);
     void draw_lanes(Vec2 c);
     void draw_side_lines(const Diamond& diamond, double trim, Colour colour, double width);
-    void draw_far(const Picture& picture, double drift, Colour tint);
+    void draw_far(const Picture& picture);
     Diamond diamond(Vec2 c, double scale) const;
     double to_side() const; // from a cell's centre to its diamond's side
     double half_street() const { return std::max(2.0, to_side() * 0.22); }

@@ -13,8 +13,8 @@ namespace quorvane {
 
 namespace {
 
-constexpr double LEAST_PAINTED_ZOOM = 0.55;
 constexpr double FIRST_PAINTED_ZOOM = 1.35;
+constexpr double CITY_OF_HEIGHT = 0.8; // how wide a painted city is in a wide view at zoom 1, where its country shows
 
 bool same(double a, double b) { return std::abs(a - b) < 1e-5; }
 
@@ -40,11 +40,13 @@ const CityView::Lattice& CityView::lattice() const {
     l.least_zoom = MIN_ZOOM;
     l.area = {};
     if (l.painting) {
-        const double across = size_.x / std::max(l.painting.width(), 1);
-        const double down = size_.y / std::max(l.painting.height(), 1);
-        const double cover = std::max(across, down);
-        l.least_zoom = cover > 0 ? std::max(std::min(across, down) / cover, LEAST_PAINTED_ZOOM) : LEAST_PAINTED_ZOOM;
-        const Vec2 painted = Vec2{double(l.painting.width()), double(l.painting.height())} * cover * zoom;
+        const Vec2 picture{double(l.painting.width()), double(l.painting.height())};
+        const double cover = std::max(size_.x / picture.x, size_.y / picture.y);
+        const double city_width = (l.cols + l.rows) * spec.u.x * picture.x;
+        const double rest =
+            city_width > 0 ? std::max(cover, std::min(size_.x, CITY_OF_HEIGHT * size_.y) / city_width) : cover;
+        l.least_zoom = rest > 0 ? cover / rest : 1; // the land fills the view however far away the city is
+        const Vec2 painted = picture * rest * zoom;
         const Vec2 corner = size_ / 2 - painted / 2 + cam;
         l.area = {corner.x, corner.y, painted.x, painted.y};
     }
