@@ -87,3 +87,22 @@ def horse(coat="#8a4f2a", mane="#35211a", gait="stand", sock=None, muzzle=None, 
                    (hoof, y, 0.08 + foot)], (0.062, 0.066, 0.078), sock, 0.85, 12)
         with at(hoof, y, foot):
             lathe(0, 0, 0, [(0, 0), (0.1, 0), (0.075, 0.11), (0, 0.11)], mane if not sock else "#3a2c26", 14)
+
+
+def lion_head(coat="#d99a3a", mane="#a8611f", eyes="#1b1512", nose="#5a2f1c", curls=16):
+    """A lion's face that looks at the viewer, about one unit in radius around the origin."""
+    for row, (far, size, back) in enumerate(((0.92, 0.36, 0.3), (0.7, 0.32, 0.08))):
+        for i in range(curls):
+            a = 2 * math.pi * (i + 0.5 * row) / curls
+            x, z = far * math.cos(a), far * math.sin(a) * 1.02 - 0.04
+            flesh([(0.62 * x, back - 0.05, 0.62 * z), (x, back, z), (1.3 * x, back + 0.08, 1.3 * z - 0.06)],
+                  (0.6 * size, 0.62 * size, 0.1 * size), mane, 0.8, 10, 3)
+    ball(0, -0.02, 0.05, 0.74, coat, 1.0)
+    for hand in (-1, 1):
+        ball(0.56 * hand, -0.1, 0.62, 0.2, coat, sides=16)
+        ball(0.2 * hand, -0.72, -0.3, 0.24, coat, 0.85, 18)
+        flesh([(0.14 * hand, -0.66, 0.22), (0.44 * hand, -0.56, 0.32)], (0.09, 0.07), coat, 1, 10)
+        ball(0.29 * hand, -0.64, 0.14, 0.1, eyes, sides=14)
+    flesh([(0, -0.58, 0.42), (0, -0.78, 0.08), (0, -0.9, -0.14)], (0.14, 0.16, 0.15), coat, 1.0, 14)
+    ball(0, -1.0, -0.12, 0.13, nose, 0.7, 16)
+    ball(0, -0.64, -0.52, 0.2, coat, 0.8, 16)

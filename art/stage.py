@@ -228,8 +228,8 @@ def studio():
     points = ramp.color_ramp.elements
     while len(points) > 2:
         points.remove(points[1])
-    for place, light in ((0.0, 0.5), (0.3, 0.95), (0.42, 0.28), (0.52, 0.4), (0.6, 1.35), (0.74, 1.25), (0.82, 0.45),
-                         (1.0, 1.2)):
+    for place, light in ((0.0, 0.5), (0.22, 0.9), (0.34, 0.3), (0.44, 0.95), (0.54, 1.55), (0.63, 0.45), (0.76, 1.55),
+                         (0.88, 0.6), (1.0, 1.3)):
         point = points.new(place) if 0 < place < 1 else points[0 if place == 0 else -1]
         point.color = (light, 0.99 * light, 0.96 * light, 1)
 

@@ -4,6 +4,8 @@ Flat treasures are drawn as they lie on a table, seen from above; `standing()` r
 """
 import math
 
+from mathutils import Vector
+
 import forms
 from forms import at, ball, curve, cyl, disc, lathe, prism, ring, sheet, tube
 
@@ -168,3 +170,56 @@ def drape(wide, deep, fall=0.0, power=2.4, steps=40):
         path.append((wide / 2 * math.cos(a) * (1 + fall * math.sin(a)), deep * math.sin(a) * abs(math.sin(a)) **
                      (power - 2.4), 0.0))
     return path
+
+
+def strip(way, wide, thick, paint, taper=1.0, x=0.0, round_=0.4):
+    """A padded band along a path of (y, z) points, `wide` across x: straps, belts and ribbons."""
+    line = [Vector(p) for p in curve([(0, *p) for p in way], 8)]
+    edge = [(math.copysign(abs(math.cos(a)) ** round_, math.cos(a)), math.copysign(abs(math.sin(a)) ** round_, math.sin(a)))
+            for a in [2 * math.pi * (i + 0.5) / 20 for i in range(20)]]
+    points, faces, count = [], [], len(edge)
+    for i, p in enumerate(line):
+        along = (line[min(i + 1, len(line) - 1)] - line[max(i - 1, 0)]).normalized()
+        up = Vector((0, -along.z, along.y))
+        size = wide / 2 * (1 + (taper - 1) * i / (len(line) - 1))
+        points += [tuple(round(c, 4) for c in p + Vector((x + a * size, 0, 0)) + up * (b * thick / 2)) for a, b in edge]
+    for i in range(len(line) - 1):
+        for j in range(count):
+            k = (j + 1) % count
+            faces.append((i * count + j, i * count + k, (i + 1) * count + k, (i + 1) * count + j))
+    faces += [tuple(range(count)), tuple(range((len(line) - 1) * count, len(line) * count))]
+    sheet(points, faces, paint, True)
+
+
+def facing(x, y, z, out):
+    """Inside the block up is the direction `out`, as for a stone set into a curved surface."""
+    way = Vector(out).normalized()
+    return at(x, y, z, math.degrees(math.atan2(way.y, way.x)), 0, math.degrees(math.acos(max(-1, min(1, way.z)))))
+
+
+def finger_ring(metal=GOLD, wide=0.3, thick=0.1, r=0.85):
+    """The band of a ring, upright and open towards the viewer; its top, where the stone sits, is at r + thick."""
+    half, soft_edge = wide / 2, min(0.4 * wide, 0.6 * thick)
+    profile = [(r, -half + soft_edge), (r + 0.3 * thick, -half), (r + 0.75 * thick, -half + 0.3 * soft_edge),
+               (r + thick, -half + soft_edge), (r + thick, half - soft_edge), (r + 0.75 * thick, half - 0.3 * soft_edge),
+               (r + 0.3 * thick, half), (r, half - soft_edge), (r, -half + soft_edge)]
+    with at(tilt=90):
+        lathe(0, 0, 0, profile, metal, 64)
+
+
+def halo(outline, z, size, stones="diamond", metal=PLATINUM, count=None):
+    """Small stones round a larger one, along its outline."""
+    way = [(*p, z) for p in outline] + [(*outline[0], z)]
+    whole = sum(math.dist(a, b) for a, b in zip(way, way[1:]))
+    count = count or round(whole / (2.1 * size))
+    for i, (x, y, _, turn) in enumerate(way_along(way, whole / count)):
+        with at(x, y, z, turn=turn):
+            cyl(0, 0, -size, 1.15 * size, size, metal, edge=0.02, sides=12)
+            gem(0, 0, 0, size, stones, "round", 8, 0.2, i)
+
+
+def circlet(r, h, metal=GOLD, squash=1.0):
+    """The band of a crown around z = 0 to h."""
+    with at(scale=(1, squash, 1)):
+        lathe(0, 0, 0, [(r - 0.06, 0), (r + 0.03, 0), (r + 0.06, 0.05), (r + 0.02, 0.1), (r + 0.02, h - 0.1),
+                        (r + 0.06, h - 0.05), (r + 0.03, h), (r - 0.06, h), (r - 0.06, 0)], metal, 72)
