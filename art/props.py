@@ -5,7 +5,7 @@ Headgear is drawn in the measures of a head and fits every hair. All other thing
 import math
 import random
 
-from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, soft, star, tube
+from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, puff, rounded, soft, star, tube
 from parts import BLUE, CREAM, DARK, GOLD, GREEN, ORANGE, RED, RUBBER, SILVER, SLATE, WHITE, WOOD, YELLOW
 from people import mix, person
 
@@ -202,8 +202,8 @@ def shelf(w=4.0, h=4.2, levels=3, goods=True, frame=BLUE, seed=1):
         while goods and x < w / 2 - 0.75:
             size = chance.uniform(0.6, 1.0)
             tall = chance.uniform(0.5, (h - 0.4) / levels - 0.35)
-            box(x + size / 2, -0.02, z + 0.1, size - 0.06, 0.85, tall, ("#d9a566", "#c98f52", "#e3b97e")[chance.randrange(3)],
-                0.03)
+            card = ("#d9a566", "#c98f52", "#e3b97e")[chance.randrange(3)]
+            box(x + size / 2, -0.02, z + 0.1, size - 0.06, 0.85, tall, card, 0.03)
             box(x + size / 2, -0.44, z + 0.1, 0.14, 0.04, tall, "#f1d6a8", 0.0)
             x += size
 

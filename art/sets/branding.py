@@ -17,6 +17,8 @@ QUALITY = 88
 def frame(key):
     if key == "citymap_modern":
         frame_view(1280, 640, (0, 0, 3), 92)
+    elif key == "billboard":
+        frame_view(1024, 1024, (0, 0, 5), 10, 0, 0)
     elif key == "main_image":
         frame_shot(1280, 800, (0, -100, 20), (0, 0, 11), 46)
     elif key == "company_banner":
@@ -216,3 +218,47 @@ def founder_estate():
         car(RED, "sports")
     person("founder", 3.2, -10.8, 0, 1.9, -8, (20, 130), 1.6)
     person("partner", -3.2, -10.8, 0, 1.85, 8, smile=1.6)
+
+
+# Where the game writes on the billboard's sign, in shares of the picture: left, top, right and bottom.
+SIGN = (0.1263, 0.168, 0.8724, 0.7061)
+
+
+def billboard():
+    """A lit sign over the evening road, empty and bright where the headline goes."""
+    backdrop("#ffc48a", "#7f8fd6", 0.15, 0.95)
+    left, top, right, bottom = (10 * share for share in SIGN)
+    x, w, z, h = (left + right) / 2 - 5, right - left, 10 - bottom, bottom - top
+    chance = random.Random(4)
+    for layer, (far, paint, tall) in enumerate(((12, "#b98fb4 haze", 5.2), (10, "#94739f haze", 3.8))):
+        for i in range(9):
+            high = tall * chance.uniform(0.55, 1.0)
+            box(-5 + 1.25 * i + 0.4 * layer, far, 0, 1.1, 1, high, paint, 0.03)
+            for k in range(int(high / 0.5)):
+                for dx in (-0.28, 0.05, 0.34):
+                    if chance.random() < 0.45:
+                        box(-5 + 1.25 * i + 0.4 * layer + dx, far - 0.5, 0.3 + 0.5 * k, 0.14, 0.1, 0.2, "#ffe2a0 glow",
+                            0.0)
+    for post in (-2.3, 2.3):
+        box(post, 1.0, 0, 0.42, 0.4, z, "#4a5a75", 0.05)
+    for hand in (-1, 1):
+        tube([(2.2 * hand, 1.0, 0.4), (-2.2 * hand, 1.0, z - 0.2)], 0.07, "#3f4d66")
+    box(x, 0.5, z - 0.3, w + 0.6, 0.6, h + 0.6, NAVY, 0.16)
+    box(x, 0.15, z - 0.12, w + 0.24, 0.3, h + 0.24, GOLD, 0.05)
+    box(x, -0.05, z, w, 0.2, h, "#fffaf0 glow", 0.02)
+    box(x, 0.0, z - 0.62, w + 1.0, 0.9, 0.14, "#4a5a75", 0.03)
+    for i in range(5):
+        lamp = x - w / 2 + (i + 0.5) * w / 5
+        tube(curve([(lamp, 0.3, z + h + 0.2), (lamp, -0.3, z + h + 0.62), (lamp, -0.9, z + h + 0.55)]), 0.05, DARK)
+        with at(lamp, -0.95, z + h + 0.34):
+            cyl(0, 0, 0, 0.26, 0.24, GOLD, 0.12)
+            ball(0, 0, 0.0, 0.15, "#fff6d0 glow")
+    box(0, -3, -0.6, 12, 3, 0.75, "#5f6a78", 0.05)
+    for i in range(6):
+        box(-4.6 + 1.85 * i, -4.55, 0.0, 0.9, 0.1, 0.07, "#f2efe6", 0.0)
+    for i, place in enumerate((-4.7, -3.9, -0.9, 0.3, 3.6, 4.6)):
+        ball(place, -0.6, 0.25, 0.55 + 0.12 * (i % 3), ("#3f8f42", "#4c9f3c")[i % 2], 0.85, 24)
+    with at(-2.4, -3.2, 0.15, turn=-90, scale=0.5):
+        car(RED, "hatch")
+    with at(2.6, -3.2, 0.15, turn=-90, scale=0.5):
+        car(TEAL, "suv")

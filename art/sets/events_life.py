@@ -2,29 +2,27 @@
 import math
 import random
 
+import events
 import props
 import things
-from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, ring, rounded, soft, star, tube
-from parts import (BLUE, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, PURPLE, RED, SILVER, SLATE, TEAL, WHITE, WOOD,
-                   YELLOW, House, car, column, lamp_post, shopfront, tree)
+from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, ring, soft, tube
+from parts import (BLUE, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PURPLE, RED, SILVER, SLATE, TEAL, WHITE, WOOD,
+                   YELLOW, column, tree)
 from people import person
 from props import wearing
-from scenery import DAY, EVENING, arrow_chart, cloud, desk, ground, hills, room, sitting, skyline, window_view
-from stage import frame_shot
+from scenery import DAY, arrow_chart, cloud, desk, ground, hills, room, sitting, window_view
 
 FOLDER = "events"
 FINE = 1
-INDOORS = ((1.5, -17, 4.8), (0, 0.4, 2.5), 40)
 VIEWS = {
-    "identity_theft": ((0, -24, 4.8), (0, 0, 3.1), 42), "moment_online": ((2, -22, 4.8), (0, 0, 2.8), 42),
-    "collab": ((-2, -23, 5.0), (0, 0, 3.2), 42), "old_post": ((2, -22, 5.6), (0, 0, 2.7), 42),
-    "gala": ((0, -19, 6.4), (0, 0.4, 2.2), 40), "bequest": ((0, -17, 4.4), (0, 0.4, 2.9), 40),
-    "housebreak": ((-2, -17, 5.2), (0, 0.4, 2.5), 40), "old_friend": ((0, -21, 4.8), (0, 0, 2.7), 42),
+    "old_friend": ((0, -21, 4.8), (0, 0, 2.7), 42), "bequest": ((0, -17, 4.4), (0, 0.4, 2.9), 40),
+    "gala": ((0, -19, 6.4), (0, 0.4, 2.2), 40), "identity_theft": ((0, -24, 4.8), (0, 0, 3.1), 42),
+    "housebreak": ((-2, -17, 5.2), (0, 0.4, 2.5), 40),
 }
 
 
 def frame(key):
-    frame_shot(1024, 512, *VIEWS.get(key, INDOORS))
+    events.frame(key, VIEWS)
 
 
 def _chandelier(x, y, z, s=1.0):
@@ -37,52 +35,6 @@ def _chandelier(x, y, z, s=1.0):
                 cyl(r * math.cos(a), r * math.sin(a), up, 0.07, 0.32, CREAM, sides=8)
                 ball(r * math.cos(a), r * math.sin(a), up + 0.45, 0.11, "#fff0b0 glow", 1.5, 10)
                 ball(r * math.cos(a), r * math.sin(a), up - 0.25, 0.08, "#dff2fa gloss", 1.6, 8)
-
-
-def charity_gala():
-    """Dancers round a model of the hospital's new wing."""
-    room("#5a6fa8", "#c9955a", 10, 5, GOLD)
-    for x in (-6.2, -3.1, 3.1, 6.2):
-        column(x, 4.2, 0, 7.2, 0.42, "#f2ead8")
-    _chandelier(0, 2.6, 5.2, 1.1)
-    with at(0, 1.4, 0):
-        cyl(0, 0, 0, 1.9, 1.1, "#f2ead8")
-        cyl(0, 0, 1.05, 2.0, 0.12, GOLD, edge=0.03)
-        for x, w, h in ((-0.75, 1.2, 1.3), (0.55, 1.5, 2.0)):
-            box(x, 0, 1.16, w, 1.1, h, WHITE, 0.05)
-            for i in range(3):
-                for k in range(int(h / 0.45)):
-                    box(x - 0.32 * w + 0.32 * w * i, -0.56, 1.32 + 0.42 * k, 0.2 * w, 0.06, 0.22, "#6db6dd", 0.0)
-        with at(0.55, -0.3, 3.05, scale=0.42):
-            things.medical(RED, WHITE)
-    for who, other, x, y, turn in (("founder", "partner", -4.6, -0.6, 70), ("banker", "artist", 4.5, -0.4, 60),
-                                   ("engineer", "trader", -0.2, -2.0, 84)):
-        person(who, x - 0.62, y, 0, 1.75, turn, (70, 30), 1.4)
-        person(other, x + 0.62, y + 0.2, 0, 1.7, -turn, (30, 70), 1.5)
-        lathe(x + 0.62, y + 0.2, 0.05, soft([(0, 0), (0.95, 0), (0.8, 0.4), (0.42, 1.1), (0, 1.2)]),
-              {"partner": "#d9418f", "artist": "#7d55c7", "trader": "#3f9f4a"}[other], 28)
-
-
-def gala():
-    """Round tables with place cards, and one still empty."""
-    room("#6b2f4a", "#4a2a35", 10, 6, GOLD)
-    for i in range(9):
-        box(-8 + 2 * i, 5.75, 0.4, 1.3, 0.2, 7, ("#7f3a58", "#8a4262")[i % 2], 0.3)
-    for x in (-4.6, 4.6):
-        _chandelier(x, 3.4, 5.9, 0.85)
-    for x, y, r, guests in ((-4.9, 3.0, 1.5, ("banker", "artist", "driver")), (0, 3.6, 1.5, ("partner", "trader")),
-                            (4.9, 3.0, 1.5, ("engineer", "creator", "officer"))):
-        props.round_table(x, y, r)
-        for i, who in enumerate(guests):
-            a = math.pi * (0.2 + 0.6 * i / max(1, len(guests) - 1))
-            person(who, x + 1.9 * r / 1.5 * math.cos(a), y + 1.5 * math.sin(a), 0, 1.65, 25 * math.cos(a), (30, 60), 1.2)
-    props.round_table(0.4, -0.9, 2.1)
-    for i in range(5):
-        a = math.pi * (1.05 + 0.225 * i)
-        with at(0.4 + 1.75 * math.cos(a), -0.9 + 1.75 * math.sin(a), 1.42):
-            box(0, 0, 0, 0.46, 0.05, 0.3, WHITE, 0.01)
-            box(0, -0.04, 0.1, 0.3, 0.03, 0.07, GOLD, 0.0)
-    person("founder", -4.6, -1.3, 0, 1.9, -36, (20, 120), 0.8)
 
 
 def family_ask():
@@ -170,64 +122,6 @@ def health_scare():
         box(0, -0.05, 3.2, 0.62, 0.2, 0.9, "#bfe6f7 gloss", 0.1)
 
 
-def profile_piece():
-    """A photographer who promises to be forgotten."""
-    room("#e6ddd2", "#8f6f52", 9, 4.6)
-    box(-0.6, 4.2, 0.0, 6.6, 0.14, 6.4, "#c9d6e0", 0.3)  # the photographer's paper
-    box(-0.6, 2.2, 0.0, 6.6, 4.0, 0.06, "#c9d6e0", 0.02)
-    with at(-0.6, 2.0, 0.05, scale=1.5):
-        props.armchair("#a8313f")
-    person("founder", -0.6, 1.5, 0.1, 1.95, 6, (30, 35), 1.7, seated=True)
-    for x, turn in ((-5.0, -40), (4.1, 38)):
-        with at(x, 1.6, 0, turn=turn):
-            for a in (0, 120, 240):
-                tube([(0, 0, 1.0), (0.8 * math.cos(math.radians(a)), 0.8 * math.sin(math.radians(a)), 0)], 0.05, SLATE)
-            cyl(0, 0, 0.9, 0.06, 3.0, SLATE, sides=10)
-            with at(0, -0.1, 4.3, tilt=72):
-                lathe(0, 0, 0, [(0, 0.5), (0.7, 0.34), (1.25, -0.1), (1.2, -0.14), (0.65, 0.24), (0, 0.4)],
-                      "#fffaf0 glow", 8)
-    person("artist", 2.6, -1.7, 0, 1.85, 152, (110, 110), 1)
-    with at(2.2, -1.15, 2.6, turn=152):
-        box(0, 0, 0, 0.8, 0.45, 0.55, DARK, 0.08)
-        box(0, 0, 0.5, 0.3, 0.3, 0.18, DARK, 0.04)
-        panel(disc(0.24, 20), -0.5, 0.4, SLATE, 0.04, z=0.28)
-    person("trader", -3.7, -1.6, 0, 1.85, -120, (60, 60), 1.2)
-    with at(-3.0, -1.3, 1.75, turn=-110, tilt=-30):
-        box(0, 0, 0, 0.6, 0.08, 0.8, YELLOW, 0.02)
-        box(0, -0.06, 0.05, 0.5, 0.04, 0.68, WHITE, 0.0)
-
-
-def identity_theft():
-    """Four of you at the airport, and three have better luggage."""
-    ground("#c3ccd4", DAY, 0.4)
-    for x, z, s in ((-26, 26, 3.0), (30, 29, 3.4)):
-        cloud(x, 80, z, s)
-    with at(0, 11, 0):
-        box(0, 0, 0, 26, 4, 5.6, "#dfe7ee", 0.1)
-        for i in range(12):
-            box(-11.9 + 2.16 * i, -2.02, 0.5, 1.9, 0.14, 4.3, "#6fb6dd glass", 0.03)
-        box(0, -0.3, 5.5, 27, 5.4, 0.4, BLUE, 0.1)
-    with at(11, 20, 9.0, turn=60, scale=3.2):
-        things.plane()
-    for i, (x, paint, smile) in enumerate(((-6.6, "#c8393a", 1.9), (-2.3, GOLD, 1.9), (2.3, "#a5754a", -2.2),
-                                           (6.7, PURPLE, 1.9))):
-        real = i == 2
-        person("founder", x, 0.2 if real else -0.6, 0, 2.0, -2 * x, (150, 150) if real else (20, 120), smile)
-        with at(x + 1.45, -0.9, 0, turn=-10):
-            h = 1.15 if real else 1.9
-            box(0, 0, 0.15, 1.15, 0.65, h, paint, 0.12)
-            for z in (0.35, 0.7):
-                box(0, -0.02, 0.15 + z * h, 1.19, 0.68, 0.08, ("#6d4a2c" if real else "#ffffff"), 0.02)
-            tube([(-0.25, 0, h), (-0.25, 0, h + 0.5), (0.25, 0, h + 0.5), (0.25, 0, h)], 0.05, DARK)
-            for dx in (-0.42, 0.42):
-                ball(dx, 0, 0.1, 0.12, DARK, sides=12)
-        if not real:
-            with at(x, -0.6, 0, turn=-2 * x, scale=2.0):
-                puff(0, -0.29, 1.63, 0.72, 0.18, 0.17, "#15181d", 0.8, 0.8)
-                for hand in (-1, 1):
-                    ball(0.125 * hand, -0.385, 1.625, 0.05, "#ffffff glow", sides=10)
-
-
 def bequest():
     """Ninety clocks, every one of them right."""
     room("#8fb39c", "#8a5a38", 9, 4.6, "#f2e6cc")
@@ -259,6 +153,146 @@ def bequest():
         for x, r in ((-0.55, 0.42), (0.45, 0.34)):
             with at(x, -0.1, 1.1 + r):
                 props.clock(r, WHITE, (GOLD, RED)[x > 0], 10, 10)
+
+
+def mentor():
+    """A letter by lamplight, after the second job."""
+    room("#465a8a", "#6b5347", 9, 4.6, "#5f74a6")
+    window_view(3.9, 2.5, 4.2, 2.8, 4.5)
+    box(-4.3, 3.6, 0, 4.6, 1.9, 1.1, "#8a5a38", 0.08)
+    puff(-4.3, 3.4, 1.3, 4.4, 2.0, 0.7, "#e2736a", 0.4, 0.3)
+    puff(-5.8, 3.3, 1.75, 1.3, 1.3, 0.5, WHITE, 0.6, 0.6)
+    desk(0.6, 0.2, 5.2, 1.9, "#c08f5a")
+    sitting("trader", 0.4, 1.5, 0, 1.85, ORANGE, arms=(30, 70), smile=1.3)
+    with at(0.7, -0.3, 1.54, turn=6):
+        box(0, 0, 0, 1.6, 0.95, 0.05, "#fffdf4", 0.01)
+        for i in range(5):
+            box(-0.05, 0.28 - 0.14 * i, 0.05, 1.15 - 0.2 * (i == 4), 0.04, 0.01, "#7f95b0", 0.0)
+    with at(2.5, 0.3, 1.52):
+        cyl(0, 0, 0, 0.42, 0.12, RED)
+        tube([(0, 0, 0.1), (0.25, 0, 0.9), (-0.2, 0, 1.6)], 0.06, RED)
+        with at(-0.35, 0, 1.5, roll=38):
+            lathe(0, 0, -0.1, [(0, 0.5), (0.2, 0.45), (0.55, 0), (0.5, 0), (0, 0.3)], RED, 24)
+            ball(0, 0, 0.08, 0.2, "#fff0b0 glow", sides=16)
+    puff(1.2, -0.1, 1.54, 3.0, 1.4, 0.02, "#ffe9a8 glow", 1, 1)
+    for i, paint in enumerate((BLUE, RED, GREEN, YELLOW)):
+        box(-1.4 + 0.05 * (i % 2), 0.2, 1.52 + 0.2 * i, 1.1, 0.8, 0.19, paint, 0.03)
+    with at(-4.4, -0.7, 0, turn=14):  # the tools of the two jobs
+        box(0, 0, 0, 1.8, 1.4, 1.6, "#21a396", 0.14)
+        box(0, -0.72, 0.7, 1.82, 0.05, 0.2, "#f4f6f4", 0.0)
+        with at(0, 0, 1.6, scale=0.75):
+            props.helmet(ORANGE)
+    with at(5.7, 0.6, 0, turn=-14):
+        tube([(0, 0, 0), (0.25, 0.3, 3.4)], 0.07, WOOD)
+        lathe(-0.02, -0.05, 0, [(0, 0), (0.5, 0), (0.28, 0.7), (0, 0.75)], YELLOW, 16)
+
+
+def reunion():
+    """The old gym, the same sandwiches."""
+    room("#f0d9a4", "#d99a52", 9, 5, GREEN)
+    for i in range(9):  # wall bars
+        box(-6.9, 4.7, 0.8 + 0.6 * i, 3.2, 0.14, 0.14, "#b9783f", 0.04)
+    for x in (-8.4, -6.9, -5.4):
+        box(x, 4.75, 0.5, 0.16, 0.2, 5.4, "#8a5a38", 0.02)
+    with at(5.4, 4.5, 4.2):
+        box(0, 0, 0, 2.8, 0.14, 1.9, WHITE, 0.05)
+        tube([(x, -0.1, z) for x, z in ((-0.6, 0.4), (0.6, 0.4), (0.6, 1.2), (-0.6, 1.2))], 0.05, RED, True)
+        ring(0, -0.75, 0.35, 0.6, 0.06, ORANGE)
+    for i in range(15):
+        x = -7 + i
+        z = 6.0 - 0.7 * math.sin(math.pi * (i + 0.5) / 15)
+        panel([(-0.4, 0), (0.4, 0), (0, -0.75)], 3.2, 0.05, (RED, YELLOW, BLUE, GREEN)[i % 4], 0.0, x=x, z=z)
+    tube([(-7.5 + i, 3.2, 6.02 - 0.7 * math.sin(math.pi * i / 15)) for i in range(16)], 0.03, WHITE, sides=5)
+    box(0, 1.9, 0, 7.0, 1.6, 1.45, WHITE, 0.05)
+    box(0, 1.05, 0.9, 7.1, 0.1, 0.6, RED, 0.03)
+    for i in range(6):
+        x = -2.8 + 1.12 * i
+        if i % 2:
+            with at(x, 1.7, 1.45, scale=0.35):
+                things.cup((RED, BLUE, YELLOW)[i % 3])
+        else:
+            cyl(x, 1.7, 1.45, 0.48, 0.05, SILVER, edge=0.02)
+            for k in range(3):
+                box(x - 0.24 + 0.24 * k, 1.7, 1.5, 0.2, 0.5, 0.34, ("#e3b97e", "#f0d2a0")[k % 2], 0.03)
+    for who, x, y, turn, arms in (("founder", -1.0, -1.1, -24, (30, 90)), ("driver", 1.0, -1.2, 24, (90, 25)),
+                                  ("artist", -4.6, -0.6, -30, (30, 140)), ("builder", -3.0, 0.1, 20, (60, 20)),
+                                  ("engineer", 4.0, -0.4, -14, (25, 60)), ("trader", 5.6, -1.0, 26, (140, 30))):
+        person(who, x, y, 0, 1.85, turn, arms, 1.7)
+
+
+def charity_gala():
+    """Dancers round a model of the hospital's new wing."""
+    room("#5a6fa8", "#c9955a", 10, 5, GOLD)
+    for x in (-6.2, -3.1, 3.1, 6.2):
+        column(x, 4.2, 0, 7.2, 0.42, "#f2ead8")
+    _chandelier(0, 2.6, 5.2, 1.1)
+    with at(0, 1.4, 0):
+        cyl(0, 0, 0, 1.9, 1.1, "#f2ead8")
+        cyl(0, 0, 1.05, 2.0, 0.12, GOLD, edge=0.03)
+        for x, w, h in ((-0.75, 1.2, 1.3), (0.55, 1.5, 2.0)):
+            box(x, 0, 1.16, w, 1.1, h, WHITE, 0.05)
+            for i in range(3):
+                for k in range(int(h / 0.45)):
+                    box(x - 0.32 * w + 0.32 * w * i, -0.56, 1.32 + 0.42 * k, 0.2 * w, 0.06, 0.22, "#6db6dd", 0.0)
+        with at(0.55, -0.3, 3.05, scale=0.42):
+            things.medical(RED, WHITE)
+    for who, other, x, y, turn in (("founder", "partner", -5.2, -0.4, 70), ("banker", "artist", 4.7, -0.4, 60),
+                                   ("engineer", "trader", -2.6, -2.1, 84)):
+        person(who, x - 0.62, y, 0, 1.75, turn, (70, 30), 1.4)
+        person(other, x + 0.62, y + 0.2, 0, 1.7, -turn, (30, 70), 1.5)
+        lathe(x + 0.62, y + 0.2, 0.05, soft([(0, 0), (0.95, 0), (0.8, 0.4), (0.42, 1.1), (0, 1.2)]),
+              {"partner": "#d9418f", "artist": "#7d55c7", "trader": "#3f9f4a"}[other], 28)
+
+
+def gala():
+    """Round tables with place cards, and one still empty."""
+    room("#6b2f4a", "#4a2a35", 10, 6, GOLD)
+    for i in range(9):
+        box(-8 + 2 * i, 5.75, 0.4, 1.3, 0.2, 7, ("#7f3a58", "#8a4262")[i % 2], 0.3)
+    for x in (-4.6, 4.6):
+        _chandelier(x, 3.4, 5.9, 0.85)
+    for x, y, r, guests in ((-4.9, 3.0, 1.5, ("banker", "artist", "driver")), (0, 3.6, 1.5, ("partner", "trader")),
+                            (4.9, 3.0, 1.5, ("engineer", "creator", "officer"))):
+        props.round_table(x, y, r)
+        for i, who in enumerate(guests):
+            a = math.pi * (0.2 + 0.6 * i / max(1, len(guests) - 1))
+            person(who, x + 1.9 * math.cos(a), y + 1.5 * math.sin(a), 0, 1.65, 25 * math.cos(a), (30, 60), 1.2)
+    props.round_table(0.4, -0.9, 2.1)
+    for i in range(5):
+        a = math.pi * (1.05 + 0.225 * i)
+        with at(0.4 + 1.75 * math.cos(a), -0.9 + 1.75 * math.sin(a), 1.42):
+            box(0, 0, 0, 0.46, 0.05, 0.3, WHITE, 0.01)
+            box(0, -0.04, 0.1, 0.3, 0.03, 0.07, GOLD, 0.0)
+    person("founder", -4.6, -1.3, 0, 1.9, -36, (20, 120), 0.8)
+
+
+def identity_theft():
+    """Four of you at the airport, and three have better luggage."""
+    ground("#c3ccd4", DAY, 0.4)
+    for x, z, s in ((-26, 26, 3.0), (30, 29, 3.4)):
+        cloud(x, 80, z, s)
+    with at(0, 11, 0):
+        box(0, 0, 0, 26, 4, 5.6, "#dfe7ee", 0.1)
+        for i in range(12):
+            box(-11.9 + 2.16 * i, -2.02, 0.5, 1.9, 0.14, 4.3, "#6fb6dd glass", 0.03)
+        box(0, -0.3, 5.5, 27, 5.4, 0.4, BLUE, 0.1)
+    for i, (x, paint, smile) in enumerate(((-6.6, "#c8393a", 1.9), (-2.3, GOLD, 1.9), (2.3, "#a5754a", -2.2),
+                                           (6.7, PURPLE, 1.9))):
+        real = i == 2
+        person("founder", x, 0.2 if real else -0.6, 0, 2.0, -2 * x, (150, 150) if real else (20, 120), smile)
+        with at(x + 1.45, -0.9, 0, turn=-10):
+            h = 1.15 if real else 1.9
+            box(0, 0, 0.15, 1.15, 0.65, h, paint, 0.12)
+            for z in (0.35, 0.7):
+                box(0, -0.02, 0.15 + z * h, 1.19, 0.68, 0.08, ("#6d4a2c" if real else "#ffffff"), 0.02)
+            tube([(-0.25, 0, h), (-0.25, 0, h + 0.5), (0.25, 0, h + 0.5), (0.25, 0, h)], 0.05, DARK)
+            for dx in (-0.42, 0.42):
+                ball(dx, 0, 0.1, 0.12, DARK, sides=12)
+        if not real:
+            with at(x, -0.6, 0, turn=-2 * x, scale=2.0):
+                puff(0, -0.29, 1.63, 0.72, 0.18, 0.17, "#15181d", 0.8, 0.8)
+                for hand in (-1, 1):
+                    ball(0.125 * hand, -0.385, 1.625, 0.05, "#ffffff glow", sides=10)
 
 
 def personal_audit():
@@ -365,43 +399,11 @@ def personal_suit():
         desk(x, 1.4, 2.6, 1.2, "#8a4f2a")
 
 
-def mentor():
-    """A letter by lamplight, after the second job."""
-    room("#465a8a", "#6b5347", 9, 4.6, "#5f74a6")
-    window_view(3.9, 2.5, 4.2, 2.8, 4.5)
-    box(-4.3, 3.6, 0, 4.6, 1.9, 1.1, "#8a5a38", 0.08)
-    puff(-4.3, 3.4, 1.3, 4.4, 2.0, 0.7, "#e2736a", 0.4, 0.3)
-    puff(-5.8, 3.3, 1.75, 1.3, 1.3, 0.5, WHITE, 0.6, 0.6)
-    desk(0.6, 0.2, 5.2, 1.9, "#c08f5a")
-    sitting("trader", 0.4, 1.5, 0, 1.85, ORANGE, arms=(30, 70), smile=1.3)
-    with at(0.7, -0.3, 1.54, turn=6):
-        box(0, 0, 0, 1.6, 0.95, 0.05, "#fffdf4", 0.01)
-        for i in range(5):
-            box(-0.05, 0.28 - 0.14 * i, 0.05, 1.15 - 0.2 * (i == 4), 0.04, 0.01, "#7f95b0", 0.0)
-    with at(2.5, 0.3, 1.52):
-        cyl(0, 0, 0, 0.42, 0.12, RED)
-        tube([(0, 0, 0.1), (0.25, 0, 0.9), (-0.2, 0, 1.6)], 0.06, RED)
-        with at(-0.35, 0, 1.5, roll=38):
-            lathe(0, 0, -0.1, [(0, 0.5), (0.2, 0.45), (0.55, 0), (0.5, 0), (0, 0.3)], RED, 24)
-            ball(0, 0, 0.08, 0.2, "#fff0b0 glow", sides=16)
-    puff(1.2, -0.1, 1.54, 3.0, 1.4, 0.02, "#ffe9a8 glow", 1, 1)
-    for i, paint in enumerate((BLUE, RED, GREEN, YELLOW)):
-        box(-1.4 + 0.05 * (i % 2), 0.2, 1.52 + 0.2 * i, 1.1, 0.8, 0.19, paint, 0.03)
-    with at(-4.4, -0.7, 0, turn=14):  # the tools of the two jobs
-        box(0, 0, 0, 1.8, 1.4, 1.6, "#21a396", 0.14)
-        box(0, -0.72, 0.7, 1.82, 0.05, 0.2, "#f4f6f4", 0.0)
-        with at(0, 0, 1.6, scale=0.75):
-            props.helmet(ORANGE)
-    with at(5.7, 0.6, 0, turn=-14):
-        tube([(0, 0, 0), (0.25, 0.3, 3.4)], 0.07, WOOD)
-        lathe(-0.02, -0.05, 0, [(0, 0), (0.5, 0), (0.28, 0.7), (0, 0.75)], YELLOW, 16)
-
-
 def scam_offer():
     """A golden coin, a line, and whoever holds the rod."""
     room("#c7a8e0", "#7d5f9a", 9, 4.6, GOLD)
-    with at(-1.2, 4.0, 0):
-        arrow_chart([(-4.2, 1.2), (-2.6, 1.9), (-1.0, 2.9), (0.6, 4.3), (1.9, 6.2)], GOLD, 0.22)
+    with at(-4.6, 4.0, 0):
+        arrow_chart([(-3.4, 1.0), (-2.2, 1.5), (-1.2, 2.4), (-0.4, 3.7), (0.1, 5.4)], GOLD, 0.22)
     cyl(4.3, 1.4, 0, 1.9, 1.2, "#f2ead8")
     cyl(4.3, 1.4, 1.15, 1.95, 0.12, GOLD, edge=0.03)
     person("driver", 4.3, 1.2, 1.25, 1.9, 34, (105, 30), 2.0)
@@ -423,151 +425,3 @@ def scam_offer():
         cyl(x, y, 0, 0.4, 0.12, GOLD, sides=28)
     with at(6.0, -1.2, 0, scale=0.8, turn=-16):
         things.chips_stack()
-
-
-def reunion():
-    """The old gym, the same sandwiches."""
-    room("#f0d9a4", "#d99a52", 9, 5, GREEN)
-    for i in range(9):  # wall bars
-        box(-6.9, 4.7, 0.8 + 0.6 * i, 3.2, 0.14, 0.14, "#b9783f", 0.04)
-    for x in (-8.4, -6.9, -5.4):
-        box(x, 4.75, 0.5, 0.16, 0.2, 5.4, "#8a5a38", 0.02)
-    with at(5.4, 4.5, 4.2):
-        box(0, 0, 0, 2.8, 0.14, 1.9, WHITE, 0.05)
-        tube([(x, -0.1, z) for x, z in ((-0.6, 0.4), (0.6, 0.4), (0.6, 1.2), (-0.6, 1.2))], 0.05, RED, True)
-        ring(0, -0.75, 0.35, 0.6, 0.06, ORANGE)
-    for i in range(15):
-        x = -7 + i
-        z = 6.0 - 0.7 * math.sin(math.pi * (i + 0.5) / 15)
-        panel([(-0.4, 0), (0.4, 0), (0, -0.75)], 3.2, 0.05, (RED, YELLOW, BLUE, GREEN)[i % 4], 0.0, x=x, z=z)
-    tube([(-7.5 + i, 3.2, 6.02 - 0.7 * math.sin(math.pi * i / 15)) for i in range(16)], 0.03, WHITE, sides=5)
-    box(0, 1.9, 0, 7.0, 1.6, 1.45, WHITE, 0.05)
-    box(0, 1.05, 0.9, 7.1, 0.1, 0.6, RED, 0.03)
-    for i in range(6):
-        x = -2.8 + 1.12 * i
-        if i % 2:
-            with at(x, 1.7, 1.45, scale=0.35):
-                things.cup((RED, BLUE, YELLOW)[i % 3])
-        else:
-            cyl(x, 1.7, 1.45, 0.48, 0.05, SILVER, edge=0.02)
-            for k in range(3):
-                box(x - 0.24 + 0.24 * k, 1.7, 1.5, 0.2, 0.5, 0.34, ("#e3b97e", "#f0d2a0")[k % 2], 0.03)
-    for who, x, y, turn, arms, smile in (("founder", -1.0, -1.1, -24, (30, 90), 1.7), ("driver", 1.0, -1.2, 24, (90, 25), 1.8),
-                                         ("artist", -4.6, -0.6, -30, (30, 140), 1.6), ("builder", -3.0, 0.1, 20, (60, 20), 1.3),
-                                         ("engineer", 4.0, -0.4, -14, (25, 60), 1.5), ("trader", 5.6, -1.0, 26, (140, 30), 1.7)):
-        person(who, x, y, 0, 1.85, turn, arms, smile)
-
-
-def moment_online():
-    """The meter keeps calm, and everybody films."""
-    ground("#a9b0b7", DAY, 0.42)
-    skyline(85)
-    box(0, 3.6, 0, 60, 6.5, 0.18, "#cfd4d8", 0.05)
-    with at(0, 9, 0):
-        for x, paint, h in ((-9.4, "#e0936a", 6), (-3.0, "#8fb3cf", 7), (3.6, "#e8c98a", 5.6), (10, "#9fc4a4", 6.6)):
-            wall = House(x, 0, 0, 6.3, 4, h, paint)
-            wall.parapet(WHITE, 0.35)
-            wall.windows(3, 2, 0, low=2.9, high=0.7)
-            with wall.front:
-                shopfront(3.15, 5.2, 2.1, WHITE, DARK, 3)
-    with at(-5.2, 0.2, 0, turn=78, scale=1.35):
-        car(YELLOW, "town")
-    with at(0.4, 0.0, 0.0):
-        cyl(0, 0, 0, 0.3, 0.15, DARK)
-        cyl(0, 0, 0.1, 0.12, 2.3, SLATE, sides=14)
-        panel([(-0.5, 0), (0.5, 0), (0.58, 0.9), (0.36, 1.35), (0, 1.5), (-0.36, 1.35), (-0.58, 0.9)], -0.28, 0.56,
-              "#3f7fb8", 0.08, z=2.3)
-        panel(disc(0.34, 24), -0.36, 0.12, "#f4f6f8", 0.02, z=3.2)
-        for hand in (-1, 1):
-            ball(0.13 * hand, -0.4, 3.26, 0.05, DARK, sides=10)
-        tube([(-0.14, -0.42, 3.1), (0, -0.42, 3.06), (0.14, -0.42, 3.1)], 0.025, DARK)
-    person("founder", 2.5, -0.3, 0, 2.0, -58, (118, 152), -2.6)
-    for i, (who, x, y, turn) in enumerate((("creator", -2.6, -2.2, 140), ("engineer", 5.8, -1.8, -80), ("artist", 7.4, -0.2, -70),
-                                           ("builder", 4.6, 1.9, -50), ("trader", -1.4, 1.9, 20))):
-        person(who, x, y, 0.0, 1.75, turn, (120, 25), 1.7)
-        with at(x, y, 0, turn=turn, scale=1.75):
-            with at(-0.42, -0.5, 1.25, scale=0.17):
-                props.phone("#6fd0ff glow")
-
-
-def brand_exclusive():
-    """A can as tall as you are, and a contract beside it."""
-    room("#ff9a4a", "#e2683a", 9, 4.6, "#ffd25a")
-    for r, paint in ((4.2, "#ffb05f"), (3.1, "#ffc67d"), (2.0, "#ffdc9e")):
-        panel(disc(r, 48), 4.3 - (4.2 - r) * 0.05, 0.1, paint, 0.0, z=3.0)
-    cyl(0, 1.6, 0, 2.2, 0.5, WHITE)
-    with at(0, 1.6, 0.5):
-        lathe(0, 0, 0, soft([(0, 0), (0.95, 0), (1.2, 0.3), (1.2, 3.6), (0.95, 4.0), (0, 4.0)]), SILVER)
-        cyl(0, 0, 0.35, 1.23, 3.2, "#18a5b8 gloss", edge=0.04, sides=48)
-        for i in range(9):
-            a = math.radians(198 + 18 * i)
-            ball(1.2 * math.cos(a), 1.2 * math.sin(a), 0.8 + (i * 1.37) % 2.4, 0.14 + 0.05 * (i % 3), "#d9fbff gloss",
-                 sides=14)
-        panel(star(5, 0.72, 0.34), -1.42, 0.3, YELLOW, 0.05, z=2.0)
-        box(0, -0.2, 4.0, 0.5, 0.7, 0.06, "#e9edf0 metal", 0.02)
-    chance = random.Random(5)
-    for i in range(24):
-        ball(chance.uniform(-6.5, 6.5), chance.uniform(1.5, 3.6), chance.uniform(1.6, 6.4), chance.uniform(0.1, 0.32),
-             "#fff2dc gloss", sides=16)
-    person("creator", -3.6, -0.4, 0, 2.05, -22, (30, 150), 1.7)
-    person("banker", 3.7, -0.4, 0, 2.05, 22, (95, 30), 1.7)
-    with at(2.2, -1.3, 1.7, turn=14, tilt=-16):
-        box(0, 0, 0, 1.1, 0.05, 1.5, WHITE, 0.01)
-        box(0, -0.04, 1.15, 0.8, 0.03, 0.14, "#18a5b8", 0.0)
-        for i in range(4):
-            box(0, -0.04, 0.9 - 0.17 * i, 0.8, 0.03, 0.05, "#aab4be", 0.0)
-        tube([(0.1, -0.05, 0.18), (0.4, -0.05, 0.24)], 0.02, BLUE)
-
-
-def collab():
-    """Two creators on a hill, a drone, and no script."""
-    ground("#7fc45a", ("#ffe3b0", "#5fb4ee"), 0.42)
-    hills(90)
-    for x, z, s in ((-32, 27, 3.6), (2, 33, 2.6), (34, 26, 3.4)):
-        cloud(x, 100, z, s)
-    puff(0, 1.0, -0.6, 26, 13, 2.2, "#8fd068", 0.8, 1)
-    person("creator", -2.6, -1.0, 0.42, 1.95, -16, (35, 152), 1.9)
-    person("partner", 0.3, -1.2, 0.42, 1.95, 6, (150, 40), 1.9)
-    with at(-1.1, 0.4, 6.0, turn=18, roll=6, scale=1.3):  # the drone
-        puff(0, 0, 0, 1.3, 0.95, 0.42, WHITE, 0.7, 0.8)
-        ball(0, -0.45, -0.22, 0.2, "#1b2230 gloss", sides=18)
-        for a in (45, 135, 225, 315):
-            x, y = 1.35 * math.cos(math.radians(a)), 1.1 * math.sin(math.radians(a))
-            tube([(0.3 * x, 0.3 * y, 0.05), (x, y, 0.14)], 0.07, SLATE)
-            cyl(x, y, 0.1, 0.1, 0.2, DARK, sides=14)
-            cyl(x, y, 0.32, 0.62, 0.03, "#bfe3f5", edge=0.0, sides=28)
-        for hand in (-1, 1):
-            ball(0.5 * hand, -0.42, 0.05, 0.07, (RED, GREEN)[hand > 0] + " glow", sides=10)
-    props.camera_man(4.2, -1.6, 0.35, -150, 1.15)
-    with at(5.9, -0.6, 0.35, turn=-24):
-        box(0, 0, 0, 1.7, 1.1, 1.0, SLATE, 0.1)
-        with at(0, 0, 1.0, scale=0.7):
-            things.clapper()
-    with at(-5.8, -0.8, 0.35, scale=0.95):
-        things.microphone(PINK)
-    for x, y, s in ((-11, 5, 3.0), (11.5, 5, 3.2), (8.8, 8, 2.4)):
-        tree(x, y, 0, s)
-
-
-def old_post():
-    """Somebody digs up what you wrote eleven years ago."""
-    ground("#9a7d5c", EVENING, 0.42)
-    skyline(85, ("#d99c86 haze", "#e3aa92 haze", "#c98f7c haze"), (6, 15))
-    puff(0.6, 0.6, -0.05, 9.4, 5.4, 0.5, "#7d6144", 0.9, 1)
-    puff(0.6, 0.3, 0.08, 6.4, 3.4, 0.5, "#4f3b2a", 0.9, 1)
-    with at(0.6, 0.5, -0.7, roll=13, tilt=-8, scale=2.15):
-        props.phone("#cfd9e4 glow")
-        panel(rounded(0.8, 0.5, 0.12), -0.2, 0.08, "#ff7f70 glow", 0.02, z=1.5)
-        panel([(-0.3, 1.3), (-0.1, 1.3), (-0.34, 1.1)], -0.2, 0.08, "#ff7f70 glow", 0.01)
-        for i in range(2):
-            box(0, -0.23, 1.4 + 0.14 * i, 0.55, 0.04, 0.06, "#7a1f1f", 0.0)
-        for i in range(3):
-            box(-0.1 + 0.1 * (i % 2), -0.15, 1.0 - 0.16 * i, 0.6, 0.04, 0.07, "#8d9aa8", 0.0)
-    for x, y, r in ((-5.4, 1.6, 1.5), (-6.6, 0.9, 1.0), (6.4, 2.2, 1.3)):
-        ball(x, y, 0, r, "#7d6144", 0.7, 20)
-    wearing(props.helmet, "officer", -3.5, -0.9, 0, 1.95, -30, (YELLOW,), arms=(60, 80), smile=1.7)
-    tube([(-3.3, -1.7, 2.5), (-1.8, -1.5, 0.7)], 0.08, WOOD)
-    with at(-1.7, -1.5, 0.6, roll=140):
-        panel([(-0.35, 0), (0.35, 0), (0.35, 0.6), (0, 0.95), (-0.35, 0.6)], -0.05, 0.1, SILVER, 0.03)
-    person("creator", 5.0, -1.3, 0, 1.95, 22, (150, 150), -2.4)
-    lamp_post(8.6, 3, 0, 5)

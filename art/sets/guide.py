@@ -3,8 +3,8 @@ import math
 
 import props
 import things
-from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, ring, rounded, soft, tube
-from parts import (BLUE, CREAM, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, SILVER, SLATE, TEAL, WHITE, WOOD, YELLOW,
+from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, soft, tube
+from parts import (BLUE, CREAM, DARK, GOLD, GREEN, ORANGE, PINK, RED, SILVER, SLATE, TEAL, WHITE, YELLOW,
                    House, awning, column, pediment, shopfront, truck)
 from people import person
 from scenery import plant, room
@@ -119,7 +119,7 @@ def services():
     person("partner", 0, 1.5, 0.25, 1.25, 0, (30, 130), 1.6)
     with at(2.5, 0.2, 1.02, scale=0.62):
         props.cloche()
-    with at(4.9, -0.9, 0, turn=-14):
+    with at(4.0, -0.9, 0, turn=-14):
         box(0, 0, 0, 1.3, 0.6, 1.3, RED, 0.12)
         tube(curve([(-0.3, 0, 1.25), (-0.28, 0, 1.6), (0.28, 0, 1.6), (0.3, 0, 1.25)]), 0.07, DARK)
 
@@ -137,10 +137,6 @@ def banking():
         things.ingots(3)
     with at(3.5, 0, 0, scale=1.15):
         things.umbrella(BLUE, WHITE)
-    with at(5.4, 0.8, 0, scale=0.85):
-        things.shield(GREEN)
-    with at(-5.5, 0.8, 0, scale=0.85):
-        things.coin_sign()
 
 
 def research():
@@ -163,8 +159,6 @@ def research():
         cyl(-0.05, 0.05, 0.55, 0.4, 0.07, SLATE)
     with at(3.8, 0.3, 0.45, scale=0.85):
         things.helix()
-    with at(-5.3, 0.6, 0.45, scale=0.8):
-        things.robot()
 
 
 def funding():

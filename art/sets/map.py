@@ -244,7 +244,8 @@ def city_alpine():
                          & (to_spots(x, y, apart) > 0) & (noise(x, y, 22, 6) > -0.35))
     for i, (x, y) in enumerate(scatter(2900, 2.9, 2.6, 5.6, calm)):
         z = float(height(x, y))
-        fir(x, y, z - 0.2, random.uniform(1.5, 2.5), (*FIRS, "#5a9f4a")[i % 4 if i % 3 == 0 else i % 3], "#e6edf3" if z > 7 else None)
+        paint = "#5a9f4a" if i % 12 == 3 else FIRS[i % 3]
+        fir(x, y, z - 0.2, random.uniform(1.5, 2.5), paint, "#e6edf3" if z > 7 else None)
 
 
 # Desert

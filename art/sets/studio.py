@@ -101,8 +101,7 @@ def edit():
         cyl(x, 0.2, 1.1, 0.06, 0.4, DARK, sides=10)
         screen(x, 0.15, 1.4, 1.6, 1.05, ups, turn)
         for i in range(5):
-            box(x - 0.6 + 0.3 * i, -0.02, 1.47, 0.26, 0.06, 0.14, (f"{PINK} glow", f"{TEAL} glow", f"{YELLOW} glow")[i % 3],
-                0.01)
+            box(x - 0.6 + 0.3 * i, -0.02, 1.47, 0.26, 0.06, 0.14, (PINK, TEAL, YELLOW)[i % 3] + " glow", 0.01)
     box(0, -0.35, 1.11, 1.2, 0.36, 0.06, WHITE, 0.02)
     with at(0.2, -1.5, 0, turn=160, scale=1.05):
         cyl(0, 0, 0, 0.5, 0.08, DARK, sides=24)
