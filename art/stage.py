@@ -18,6 +18,7 @@ SAMPLES = {2: 6, 1: 9}  # a large scene may be drawn at its own size, which take
 FINISHES = {  # name: roughness, metallic, clear coat, glow
     "": (0.62, 0.0, 0.0, 0.0),
     "gloss": (0.28, 0.0, 0.6, 0.0),
+    "lacquer": (0.2, 0.06, 1.0, 0.0),  # the paint of cars and boats
     "metal": (0.3, 0.75, 0.0, 0.0),
     "glow": (0.5, 0.0, 0.0, 1.0),
     "glass": (0.12, 0.15, 0.8, 0.0),
