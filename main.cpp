@@ -1,4 +1,5 @@
 // The game's program: joins the simulation, the shell and the window.
+#include "scene/pictures.h"
 #include "scene/program.h"
 #include "scene/run.h"
 #include "scene/stage.h"
@@ -17,6 +18,8 @@ using namespace quorvane;
 int main(int count, char** values) {
     take_arguments(count, values);
     if (has_argument("--shot-page")) return shoot_pages();
+
+    packaged_picture("branding", "main_image").prepare(); // while the display opens
 
     // What is made later goes first: pages settle their business with the game as they leave.
     Game game;

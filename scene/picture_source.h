@@ -32,11 +32,13 @@ class PictureSource {
     PixelRect bounds() const { return {0, 0, width_, height_}; }
     // For drawing at `scale` device pixels a picture pixel; none when the file is broken or no size is decoded yet.
     Texture* texture(double scale);
+    void prepare();
     // A region as part of any of the textures, 0 to 1.
     Rect part(const PixelRect& region) const;
 
   private:
     class Level;
+    Level& level(std::size_t halvings);
     Image made(int halvings) const;
 
     std::string path_;

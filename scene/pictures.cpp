@@ -130,15 +130,23 @@ Image PictureSource::made(int halvings) const {
     return image;
 }
 
+PictureSource::Level& PictureSource::level(std::size_t halvings) {
+    if (levels_.size() <= halvings) levels_.resize(halvings + 1);
+    if (!levels_[halvings]) levels_[halvings] = std::make_unique<Level>(*this, int(halvings));
+    return *levels_[halvings];
+}
+
+void PictureSource::prepare() {
+    if (!level(0).ready()) level(0).prepare();
+}
+
 Texture* PictureSource::texture(double scale) {
     if (broken_) return nullptr;
     size_t halvings = 0;
     int shorter = std::min(width_, height_), longer = std::max(width_, height_);
     for (; (scale <= 0.5 && shorter > 1) || longer > largest_side; shorter /= 2, longer /= 2, scale *= 2) ++halvings;
-    if (levels_.size() <= halvings) levels_.resize(halvings + 1);
-    if (!levels_[halvings]) levels_[halvings] = std::make_unique<Level>(*this, int(halvings));
+    if (!this->level(halvings).ready()) this->level(halvings).prepare();
     auto level = levels_.begin() + std::ptrdiff_t(halvings);
-    if (!(*level)->ready()) (*level)->prepare();
     if (!Decoding::awaited && !(*level)->ready()) {
         level = std::ranges::find_if(levels_, [](const auto& other) { return other && other->ready(); });
         (level == levels_.end() ? Decoding::left_out : Decoding::resized) = true;
@@ -157,6 +165,10 @@ Picture::Picture(Image image) {
     if (image.empty()) return;
     region_ = image.bounds();
     source_ = std::make_shared<PictureSource>(std::move(image));
+}
+
+void Picture::prepare() const {
+    if (source_) source_->prepare();
 }
 
 Picture Picture::region(PixelRect part) const {

@@ -24,6 +24,9 @@ class Picture {
     int height() const { return region_.h; }
     explicit operator bool() const { return source_ != nullptr; }
 
+    // Has another thread decode it: it will soon be drawn at about its own size.
+    void prepare() const;
+
     // A part of this picture, cut to what there is of it; nothing when that is empty.
     Picture region(PixelRect part) const;
 

@@ -41,6 +41,51 @@ TEST(Time, a_timer_that_starts_itself_does_not_hold_the_frame) {
     EXPECT_EQ(rung, 2);
 }
 
+TEST(Time, the_program_may_sleep_until_something_is_due) {
+    struct Beating : Control {
+        explicit Beating(Updates updates) { set_updates(updates); }
+        double rest() const override { return 0.25; }
+    };
+    struct Case {
+        const char* name;
+        std::function<void(Stage&)> set_up;
+        double seen, unseen;
+    };
+    const Case cases[] = {
+        {"nothing", [](Stage&) {}, LONGEST_REST, LONGEST_REST},
+        {"a timer", [](Stage& s) { s.root().after(0.5, [] {}); }, 0.5, 0.5},
+        {"the next frame", [](Stage& s) { s.root().next_frame([] {}); }, 0, 0},
+        {"a new picture", [](Stage& s) { s.ask_redraw(); }, 0, LONGEST_REST},
+        {"motion", [](Stage& s) { tween(&s.root()).opacity(0, 1); }, 0, LONGEST_REST},
+        {"a month", [](Stage& s) { s.services_rest.connect_forever([](double& rest) { rest = 0.75; }); }, 0.75, 0.75},
+        {"cars", [](Stage& s) { s.root().add<Beating>(Updates::WhileVisible); }, 0.25, LONGEST_REST},
+        {"cars on a page below", [](Stage& s) { s.root().add<Beating>(Updates::WhileVisible)->hide(); }, LONGEST_REST,
+         LONGEST_REST},
+        {"the shell", [](Stage& s) { s.root().add<Beating>(Updates::Always)->hide(); }, 0.25, 0.25},
+    };
+    for (const Case& c : cases) {
+        Stage stage;
+        stage.frame(0);
+        stage.take_redraw();
+        c.set_up(stage);
+        stage.layout();
+        if (std::string_view(c.name) != "a new picture") stage.take_redraw();
+        EXPECT_DOUBLE_EQ(stage.rest(true), c.seen) << c.name;
+        EXPECT_DOUBLE_EQ(stage.rest(false), c.unseen) << c.name;
+    }
+}
+
+TEST(Time, the_program_sleeps_through_a_pause_of_a_tween) {
+    Stage stage;
+    tween(&stage.root()).wait(0.5).opacity(0, 1);
+    stage.frame(0);
+    stage.frame(0.125);
+    stage.take_redraw();
+    EXPECT_DOUBLE_EQ(stage.rest(true), 0.375);
+    stage.frame(0.5);
+    EXPECT_DOUBLE_EQ(stage.rest(true), 0);
+}
+
 TEST(Tween, steps_run_in_sequence_or_together) {
     Stage stage;
     auto* card = stage.root().add<Control>();
