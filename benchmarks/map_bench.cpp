@@ -53,6 +53,7 @@ BENCHMARK(without_art)->Name("map/redraw_blocks")->Arg(48)->Arg(100)->Arg(135)->
 void paint(benchmark::State& state) {
     constexpr std::array BUILDINGS{"agency", "bank", "cafe", "factory", "farm", "hotel", "lab", "store"};
     const Picture city = packaged_picture("map", "city_farmland");
+    const double wide = 1280.0 * city.width() / city.height();
     DrawList list;
     Painter painter;
     int step = 0;
@@ -60,7 +61,7 @@ void paint(benchmark::State& state) {
         step = 1 - step;
         list.start(720, 1280);
         Canvas canvas(list, 1);
-        canvas.picture(city, {-120.0 - step, 0, 960, 1280});
+        canvas.picture(city, {360 - wide / 2 - step, 0, wide, 1280});
         for (int i = 1; i < state.range(0); ++i) {
             const double size = 60 + i % 6 * 10;
             canvas.picture(packaged_picture("buildings_modern", BUILDINGS[size_t(i) % BUILDINGS.size()]),

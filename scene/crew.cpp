@@ -16,14 +16,6 @@ namespace {
 
 class Crew {
   public:
-    ~Crew() {
-        {
-            const std::lock_guard lock(mutex_);
-            over_ = true;
-        }
-        called_.notify_all();
-    }
-
     void run(int parts, const std::function<void(int)>& work) {
         while (int(helpers_.size()) < std::min(processors(), parts) - 1) helpers_.emplace_back([this] { help(); });
         {
@@ -47,8 +39,7 @@ class Crew {
     void help() {
         std::unique_lock lock(mutex_);
         while (true) {
-            called_.wait(lock, [this] { return over_ || (work_ && next_ < parts_); });
-            if (over_) return;
+            called_.wait(lock, [this] { return work_ && next_ < parts_; });
             ++busy_;
             lock.unlock();
             take_parts();
@@ -63,8 +54,7 @@ class Crew {
     int parts_ = 0;
     std::atomic<int> next_ = 0;
     int busy_ = 0;
-    bool over_ = false;
-    std::vector<std::jthread> helpers_; // last, so that they end before what they use
+    std::vector<std::thread> helpers_;
 };
 
 } // namespace
@@ -83,7 +73,7 @@ void share_out(int parts, const std::function<void(int part)>& work) {
         for (int part = 0; part < parts; ++part) work(part);
         return;
     }
-    static Crew crew;
+    static Crew& crew = *new Crew; // never destroyed: the program's end does not wait for those asleep
     crew.run(parts, work);
 }
 

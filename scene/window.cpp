@@ -369,8 +369,11 @@ void Window::pump(const std::function<void(const InputEvent&)>& handler) {
     }
 }
 
-// Until an event comes, or `rest` seconds after the last frame began.
+// Until an event comes, or `rest` seconds after the last frame began. What an input method wrote is found only by
+// looking.
 void Window::Inner::sleep(double rest) {
+    constexpr double TYPING = 1.0 / 30;
+    if (SDL_IsTextInputActive()) rest = std::min(rest, TYPING);
     const int64_t left = frame_start + int64_t(rest * 1e6) - monotonic_microseconds();
     SDL_Event event;
     if (left > 0 && !woken_by && SDL_WaitEventTimeout(&event, int(left / 1000) + 1)) woken_by = event;
