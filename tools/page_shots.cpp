@@ -132,6 +132,9 @@ std::vector<Shot> all_shots(const Game& game) {
         page("casino_screen", make_casino_screen, -1, casino_firm(game)),
         page("heads_up_screen", make_heads_up_screen, 0),
         page("table_screen", make_table_screen),
+        page("hustle_screen", make_hustle_screen),
+        page("trading_screen", make_trading_screen, text("solaris"), text("coin")),
+        page("coin_launch_screen", make_coin_launch_screen),
     };
 }
 

@@ -8,6 +8,7 @@
 #include "simulation/events/events.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/coins.h"
+#include "simulation/markets/trading.h"
 #include "simulation/state/dice.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -161,6 +162,7 @@ void _shut_company(Game& game, int months) {
 }
 
 void _holdings_shock(Game& game, double share) {
+    end_session(game); // it would write its own price over this one
     for (Rival& rival : game.rivals) {
         rival.shock = std::clamp(rival.shock * (1 + share), 0.05, 3.0);
         rival.price = std::max(rival.price * (1 + share), LOWEST_SHARE_PRICE);
@@ -168,6 +170,7 @@ void _holdings_shock(Game& game, double share) {
 }
 
 void _crypto_shock(Game& game, double share) {
+    end_session(game);
     for (Coin& coin : game.coins) coin.price = std::max(coin.price * (1 + share), LOWEST_COIN_PRICE);
 }
 

@@ -49,11 +49,16 @@ bool settled_this_month(const Game& game, const Coin& coin) {
     return settled != game._session_settled.end() && settled->second == game.months_elapsed;
 }
 
-void move_price(Game& game, Coin& coin) {
-    coin.anchor = std::max(coin.anchor * std::exp(coin.drift), LOWEST_COIN_PRICE);
+double drawn_price(Game& game, const Coin& coin) {
     const double shock = coin.mine ? _hash_normal(game, fill("mv:%s:%d", coin.id, game.months_elapsed)) * coin.vol
                                    : game._rng.normal(0, coin.vol);
-    coin.price = std::max(coin.price * std::exp(_coin_pull(game, coin, coin.anchor) + shock), LOWEST_COIN_PRICE);
+    return coin.price * std::exp(_coin_pull(game, coin, coin.anchor) + shock);
+}
+
+void move_price(Game& game, Coin& coin) {
+    coin.anchor = std::max(coin.anchor * std::exp(coin.drift), LOWEST_COIN_PRICE);
+    const std::optional<double> watched = watched_close(game, coin);
+    coin.price = std::max(watched ? *watched : drawn_price(game, coin), LOWEST_COIN_PRICE);
     coin.high = std::max(coin.high, coin.price);
     _push_price(coin);
 }
@@ -101,6 +106,7 @@ void _tick_crypto(Game& game) {
             move_price(game, coin);
         }
     }
+    game.month_paths.clear();
 }
 
 void _relist_coin(Game& game, size_t index) {

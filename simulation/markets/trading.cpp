@@ -29,9 +29,34 @@ bool traded_this_month(const Game& game, const std::string& asset) {
     return traded != game._traded_this_month.end() && traded->second == game.months_elapsed;
 }
 
+// The kept course, moved to the price of today: an event may have changed it since the last look.
+MonthPath* kept_month(Game& game, const std::string& asset, double price) {
+    const auto kept = game.month_paths.find(asset);
+    if (kept == game.month_paths.end()) return nullptr;
+    MonthPath& month = kept->second;
+    const double moved = price / month.path[static_cast<size_t>(month.step)];
+    if (moved != 1)
+        for (double& point : month.path) point *= moved;
+    return &month;
+}
+
+// The month as it goes on from the last look, or as it is drawn now.
+template <class Draw> TradingSession month_of(Game& game, const std::string& asset, double price, Draw draw) {
+    TradingSession session;
+    if (const MonthPath* month = kept_month(game, asset, price)) {
+        session.path = month->path;
+        session.step = month->step;
+    } else {
+        session = draw();
+        game.month_paths[asset] = {session.path, 0};
+    }
+    return session;
+}
+
 const TradingSession* open(Game& game, TradingSession session) {
+    session.serial = ++game.session_serial;
     session.opening_held = session.held;
-    session.opening_price = session.path.front();
+    session.opening_price = session.path[static_cast<size_t>(session.step)];
     game.session = std::move(session);
     game.session->opening_cash = session_cash(game);
     set_speed(game, 0);
@@ -39,8 +64,13 @@ const TradingSession* open(Game& game, TradingSession session) {
     return &*game.session;
 }
 
-// A session that was only watched gives way to the next one.
-bool has_open_trades(const Game& game) { return game.session && game.session->acted; }
+// One month is traded at a time. What is open settles first, and that may be a trade in the very asset that is asked
+// for.
+bool make_room(Game& game, const std::string& asset, bool (*tradable)(const Game&, std::string_view)) {
+    if (!tradable(game, asset)) return false;
+    end_session(game);
+    return tradable(game, asset);
+}
 
 bool of_stock(const TradingSession& session) { return session.kind == STOCK; }
 
@@ -67,24 +97,30 @@ bool in_session(const Game& game, std::string_view asset) {
 }
 
 const TradingSession* begin_session(Game& game, std::string_view coin) {
-    if (has_open_trades(game) || !can_trade(game, coin)) return nullptr;
-    const Coin& traded = *coin_by_id(game, coin);
-    const double closing = _next_month_price(game, traded);
-    TradingSession session = _bridge_session(game, traded.price, closing, traded.vol);
-    session.coin = traded.id;
+    const std::string id(coin);
+    if (!make_room(game, id, can_trade)) return nullptr;
+    const Coin& traded = *coin_by_id(game, id);
+    TradingSession session = month_of(game, id, traded.price, [&] {
+        const double closing = _next_month_price(game, traded);
+        return _bridge_session(game, traded.price, closing, traded.vol);
+    });
+    session.coin = id;
     session.held = traded.held;
     session.cost = traded.cost;
     return open(game, std::move(session));
 }
 
 const TradingSession* begin_stock_session(Game& game, std::string_view rival) {
-    if (has_open_trades(game) || !can_trade_stock(game, rival)) return nullptr;
-    const Rival& traded = *rival_by_name(game, rival);
+    const std::string name(rival);
+    if (!make_room(game, name, can_trade_stock)) return nullptr;
+    const Rival& traded = *rival_by_name(game, name);
     const double opening = std::max(traded.price, LOWEST_SHARE_PRICE);
-    TradingSession session = _bridge_session(game, opening, _next_share_price(game, traded), Db::STOCK_SESSION_VOL);
+    TradingSession session = month_of(game, stock_mark(name), opening, [&] {
+        return _bridge_session(game, opening, _next_share_price(game, traded), Db::STOCK_SESSION_VOL);
+    });
     session.kind = STOCK;
     session.purse = "company";
-    session.stock = traded.name;
+    session.stock = name;
     session.held = traded.held;
     session.cost = traded.cost;
     return open(game, std::move(session));
@@ -97,8 +133,7 @@ double _next_month_price(Game& game, const Coin& coin) {
 }
 
 double _next_share_price(const Game& game, const Rival& rival) {
-    const auto at = std::ranges::find(game.rivals, rival.name, &Rival::name);
-    return rival_fair_price(game, rival, static_cast<int>(at - game.rivals.begin()), rival.ttm * 0.92 + rival.earnings);
+    return rival_fair_price(game, rival, rival_position(game, rival.name), rival.ttm * 0.92 + rival.earnings);
 }
 
 TradingSession _bridge_session(Game& game, double start, double target, double vol) {
@@ -219,13 +254,39 @@ void _end_stock_session(Game& game, const TradingSession& session, double closin
     game._rival_settled[session.stock] = game.months_elapsed;
 }
 
+// The last point stays unknown until the month is over. Returns the price that the asset has now.
+double leave_watched(Game& game, const TradingSession& session) {
+    const int step = std::min(session.step, SESSION_STEPS - 1);
+    const double price = session.path[static_cast<size_t>(step)];
+    const bool stock = of_stock(session);
+    game.month_paths[stock ? stock_mark(session.stock) : session.coin] = {session.path, step};
+    if (stock) {
+        if (Rival* rival = rival_by_name(game, session.stock)) rival->price = price;
+    } else if (Coin* coin = coin_by_id(game, session.coin)) {
+        coin->price = price;
+        coin->high = std::max(coin->high, price);
+    }
+    return price;
+}
+
 } // namespace
+
+std::optional<double> watched_close(Game& game, const Coin& coin) {
+    const MonthPath* month = kept_month(game, coin.id, coin.price);
+    return month ? std::optional(month->path.back()) : std::nullopt;
+}
+
+bool _is_whole(const MonthPath& month) {
+    constexpr double HIGHEST = 1e15; // far above any price, and no sum of such prices overflows
+    return month.path.size() == SESSION_STEPS + 1 && month.step >= 0 && month.step < SESSION_STEPS &&
+           std::ranges::all_of(month.path, [](double price) { return price >= LOWEST_COIN_PRICE && price <= HIGHEST; });
+}
 
 std::optional<SessionReport> end_session(Game& game) {
     if (!game.session) return std::nullopt;
     const double purse = session_cash(game);
     const TradingSession session = *std::exchange(game.session, std::nullopt);
-    const double closing = session.path.back();
+    const double closing = session.acted ? session.path.back() : leave_watched(game, session);
     if (session.acted) (of_stock(session) ? _end_stock_session : settle_coin)(game, session, closing);
 
     SessionReport report;

@@ -17,7 +17,7 @@ bool can_trade_stock(const Game& game, std::string_view rival);
 // Whether a session on this coin or rival is open: until it closes, the asset trades nowhere else.
 bool in_session(const Game& game, std::string_view asset);
 
-// Each opens `game.session` and pauses the clock; null when refused.
+// Each opens `game.session` and pauses the clock; null when refused. A session that is still open is closed first.
 const TradingSession* begin_session(Game& game, std::string_view coin);
 const TradingSession* begin_stock_session(Game& game, std::string_view rival);
 double _next_month_price(Game& game, const Coin& coin);
@@ -47,7 +47,13 @@ struct SessionReport {
     double from = 0;
     double to = 0;
 };
-// Settles at the month's closing price, whatever step the session reached. Nothing when no session is open.
+// Settles at the month's closing price, whatever step the session reached. A session without a trade settles nothing:
+// it leaves the price where it was watched to, and the next look goes on from there. Nothing when no session is open.
 std::optional<SessionReport> end_session(Game& game);
+
+// Where the month of an asset ends that was watched but not traded; nothing for one that nobody looked at.
+std::optional<double> watched_close(Game& game, const Coin& coin);
+// Whether a kept month can be gone on with: a damaged save may hold any numbers.
+bool _is_whole(const MonthPath& month);
 
 } // namespace quorvane

@@ -30,6 +30,7 @@
 #include "simulation/markets/forex.h"
 #include "simulation/markets/pennies.h"
 #include "simulation/markets/predictions.h"
+#include "simulation/markets/trading.h"
 #include "simulation/markets/ventures.h"
 #include "simulation/rivals/rival_month.h"
 #include "simulation/saves/save.h"
@@ -127,6 +128,7 @@ void _advance_date(Game& game) {
 
 void advance_month(Game& game) {
     if (game.companies.empty()) return;
+    end_session(game); // at the prices of the month that is over
     int64_t watch = monotonic_microseconds();
     const auto stage = [&](const char* name) { watch = _pt(game, name, watch); };
 

@@ -43,6 +43,7 @@ struct Shelves {
 };
 
 bool can_launch_on(const Game& game, const Shelves& shelves, int product) {
+    if (game.finished) return false; // the launch would play on for three months
     const Db::Product& spec = game.products[product];
     if (!(spec.demand > 0) || std::ranges::find(shelves.taken, product) != shelves.taken.end()) return false;
     if (!product_ready(game, product)) return false;
@@ -164,12 +165,10 @@ std::optional<LaunchReport> run_launch_quarter(Game& game) {
     const ProductLaunch launch = *std::exchange(game.launch, std::nullopt);
     const int product = game.products.find(launch.pid);
     LaunchReport report;
-    const bool was_finished = game.finished;
-    for (int month = 0; month < QUARTER; ++month) {
+    // A run that ends must not go on, let alone save over its last state.
+    for (int month = 0; month < QUARTER && !game.finished; ++month) {
         advance_month(game);
         report.actual += takings(game, product);
-        // A run that ended must not go on, let alone save over its last state.
-        if (game.finished && !was_finished) break;
     }
     report.pid = launch.pid;
     report.forecast = launch.plan.quarter;

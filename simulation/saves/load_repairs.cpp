@@ -14,6 +14,7 @@
 #include "simulation/markets/coins.h"
 #include "simulation/markets/forex.h"
 #include "simulation/markets/pennies.h"
+#include "simulation/markets/trading.h"
 #include "simulation/saves/old_worlds.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -74,6 +75,7 @@ void renew_markets(Game& game) {
         own += coin.mine;
         if (coin.anchor == 0) coin.anchor = coin.price;
     }
+    std::erase_if(game.month_paths, [](const auto& kept) { return !_is_whole(kept.second); });
     if (game.coins.empty()) _spawn_coins(game);
     if (game.pennies.empty()) _spawn_pennies(game);
     if (game.forex.empty()) _spawn_forex(game);

@@ -172,6 +172,7 @@ template <class Fields> void founder_fields(Fields& f, FounderState& s) {
     f("table_cooldown", s.table_cooldown);
     f("traded_this_month", s._traded_this_month);
     f("session_settled", s._session_settled);
+    f("month_paths", s.month_paths);
 }
 
 template <class Fields> void creator_fields(Fields& f, CreatorState& s) {

@@ -291,6 +291,7 @@ struct FounderState {
     MonthMarks table_cooldown;  // by the rival's name; "__table__" is the ring table
     MonthMarks _traded_this_month;
     MonthMarks _session_settled;
+    std::map<std::string, MonthPath> month_paths; // of this month, by asset as in `_traded_this_month`
 };
 
 struct CreatorState {
@@ -334,6 +335,7 @@ struct Game : Run {
     bool saves_aside = false; // January's save goes to the disk while the game goes on; run_clock tells if it failed
     std::string avatar_error; // why the founder's last photo was refused
     int run_serial = 0;       // raised by each new game and each load
+    int session_serial = 0;   // raised by each trading session
     std::map<std::string, int64_t> perf; // microseconds spent in each stage of the month
 
     // Views of the player's company; neutral while there is none.

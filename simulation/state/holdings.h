@@ -59,6 +59,17 @@ template <class Fields> void fields(Fields& f, DecorEntry& d) {
     f("r", d.r);
 }
 
+// The course of an asset's price over the present month. It is drawn when the player first looks, and no look draws it
+// anew.
+struct MonthPath {
+    std::vector<double> path;
+    int step = 0; // how far it was watched
+};
+template <class Fields> void fields(Fields& f, MonthPath& month) {
+    f("path", month.path);
+    f("step", month.step);
+}
+
 struct Coin {
     std::string id;
     std::string name;

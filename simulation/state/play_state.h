@@ -13,6 +13,7 @@
 namespace quorvane {
 
 struct TradingSession {
+    int serial = 0; // no other session of the program has it
     std::string kind = "coin"; // or "stock"
     std::string purse = "personal";
     std::string coin;

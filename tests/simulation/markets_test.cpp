@@ -1,11 +1,13 @@
 // The founder's markets, to the cent: currencies, penny stocks, coins and one's own launches.
 #include "catalogue/markets.h"
 #include "scene.h"
+#include "simulation/events/event_outcomes.h"
 #include "simulation/markets/coins.h"
 #include "simulation/markets/forex.h"
 #include "simulation/markets/pennies.h"
 #include "simulation/markets/trading.h"
 #include "simulation/run/month.h"
+#include "simulation/saves/load.h"
 #include "simulation/state/dice.h"
 #include "simulation/worth/holdings_value.h"
 
@@ -223,6 +225,54 @@ TEST(Trading, AWatchedSessionLeavesNoTrace) {
     EXPECT_DOUBLE_EQ(end_session(game)->edge, 0);
     EXPECT_TRUE(can_trade_stock(game, rival));
     EXPECT_DOUBLE_EQ(game.rivals[0].price, price);
+}
+
+// Otherwise whoever dislikes a month draws another one.
+TEST(Trading, AMonthThatWasOnlyWatchedIsNeverDrawnAnew) {
+    for (const bool saved : {false, true}) {
+        Game game = trader();
+        Coin* coin = coin_by_id(game, "solaris");
+        coin->rug = 0;
+        begin_session(game, "solaris");
+        const std::vector<double> path = game.session->path;
+        for (int step = 0; step < 40; ++step) session_advance(game);
+        const auto report = end_session(game);
+        EXPECT_DOUBLE_EQ(report->to, path[40]) << "the close stays unknown";
+        EXPECT_DOUBLE_EQ(coin->price, path[40]);
+        if (saved) {
+            ASSERT_TRUE(load_text(game, save_text(game)));
+            coin = coin_by_id(game, "solaris");
+        }
+        ASSERT_TRUE(begin_session(game, "solaris"));
+        EXPECT_EQ(game.session->step, 40);
+        EXPECT_DOUBLE_EQ(game.session->opening_price, path[40]);
+        EXPECT_DOUBLE_EQ(game.session->path.back(), path.back());
+        while (session_advance(game)) continue;
+        end_session(game);
+        EXPECT_DOUBLE_EQ(coin->price, path[119]);
+        advance_month(game);
+        EXPECT_DOUBLE_EQ(coin_by_id(game, "solaris")->price, path.back());
+        begin_session(game, "solaris");
+        EXPECT_EQ(game.session->step, 0);
+    }
+}
+
+TEST(Trading, WhatMovesThePriceClosesTheSessionFirst) {
+    const std::pair<const char*, void (*)(Game&)> moves[] = {
+        {"a month", advance_month},
+        {"an event", [](Game& g) { _crypto_shock(g, -0.6); }},
+        {"another session", [](Game& g) { begin_session(g, "bitgold"); }},
+    };
+    for (const auto& [name, move] : moves) {
+        Game game = trader();
+        ASSERT_TRUE(begin_session(game, "solaris"));
+        const int serial = game.session->serial;
+        session_buy(game, 1'000'000);
+        const double held = game.session->held;
+        move(game);
+        EXPECT_TRUE(!game.session || game.session->serial != serial) << name;
+        EXPECT_DOUBLE_EQ(coin_by_id(game, "solaris")->held, held) << name;
+    }
 }
 
 TEST(Trading, SharesAreWholeAndRunOut) {

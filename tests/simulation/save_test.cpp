@@ -7,6 +7,7 @@
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/casino/hustle.h"
+#include "simulation/markets/trading.h"
 #include "simulation/run/clock.h"
 #include "simulation/run/month.h"
 #include "simulation/saves/load.h"
@@ -103,13 +104,14 @@ TEST_F(SaveTest, every_record_and_every_optional_key_survives) {
     game.self_creator->notes["vlog"] = 2;
     game.home_decor["mansion_lake"] = {};
     game.car_pose["roadster"] = {0.25, 0.75};
+    begin_session(game, game.coins[0].id);
     game._talks_closed["Rival & Sons"] = 12;
     game.trophies["first_million"] = 7;
     game._rng.set_state(0xFFFF'FFFF'FFFF'FFF1);
 
     const std::string text = save_text(game);
     expect_same_after_load(text);
-    EXPECT_EQ(parse_json(text)->members().size(), 116u);
+    EXPECT_EQ(parse_json(text)->members().size(), 117u);
 }
 
 TEST_F(SaveTest, two_loads_of_one_file_play_on_alike) {

@@ -38,10 +38,15 @@ double change_since(double last, double price, double tiny) { return (price / st
 } // namespace
 
 std::string small_price(double price, int places) {
-    std::string text = places > 4 ? fill("%.8f", price) : fill("%.4f", price);
-    text.erase(text.find_last_not_of('0') + 1);
-    if (text.ends_with('.')) text.pop_back();
-    return "$" + text;
+    return "$" + without_zeros(places > 4 ? fill("%.8f", price) : fill("%.4f", price));
+}
+
+std::string token_price(double price) { return price >= 0.01 ? fmt_price(price) : small_price(price, 8); }
+
+std::string without_zeros(std::string decimals) {
+    decimals.erase(decimals.find_last_not_of('0') + 1);
+    if (decimals.ends_with('.')) decimals.pop_back();
+    return decimals;
 }
 
 // --- Penny stocks ---
@@ -144,7 +149,7 @@ void StocksTab::_coin_card(const Coin& coin) {
     PictureView* emblem = IconView::art_node("coins", coin.art.empty() ? coin.id : coin.art, 64);
     if (emblem && coin.rugged) emblem->set_tint({0.45f, 0.45f, 0.45f})->set_opacity(0.7);
     add_listing(card, emblem, coin.sym, coin.rugged, coin.name,
-                coin.price >= 0.01 ? fmt_price(coin.price) : small_price(coin.price, 8),
+                token_price(coin.price),
                 change_since(coin.last, coin.price, LOWEST_COIN_PRICE));
     _price_chart(card, coin.hist, coin.rugged ? BAD : WARN);
 

@@ -15,6 +15,8 @@ namespace quorvane {
 
 // Down to a small part of a cent, with 4 or 8 places but no zeros at the end
 std::string small_price(double price, int places);
+std::string token_price(double price); // as small as coins get
+std::string without_zeros(std::string decimals);
 
 class StocksTab : public Screen {
   public:
