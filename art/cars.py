@@ -6,7 +6,6 @@ import math
 from contextlib import contextmanager
 
 import numpy as np
-from mathutils import Euler
 
 import forms
 import stage
@@ -134,8 +133,7 @@ def frame_car(turn=None, trim=None):
     near, far = 40.0, 80.0
     for _ in range(22):
         turn = (near + far) / 2
-        axes = np.array(Euler((math.radians(60), 0, math.radians(turn))).to_matrix(), dtype=np.float32)
-        size = np.ptp(points @ axes, axis=0)
+        size = np.ptp(points @ stage.aim_from(30.0, turn).T, axis=0)
         near, far = (turn, far) if size[1] / size[0] > (h - 1.0) / (w - 1.0) else (near, turn)
     stage.frame_sprite(512, turn=turn, share=((w - 1.2) / 512, 0.9), foot=(y + h - 0.5) / 512)
 

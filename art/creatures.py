@@ -4,7 +4,7 @@ Every animal stands on z = 0, is about two units high and looks left, towards -x
 """
 import math
 
-from mathutils import Vector
+from vectors import Vector
 
 from forms import at, ball, curve, lathe, sheet, tube
 

@@ -1,8 +1,8 @@
-"""Draws the pictures of one set inside Blender; art/render starts it.
+"""Draws the pictures of one set; art/render starts it.
 
 A set is a module in sets/: FOLDER names the folder under assets/, `frame` places the camera, and each public function
-draws the picture of its name. PICTURES may add further ones that come from a table. FINE = 1 draws them at their own
-size. THEN names an asset tool that finishes the set.
+draws the picture of its name. PICTURES may add further ones that come from a table. THEN names an asset tool that
+finishes the set.
 """
 import importlib
 import os
@@ -14,8 +14,6 @@ from pathlib import Path
 
 here = Path(__file__).resolve().parent
 sys.path[:0] = [str(here), str(here / "sets")]
-
-import bpy
 
 import forms
 import stage
@@ -57,7 +55,7 @@ def main():
         wanted = [key for key in pictures if not (folder / (key + suffix)).exists()]
     elif wanted == ["all"]:
         wanted = list(pictures)
-    stage.open_stage(int(threads), getattr(module, "FINE", stage.FINE))
+    stage.open_stage(int(threads))
     for key in wanted:
         began = time.time()
         forms.begin()
@@ -65,8 +63,9 @@ def main():
         pictures[key]()
         module.frame(key)
         source = Path(scratch) / name / f"{key}.png"
+        source.parent.mkdir(parents=True, exist_ok=True)
         stage.render(str(source))
-        convert(source, folder / (key + suffix), module, bpy.context.scene.render.resolution_x)
+        convert(source, folder / (key + suffix), module, stage.scene.width)
         print(f"drew {module.FOLDER}/{key} in {time.time() - began:.1f} s", flush=True)
 
 

@@ -7,11 +7,9 @@ import math
 import random
 from contextlib import contextmanager
 
-import bpy
 import numpy as np
-from mathutils import Matrix, Vector
 
-SMOOTH_ANGLE = math.radians(50)
+from vectors import Matrix, Vector
 
 
 class Shape:
@@ -45,28 +43,6 @@ class Model:
         slot = self.paints.setdefault(paint, len(self.paints))
         self.paint_of.append(np.full(len(shape.sizes), slot, dtype=np.int32))
         self.count += len(points)
-
-    def build(self, material_of):
-        """Makes the model a Blender object; `material_of` turns a paint's name into a material."""
-        mesh = bpy.data.meshes.new("model")
-        points, loops, sizes = (np.concatenate(part) for part in (self.points, self.loops, self.sizes))
-        mesh.vertices.add(len(points))
-        mesh.vertices.foreach_set("co", points.ravel())
-        mesh.loops.add(len(loops))
-        mesh.loops.foreach_set("vertex_index", loops)
-        mesh.polygons.add(len(sizes))
-        mesh.polygons.foreach_set("loop_start", np.concatenate(([0], np.cumsum(sizes)[:-1])).astype(np.int32))
-        mesh.polygons.foreach_set("loop_total", sizes)
-        for paint in self.paints:
-            mesh.materials.append(material_of(paint))
-        mesh.polygons.foreach_set("material_index", np.concatenate(self.paint_of))
-        mesh.polygons.foreach_set("use_smooth", np.concatenate(self.smooth))
-        mesh.use_auto_smooth = True
-        mesh.auto_smooth_angle = SMOOTH_ANGLE
-        mesh.update(calc_edges=True)
-        thing = bpy.data.objects.new("model", mesh)
-        bpy.context.scene.collection.objects.link(thing)
-        return thing
 
 
 model = Model()

@@ -5,8 +5,6 @@ Everything stands on its z, is centred on its x and y, and shows its front towar
 import math
 import random
 
-import bpy
-
 from forms import at, ball, box, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, sheet, tube
 from people import mix
 from stage import frame_piece
@@ -18,10 +16,8 @@ BOOKS = ("#b5443a", "#2f6fb0", "#3f8f63", "#e0a33a", "#6a4a8c", "#e7dcc4", "#234
 
 
 def frame_furniture():
-    """The view that all furniture shares, cut to the piece; drawn at its own size, with more rays instead."""
+    """The view that all furniture shares, cut to the piece."""
     frame_piece(512, 30, 45, 0)
-    scene = bpy.context.scene
-    scene.render.resolution_percentage, scene.cycles.samples = 100, 7
 
 
 # Upholstery

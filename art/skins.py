@@ -4,11 +4,10 @@ A `Skin` runs from x = 0, its front, towards +x and is the same on both sides. W
 given flat, as seen from one direction, and are laid onto it from there, so that they follow every curve.
 """
 import numpy as np
-from mathutils import Vector
-from mathutils.bvhtree import BVHTree
 
 import forms
 from forms import Shape, tube
+from vectors import Faces, Vector
 
 HALF = 0.5 ** 0.5
 FROM = {  # direction of a view: how its flat (a, b) lies in space, from where it looks and whereto
@@ -139,7 +138,7 @@ class Skin:
         index = np.arange(count * across).reshape(count, across)
         faces = np.stack([index[:-1, :-1], index[1:, :-1], index[1:, 1:], index[:-1, 1:]], -1).reshape(-1, 4)
         points = grid.reshape(-1, 3)
-        self._tree = BVHTree.FromPolygons(points.tolist(), faces.tolist())
+        self._tree = Faces(points, faces)
         shape = Shape(points, (), ())
         shape.loops = faces.astype(np.int32).ravel()
         shape.sizes = np.full(len(faces), 4, dtype=np.int32)

@@ -1,19 +1,15 @@
 """Paint, light and camera: what makes every picture belong to one set of toys."""
 import math
-import zlib
+from types import SimpleNamespace
 
-import bpy
 import numpy as np
-from mathutils import Euler, Vector
 
 import forms
+import light
 
 # The film pales colours in strong light and turns orange towards yellow: paints are mixed a little darker, richer and
 # redder than they shall look.
 DEPTH, RICHNESS, WARMTH = 0.85, 1.12, 0.25
-
-FINE = 2  # pictures are drawn this much larger than the game shows them, so that edges become smooth
-SAMPLES = {2: 6, 1: 9}  # a large scene may be drawn at its own size, which takes a third of the time
 
 FINISHES = {  # name: roughness, metallic, clear coat, glow
     "": (0.62, 0.0, 0.0, 0.0),
@@ -40,148 +36,70 @@ def linear(hex_colour):
     return [min(0.92, red), min(0.92, green), min(0.92, blue), 1.0]
 
 
-def _height_paint(made, stops):
-    """Colours by the height of the ground: "heights -1 #e8d28a 4 #7cc95a" blends from sand to grass."""
-    nodes, links = made.node_tree.nodes, made.node_tree.links
-    place, split, span, ramp = (nodes.new("ShaderNode" + kind) for kind in
-                                ("NewGeometry", "SeparateXYZ", "MapRange", "ValToRGB"))
-    levels = [float(level) for level in stops[::2]]
-    span.inputs["From Min"].default_value, span.inputs["From Max"].default_value = levels[0], levels[-1]
-    points = ramp.color_ramp.elements
-    while len(points) < len(levels):
-        points.new(1.0)
-    for point, level, colour in zip(points, levels, stops[1::2]):
-        point.position = (level - levels[0]) / (levels[-1] - levels[0])
-        point.color = linear(colour)
-    links.new(place.outputs["Position"], split.inputs[0])
-    links.new(split.outputs["Z"], span.inputs["Value"])
-    links.new(span.outputs["Result"], ramp.inputs["Fac"])
-    links.new(ramp.outputs["Color"], nodes["Principled BSDF"].inputs["Base Color"])
+def paint_of(name):
+    """What the light program needs to know of a paint: a colour and a finish, as "#d03a30 gloss", or colours by height.
+
+    "heights -1 #e8d28a 4 #7cc95a" blends from sand to grass.
+    """
+    parts = name.split()
+    if parts[0] == "heights":
+        return [(float(level), *linear(colour)[:3]) for level, colour in zip(parts[1::2], parts[2::2])]
+    colour, finish = [*parts, ""][:2]  # a further finish, which a shape adds by itself, does not count
+    return (*linear(colour)[:3], *FINISHES[finish])
 
 
-def material_of(paint):
-    """The material of a paint: a colour and perhaps a finish, as "#d03a30 gloss", or colours by height."""
-    name = paint if len(paint) < 60 else f"paint {zlib.crc32(paint.encode())}"
-    known = bpy.data.materials.get(name)
-    if known:
-        return known
-    if paint.startswith("heights "):
-        made = bpy.data.materials.new(name)
-        made.use_nodes = True
-        made.node_tree.nodes["Principled BSDF"].inputs["Roughness"].default_value = 0.7
-        _height_paint(made, paint.split()[1:])
-        return made
-    colour, finish = [*paint.split(), ""][:2]  # a further finish, which a shape adds by itself, does not count
-    rough, metal, coat, glow = FINISHES[finish]
-    made = bpy.data.materials.new(paint)
-    made.use_nodes = True
-    shader = made.node_tree.nodes["Principled BSDF"]
-    shader.inputs["Base Color"].default_value = linear(colour)
-    shader.inputs["Roughness"].default_value = rough
-    shader.inputs["Metallic"].default_value = metal
-    shader.inputs["Clearcoat"].default_value = coat
-    shader.inputs["Specular"].default_value = 0.35
-    if glow:
-        shader.inputs["Emission"].default_value = linear(colour)
-        shader.inputs["Emission Strength"].default_value = glow
-    return made
+# Light. A lamp's strength falls on a surface that faces it; its angle tells how soft its shadows are.
+
+SKY = ((0, 0, 1), ((0.0, (0.62, 0.6, 0.58)), (0.5, (0.78, 0.83, 0.9)), (1.0, (0.98, 1.0, 1.0))))
+# Bright and dark bands, so that polished metal and cut stones have something to mirror
+STUDIO = ((-0.45, 0.1, 0.88), tuple((place, (glow, 0.99 * glow, 0.96 * glow)) for place, glow in (
+    (0.0, 0.5), (0.22, 0.9), (0.34, 0.3), (0.44, 0.95), (0.54, 1.55), (0.63, 0.45), (0.76, 1.55), (0.88, 0.6),
+    (1.0, 1.3))))
+SKY_STRENGTH = 0.75
+
+scene = SimpleNamespace()
 
 
-def _lamp(name, strength, colour, angle, towards):
-    light = bpy.data.lights.new(name, "SUN")
-    light.energy, light.color, light.angle = strength, colour, angle
-    thing = bpy.data.objects.new(name, light)
-    thing.rotation_euler = Vector(towards).to_track_quat("-Z", "Y").to_euler()
-    bpy.context.scene.collection.objects.link(thing)
+def lamp(name, strength, colour, angle, towards):
+    """Hangs up a lamp, or another in place of the one of this name."""
+    scene.lamps[name] = (np.array(colour) * strength, angle / 2, -np.array(towards) / np.linalg.norm(towards))
 
 
-def _sky(strength):
-    """A soft sky, brighter above, which gives smooth things something to mirror."""
-    world = bpy.data.worlds.new("sky")
-    world.use_nodes = True
-    nodes, links = world.node_tree.nodes, world.node_tree.links
-    place, ramp = nodes.new("ShaderNodeTexCoord"), nodes.new("ShaderNodeValToRGB")
-    split, span = nodes.new("ShaderNodeSeparateXYZ"), nodes.new("ShaderNodeMapRange")
-    span.inputs["From Min"].default_value = -1.0
-    ramp.color_ramp.elements[0].color = (0.62, 0.6, 0.58, 1)
-    ramp.color_ramp.elements[1].color = (0.98, 1.0, 1.0, 1)
-    middle = ramp.color_ramp.elements.new(0.5)
-    middle.color = (0.78, 0.83, 0.9, 1)
-    links.new(place.outputs["Generated"], split.inputs[0])
-    links.new(split.outputs["Z"], span.inputs["Value"])
-    links.new(span.outputs["Result"], ramp.inputs["Fac"])
-    links.new(ramp.outputs["Color"], nodes["Background"].inputs["Color"])
-    nodes["Background"].inputs["Strength"].default_value = strength
-    seen, mix, path = (nodes.new("ShaderNode" + kind) for kind in ("Background", "MixShader", "LightPath"))
-    height, blend = nodes.new("ShaderNodeSeparateXYZ"), nodes.new("ShaderNodeValToRGB")
-    blend.name = "seen"  # what the camera itself sees behind a scene, from the picture's foot to its top
-    links.new(place.outputs["Window"], height.inputs[0])
-    links.new(height.outputs["Y"], blend.inputs["Fac"])
-    links.new(blend.outputs["Color"], seen.inputs["Color"])
-    seen.inputs["Strength"].default_value = 1.8
-    links.new(path.outputs["Is Camera Ray"], mix.inputs["Fac"])
-    links.new(nodes["Background"].outputs[0], mix.inputs[1])
-    links.new(seen.outputs[0], mix.inputs[2])
-    links.new(mix.outputs[0], nodes["World Output"].inputs["Surface"])
-    bpy.context.scene.world = world
-
-
-def open_stage(threads, fine=FINE):
+def open_stage(threads):
     """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
-    bpy.ops.wm.read_factory_settings(use_empty=True)
-    scene = bpy.context.scene
-    scene.render.engine = "CYCLES"
-    scene.cycles.device = "CPU"
-    scene.cycles.samples = SAMPLES[fine]
-    scene.cycles.use_denoising = False
-    scene.cycles.use_adaptive_sampling = False
-    scene.cycles.max_bounces = 3
-    scene.cycles.sample_clamp_indirect = 3.0
-    scene.render.threads_mode, scene.render.threads = "FIXED", threads
-    scene.render.film_transparent = True
-    scene.render.image_settings.color_mode = "RGBA"
-    scene.render.resolution_percentage = 100 * fine
-    scene.view_settings.view_transform = "Filmic"
-    scene.view_settings.look = "Medium High Contrast"
-    scene.view_settings.exposure = 0.25
-    _smooth_grain(scene)
-    _lamp("sun", 3.9, (1.0, 0.93, 0.82), 0.15, (-0.25, 0.95, -1.05))
-    _lamp("fill", 0.7, (0.72, 0.84, 1.0), 0.6, (-1.0, 0.25, -0.6))
-    _sky(0.75)
-    camera = bpy.data.objects.new("camera", bpy.data.cameras.new("camera"))
-    camera.data.clip_start, camera.data.clip_end = 0.1, 2000
-    scene.collection.objects.link(camera)
-    scene.camera = camera
+    scene.threads, scene.lamps, scene.sky = threads, {}, SKY
+    lamp("sun", 3.9, (1.0, 0.93, 0.82), 0.15, (-0.25, 0.95, -1.05))
+    lamp("fill", 0.7, (0.72, 0.84, 1.0), 0.6, (-1.0, 0.25, -0.6))
+    backdrop()
 
 
-def _smooth_grain(scene):
-    """Evens out the grain of few samples within surfaces of one colour and direction, so that edges stay crisp."""
-    layer = scene.view_layers[0]
-    layer.use_pass_normal = layer.use_pass_diffuse_color = True
-    scene.use_nodes = True
-    nodes, links = scene.node_tree.nodes, scene.node_tree.links
-    nodes.clear()
-    source, result = nodes.new("CompositorNodeRLayers"), nodes.new("CompositorNodeComposite")
-    guide, blur = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeBilateralblur")
-    raised = nodes.new("CompositorNodeMixRGB")
-    for mix in (guide, raised):
-        mix.blend_type = "ADD"
-        mix.inputs["Fac"].default_value = 1.0
-    raised.inputs[2].default_value = (1, 1, 1, 1)  # sets the sky apart from the nothing beyond the picture's edge
-    blur.iterations, blur.sigma_color, blur.sigma_space = 2, 0.12, 5.0
-    links.new(source.outputs["Normal"], guide.inputs[1])
-    links.new(source.outputs["DiffCol"], guide.inputs[2])
-    links.new(source.outputs["Image"], blur.inputs["Image"])
-    links.new(guide.outputs["Image"], raised.inputs[1])
-    links.new(raised.outputs["Image"], blur.inputs["Determinator"])
-    links.new(blur.outputs["Image"], result.inputs["Image"])
+def studio():
+    """Lights the scene for polished metal and cut stones."""
+    scene.sky = STUDIO
 
 
-def _point(camera, tilt, turn, middle, distance):
-    """Aims the camera at a point: `tilt` degrees above the ground, `turn` degrees round from the south."""
-    camera.rotation_euler = Euler((math.radians(90 - tilt), 0, math.radians(turn)))
-    back = camera.rotation_euler.to_matrix() @ Vector((0, 0, 1))
-    camera.location = Vector(middle) + back * distance
+# Camera. It looks along `ahead`; `zoom` is the inverse of half the longer side's measure.
+
+
+def _aim(ahead):
+    ahead = np.array(ahead, dtype=float) / np.linalg.norm(ahead)
+    right = np.cross(ahead, (0, 0, 1))
+    if np.linalg.norm(right) < 1e-6:
+        right = np.array((1.0, 0, 0))
+    right /= np.linalg.norm(right)
+    scene.axes = (right, np.cross(right, ahead), ahead)
+
+
+def aim_from(tilt, turn):
+    """Looks down by `tilt` degrees, from `turn` degrees round from the south."""
+    tilt, turn = math.radians(tilt), math.radians(turn)
+    _aim((-math.sin(turn) * math.cos(tilt), math.cos(turn) * math.cos(tilt), -math.sin(tilt)))
+    return np.array(scene.axes)
+
+
+def _parallel(width, height, middle, across):
+    scene.width, scene.height, scene.parallel = width, height, True
+    scene.eye, scene.zoom = np.array(middle) - scene.axes[2] * 1000, 2 / across
 
 
 def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96, lens=None):
@@ -189,99 +107,59 @@ def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96, lens
 
     With `foot` None the model stands in the middle.
     """
-    scene = bpy.context.scene
-    camera = scene.camera
-    points = np.concatenate(forms.model.seen)
-    scene.render.resolution_x = scene.render.resolution_y = size
-    _point(camera, tilt, turn, (0, 0, 0), 0)
-    turned = points @ np.array(camera.rotation_euler.to_matrix(), dtype=np.float32)
-    low, high = turned.min(0), turned.max(0)
-    wide, tall = high[0] - low[0], high[1] - low[1]
-    scale = max(wide / share[0], tall / share[1])
-    middle_x = (low[0] + high[0]) / 2
-    middle_y = (low[1] + high[1]) / 2 if foot is None else low[1] + (foot - 0.5) * scale
-    camera.data.type = "ORTHO"
-    camera.data.ortho_scale = scale
-    camera.data.shift_x = camera.data.shift_y = 0
-    axes = camera.rotation_euler.to_matrix()
-    camera.location = axes @ Vector((middle_x, middle_y, high[2] + 20))
+    aim_from(tilt, turn)
+    low, high = _extent()
+    scale = max((high[0] - low[0]) / share[0], (high[1] - low[1]) / share[1])
+    up = (low[1] + high[1]) / 2 if foot is None else low[1] + (foot - 0.5) * scale
+    _parallel(size, size, scene.axes[0] * (low[0] + high[0]) / 2 + scene.axes[1] * up, scale)
+
+
+def _extent():
+    """The least and the greatest of the model's points, along the picture's edges."""
+    seen = np.concatenate(forms.model.seen) @ np.array(scene.axes[:2], dtype=np.float32).T
+    return seen.min(0), seen.max(0)
 
 
 def frame_piece(size, tilt=20.0, turn=24.0, rim=0.01):
     """Cuts the picture to the model: its longer side measures `size`, and only a hair of `rim` stays free around."""
     frame_sprite(size, tilt, turn, (1 - 2 * rim, 1 - 2 * rim), None)
-    scene = bpy.context.scene
-    turned = np.concatenate(forms.model.seen) @ np.array(scene.camera.rotation_euler.to_matrix(), dtype=np.float32)
-    wide, tall = (turned.max(0) - turned.min(0))[:2]
-    scene.render.resolution_x = round(size * min(1.0, wide / tall + 2 * rim))
-    scene.render.resolution_y = round(size * min(1.0, tall / wide + 2 * rim))
-
-
-def studio():
-    """Puts bright and dark bands into the sky, so that polished metal and cut stones have something to mirror."""
-    nodes, links = bpy.context.scene.world.node_tree.nodes, bpy.context.scene.world.node_tree.links
-    ramp = nodes["Background"].inputs["Color"].links[0].from_node
-    slant = nodes.new("ShaderNodeVectorMath")
-    slant.operation = "DOT_PRODUCT"
-    slant.inputs[1].default_value = (-0.45, 0.1, 0.88)
-    links.new(nodes["Texture Coordinate"].outputs["Generated"], slant.inputs[0])
-    links.new(slant.outputs["Value"], ramp.inputs["Fac"].links[0].from_node.inputs["Value"])
-    points = ramp.color_ramp.elements
-    while len(points) > 2:
-        points.remove(points[1])
-    for place, light in ((0.0, 0.5), (0.22, 0.9), (0.34, 0.3), (0.44, 0.95), (0.54, 1.55), (0.63, 0.45), (0.76, 1.55),
-                         (0.88, 0.6), (1.0, 1.3)):
-        point = points.new(place) if 0 < place < 1 else points[0 if place == 0 else -1]
-        point.color = (light, 0.99 * light, 0.96 * light, 1)
+    low, high = _extent()
+    wide, tall = high - low
+    scene.width = round(size * min(1.0, wide / tall + 2 * rim))
+    scene.height = round(size * min(1.0, tall / wide + 2 * rim))
 
 
 def frame_view(width, height, middle, across, tilt=30.0, turn=45.0):
     """A parallel view of a wide scene: `across` units from the picture's left to its right edge."""
-    scene = bpy.context.scene
-    scene.render.resolution_x, scene.render.resolution_y = width, height
-    camera = scene.camera
-    camera.data.type = "ORTHO"
-    camera.data.ortho_scale = across * max(1.0, height / width)
-    camera.data.shift_x = camera.data.shift_y = 0
-    _point(camera, tilt, turn, middle, 300)
+    aim_from(tilt, turn)
+    _parallel(width, height, middle, across * max(1.0, height / width))
 
 
 def frame_top(size, period):
     """Straight down on one period of a texture that repeats, with the light falling the same way everywhere."""
-    scene = bpy.context.scene
-    scene.render.resolution_x = scene.render.resolution_y = size
-    scene.camera.data.type, scene.camera.data.ortho_scale = "ORTHO", period
-    scene.camera.rotation_euler = (0, 0, 0)
-    scene.camera.location = (period / 2, period / 2, 50)
+    _aim((0, 0, -1))
+    _parallel(size, size, (period / 2, period / 2, 0), period)
 
 
 def frame_shot(width, height, eye, look, lens=50.0):
     """A view with depth, for the small scenes that tell a story."""
-    scene = bpy.context.scene
-    scene.render.resolution_x, scene.render.resolution_y = width, height
-    camera = scene.camera
-    camera.data.type, camera.data.lens = "PERSP", lens
-    camera.data.shift_x = camera.data.shift_y = 0
-    camera.location = eye
-    camera.rotation_euler = (Vector(look) - Vector(eye)).to_track_quat("-Z", "Y").to_euler()
+    _aim(np.array(look, dtype=float) - np.array(eye, dtype=float))
+    scene.width, scene.height, scene.parallel = width, height, False
+    scene.eye, scene.zoom = np.array(eye, dtype=float), lens / 18
 
 
 def backdrop(colour=None, upper=None, low=0.35, high=1.0):
     """A plain sky behind the scene, or none for a sprite. It may blend into a second colour from `low` to `high`."""
-    scene = bpy.context.scene
-    scene.render.film_transparent = colour is None
-    if colour:
-        ends = scene.world.node_tree.nodes["seen"].color_ramp.elements
-        ends[0].color, ends[1].color = linear(colour), linear(upper or colour)
-        ends[0].position, ends[1].position = low, high
+    glow = lambda paint: np.array(linear(paint)[:3]) * 1.8
+    scene.backdrop = (glow(colour), glow(upper or colour), low, high) if colour else None
 
 
 def render(path):
-    """Builds the current model, renders it to `path` and clears the stage for the next one."""
-    scene = bpy.context.scene
-    thing = forms.model.build(material_of)
-    scene.render.filepath = path
-    bpy.ops.render.render(write_still=True)
-    mesh = thing.data
-    bpy.data.objects.remove(thing)
-    bpy.data.meshes.remove(mesh)
+    """Draws the current model."""
+    lamps = sorted(scene.lamps.values(), key=lambda lamp: -sum(lamp[0]))
+    axis, bands = scene.sky
+    light.draw(path, forms.model, [paint_of(name) for name in forms.model.paints],
+               (scene.width, scene.height, scene.eye, *scene.axes, scene.zoom, scene.parallel),
+               [(towards, colour, radius) for colour, radius, towards in lamps],
+               (axis, [(place, *(SKY_STRENGTH * np.array(colour))) for place, colour in bands]), scene.backdrop,
+               scene.threads)

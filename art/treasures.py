@@ -4,7 +4,7 @@ Flat treasures are drawn as they lie on a table, seen from above; `standing()` r
 """
 import math
 
-from mathutils import Vector
+from vectors import Vector
 
 import forms
 from forms import at, ball, curve, cyl, disc, lathe, prism, ring, sheet, tube

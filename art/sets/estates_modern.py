@@ -2,9 +2,7 @@
 import math
 import random
 
-import bpy
 import things
-
 from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, sheet, tube
 from grounds import (DEEP, GREENS, SAND, WATER, arch, arches, blob, cypress, flowers, lot, lounger, merlons, overhang,
                      pool, railing, rocks, steps, storey, tower, yacht)
@@ -18,8 +16,6 @@ FOLDER = "estates_modern"
 
 def frame(_key):
     frame_sprite(512)
-    scene = bpy.context.scene
-    scene.render.resolution_percentage, scene.cycles.samples = 100, 7  # at its own size, with more rays instead
 
 
 # Homes of the country and the coast

@@ -13,7 +13,6 @@ from scenery import DAY, EVENING, cloud, desk, ground, room, sitting, skyline
 from stage import frame_shot
 
 FOLDER = "events"
-FINE = 1
 INDOORS = ((1.5, -17, 4.8), (0, 0.4, 2.5), 40)  # where the camera stands and looks, and how long its lens is
 VIEWS = {
     "port_strike": ((3, -27, 6.5), (0, 0, 3.4), 42), "fire": ((3, -24, 4.6), (0, 0, 3.3), 42),

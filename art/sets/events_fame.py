@@ -13,7 +13,6 @@ from props import wearing
 from scenery import DAY, EVENING, cloud, ground, hills, room, skyline
 
 FOLDER = "events"
-FINE = 1
 VIEWS = {
     "moment_online": ((2, -22, 4.8), (0, 0, 2.8), 42), "collab": ((-2, -23, 5.0), (0, 0, 3.2), 42),
     "old_post": ((2, -22, 5.6), (0, 0, 2.7), 42),

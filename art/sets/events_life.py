@@ -13,7 +13,6 @@ from props import wearing
 from scenery import DAY, arrow_chart, cloud, desk, ground, hills, room, sitting, window_view
 
 FOLDER = "events"
-FINE = 1
 VIEWS = {
     "old_friend": ((0, -21, 4.8), (0, 0, 2.7), 42), "bequest": ((0, -17, 4.4), (0, 0.4, 2.9), 40),
     "gala": ((0, -19, 6.4), (0, 0.4, 2.2), 40), "identity_theft": ((0, -24, 4.8), (0, 0, 3.1), 42),

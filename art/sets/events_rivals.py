@@ -10,7 +10,6 @@ from props import wearing
 from scenery import DAY, cloud, confetti, ground, plant, room, sitting, skyline
 
 FOLDER = "events"
-FINE = 1
 VIEWS = {
     "rival_supplier": ((4, -22, 5.6), (0, 0, 2.7), 42), "rival_pricewar": ((-3, -23, 5.4), (0, 0, 2.8), 42),
     "rival_next_door": ((0, -25, 5.2), (0, 0, 3.0), 42),

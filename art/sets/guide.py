@@ -11,7 +11,6 @@ from scenery import plant, room
 from stage import frame_shot
 
 FOLDER = "guide"
-FINE = 1
 
 
 def frame(_key):

@@ -2,7 +2,6 @@
 import math
 import random
 
-import bpy
 import estates_modern as estates
 import furniture_garden as garden
 import furniture_living as living
@@ -28,8 +27,6 @@ VIEWS = {"Homes": ((0, -62, 22), (0, 2, 3.4), 50), "Furniture": ((2.2, -12, 3.6)
 
 def frame(key):
     frame_shot(640, 320, *VIEWS.get(key, ((0, -15, 4.0), (0, 0, 1.35), 50)))
-    scene = bpy.context.scene
-    scene.render.resolution_percentage, scene.cycles.samples = 130, 9
 
 
 def _homes():

@@ -2,19 +2,16 @@
 import math
 import random
 
-import bpy
-from mathutils import Vector
-
 import rooms
 from forms import at, ball, box, cyl, lathe, panel, prism, puff, sheet, star, tube
 from rooms import HANDS, along, border, field, frame as window, land, opening, outside, pillar, run, sconce, wall
 from parts import palm, pine, tree
 from people import mix
-from stage import frame_shot
+from stage import frame_shot, lamp
 
 FOLDER = "mansions"
 QUALITY = 82
-WIDTH, HEIGHT, SAMPLES = 1920, 1536, 4  # a picture this large is drawn at its own size, with more rays instead
+WIDTH, HEIGHT = 1920, 1536
 # Furniture grows towards the viewer as if through this lens, and is drawn from the same height.
 TILT, LENS, FAR = 30.0, 105.0, 81.5
 
@@ -26,23 +23,14 @@ LIGHTS = {"shell_night": (2.7, (1.0, 0.86, 0.7), 0.6, (0.6, 0.7, 1.0)),
 def _light(key):
     """Dims the house light and lets the day in through the windows."""
     above, warmth, inward, colour = LIGHTS.get(key, (2.8, (1.0, 0.94, 0.85), 4.2, (1.0, 0.9, 0.74)))
-    lamps = bpy.data.lights
-    lamps["sun"].energy, lamps["sun"].color = above, warmth
-    if "day" not in lamps:
-        made = lamps.new("day", "SUN")
-        made.angle = 0.06
-        thing = bpy.data.objects.new("day", made)
-        thing.rotation_euler = Vector((0.8, -0.42, -0.78)).to_track_quat("-Z", "Y").to_euler()
-        bpy.context.scene.collection.objects.link(thing)
-    lamps["day"].energy, lamps["day"].color = inward, colour
+    lamp("sun", above, warmth, 0.15, (-0.25, 0.95, -1.05))
+    lamp("day", inward, colour, 0.06, (0.8, -0.42, -0.78))
 
 
 def frame(key):
     low, aside = math.cos(math.radians(TILT)) * FAR, math.sin(math.radians(TILT)) * FAR
     frame_shot(WIDTH, HEIGHT, (low * 0.7071, -low * 0.7071, aside), (0, 0, 0), LENS)
     _light(key)
-    scene = bpy.context.scene
-    scene.render.resolution_percentage, scene.cycles.samples = 100, SAMPLES
 
 
 def shell_estate():

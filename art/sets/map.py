@@ -13,7 +13,6 @@ from stage import backdrop, frame_top
 
 FOLDER = "map"
 QUALITY = 84
-FINE = 1
 TEXTURES = {"grass": (512, 24.0), "street": (256, 16.0), "plot_stone": (128, 8.0), "paving": (128, 8.0)}
 
 

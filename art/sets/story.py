@@ -5,7 +5,6 @@ from parts import BLUE, CREAM, DARK, GOLD, GRASS, GREEN, NAVY, ORANGE, RED, SLAT
 from stage import frame_sprite
 
 FOLDER = "story_modern"
-FINE = 1
 
 
 def frame(_key):

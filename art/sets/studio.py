@@ -10,7 +10,6 @@ from scenery import desk, plant, room, screen, sitting
 from stage import frame_shot, frame_sprite
 
 FOLDER = "studio"
-FINE = 1
 
 
 def frame(key):

@@ -11,7 +11,6 @@ from scenery import DAY, arrow_chart, ground, plant, room, skyline
 from stage import backdrop, frame_shot
 
 FOLDER = "thumbs"
-FINE = 1
 
 
 def frame(_key):
