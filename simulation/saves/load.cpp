@@ -101,7 +101,7 @@ bool read_run(const Json& save, const Game& running, Game& fresh) {
     ReadState state;
     state.room = MOST_ROOM;
     FieldReader f(save, state);
-    run_fields(f, fresh);
+    fields(f, static_cast<SavedRun&>(fresh));
     state.expect(save["companies"].items().size() <= MOST_OF_A_KIND && fresh.inventions.size() <= MOST_OF_A_KIND);
     if (!state.good) return false;
 

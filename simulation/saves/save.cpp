@@ -103,7 +103,7 @@ std::string save_text(const Game& game) {
     f("cat", CATALOGUE_REV);
     // The lists of fields serve the reader too, so they take the run as changeable; a writer never changes it.
     Run& run = const_cast<Game&>(game);
-    run_fields(f, run);
+    fields(f, static_cast<SavedRun&>(run));
     std::vector<SavedCompany> companies;
     for (Company& co : run.companies) companies.push_back({run.products, co});
     f("companies", companies);

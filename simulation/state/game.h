@@ -1,22 +1,23 @@
 // The running game: plain state, grouped by area. What acts on it are free functions, one small header for each area.
 #pragma once
 
-#include "base/rng.h"
 #include "base/signal.h"
-#include "catalogue/products.h"
-#include "catalogue/rules.h"
-#include "simulation/state/channel.h"
-#include "simulation/state/company.h"
-#include "simulation/state/holdings.h"
+#include "simulation/state/bets_state.h"
+#include "simulation/state/business_state.h"
+#include "simulation/state/clock_state.h"
+#include "simulation/state/creator_state.h"
+#include "simulation/state/ending_state.h"
+#include "simulation/state/event_state.h"
+#include "simulation/state/founder_state.h"
+#include "simulation/state/identity.h"
 #include "simulation/state/month_state.h"
-#include "simulation/state/place.h"
 #include "simulation/state/play_state.h"
-#include "simulation/state/records.h"
-#include "simulation/state/rival.h"
+#include "simulation/state/story_state.h"
+#include "simulation/state/tax_state.h"
+#include "simulation/state/world_state.h"
 
 #include <array>
 #include <map>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -24,7 +25,6 @@ namespace quorvane {
 
 inline constexpr double START_PERSONAL = 25'000'000;
 inline constexpr double MIN_FOUNDING = 5'000'000;
-inline constexpr int START_YEAR = 2026;
 inline constexpr double START_SHARES = 10'000'000;
 inline constexpr double GOAL_NET_WORTH = 250'000'000;
 inline constexpr double SURPLUS_COVER = 1.0;
@@ -46,275 +46,16 @@ inline constexpr double SHARE_DISCOUNT = 0.97;
 inline constexpr double LOWEST_SHARE_PRICE = 0.05;
 inline constexpr double CONTROL = 0.5;
 
-struct Film {
-    std::string id;
-    std::string name;
-    double hype = 1;
-    double quality = 1;
-    int age = 0;
-    bool gone = false;
-};
-template <class Fields> void fields(Fields& f, Film& film) {
-    f("id", film.id);
-    f("name", film.name);
-    f("hype", film.hype);
-    f("quality", film.quality);
-    f("age", film.age);
-    f("gone", film.gone);
+// What a save holds, part by part, in the order of the file. The companies and their markets are saved beside it.
+template <class... Parts> struct SavedParts : Parts... {};
+template <class Fields, class... Parts> void fields(Fields& f, SavedParts<Parts...>& run) {
+    (fields(f, static_cast<Parts&>(run)), ...);
 }
-
-struct Bond {
-    std::string name; // the issuer: "Treasury" or a rival
-    double face = 0;
-    double rate = 0; // a month
-};
-template <class Fields> void fields(Fields& f, Bond& bond) {
-    f("name", bond.name);
-    f("face", bond.face);
-    f("rate", bond.rate);
-}
-
-// An event that waits for the player's answer. What the purses held at the draw caps what it may cost.
-struct PendingEvent {
-    std::string id;
-    double scale = 0;
-    std::string target;
-    double purse = -1;
-    double till = -1;
-    double room = -1;
-    int site = -1;
-};
-template <class Fields> void fields(Fields& f, PendingEvent& e) {
-    f("id", e.id);
-    f("scale", e.scale);
-    f("target", e.target);
-    f("purse", e.purse);
-    f("till", e.till);
-    f("room", e.room);
-    f("site", e.site);
-}
-
-// Takeover talks with a rival's chief executive.
-struct TalksRound {
-    double offer = 0;
-    std::string reply; // "accepted", "walked" or "countered"
-    double ask = 0;
-};
-struct Talks {
-    std::string rival;
-    std::string style;
-    double reserve = 0; // the lowest price they would take; never shown
-    double fair = 0;
-    double minority = 0;
-    double asking = 0;
-    int patience = 0;
-    int round = 0;
-    double last_offer = 0;
-    std::vector<TalksRound> history;
-    bool done = false;
-    double agreed = 0;
-};
-
-// The latest sale that bore a taxable gain or loss.
-struct SaleGain {
-    std::string what;
-    double proceeds = 0;
-    double basis = 0;
-    double gain = 0;
-    double tax = 0;
-    double rate = 0;
-    int month = 0;
-};
-
-struct LotteryDraw {
-    int tickets = 0;
-    double cost = 0;
-    double won = 0;
-    std::string best;
-};
-
-using MonthMarks = std::map<std::string, int>; // from a name or id to a month count
-
-// What sets the seeds of the other generators apart from the run's own.
-inline constexpr uint64_t FILM_OFFSET = 101;
-inline constexpr uint64_t PENNY_DICE = 0x50454E4E; // "PENN"
-inline constexpr uint64_t FOREX_DICE = 0x464F5245; // "FORE"
-inline constexpr uint64_t SLOT_DICE = 0x534C4F54;  // "SLOT"
-
-struct ClockState {
-    int year = START_YEAR;
-    int month = 1;
-    int months_elapsed = 0;
-    int speed = 0;
-    double _accum = 0; // frame time gathered toward the next month
-    Rng _rng;          // its seed is the seed of the run
-    Rng _film_rng;
-    Rng _penny_rng;
-    Rng _fx_rng;
-    Rng _slot_rng;
-};
-
-struct RunIdentity {
-    bool configured = false;
-    std::string run_id;
-    Db::RunRules rules;
-    std::string difficulty = "standard";
-    std::string mode = "business"; // or "influencer"
-    std::string player_name = "A. Mogul";
-    std::string avatar = "m1";
-    std::string company_logo = "co00";
-    bool tutorial_seen = false;
-    int active_slot = -1;
-    double last_played = 0;
-};
-
-struct WorldState {
-    std::vector<City> cities;
-    std::vector<Plot> plots;
-    std::map<std::string, bool> countries_open = {{"usa", true}};
-    int world_grew_month = -99;
-    int world_repair_rev = 0;
-    double economy = 1;
-    double _econ_drift = 0;
-    mutable int _reachable_cities = -1; // counted again when below 0
-};
-
-// By product, as long as the run's product index.
-struct MarketState {
-    Db::ProductIndex products;
-    std::vector<double> market_price;
-    std::vector<double> share_of_market;
-    std::vector<double> _market_flow;
-    std::vector<double> _market_pressure;
-};
-
-struct BusinessState {
-    std::vector<Company> companies; // the player's first, then its subsidiaries
-    std::vector<Rival> rivals;
-    int _next_unit_id = 1;
-    int _next_co_id = 1;
-    double salary = 0;
-    int rebrand_month = -99;
-    std::vector<Bond> bonds;
-    std::vector<Film> films;
-    int _next_film_id = 1;
-    std::optional<Talks> talks;
-    MonthMarks _talks_closed; // by the rival's name
-    int absorbed_count = 0;
-    MonthMarks _rival_settled; // by the rival's name
-    std::map<std::string, std::vector<ProductMonth>> prod_log;
-    std::map<std::string, ProductMonth> prod_life;
-};
-
-struct EventState {
-    std::optional<PendingEvent> pending_event;
-    MonthMarks _event_cooldown;
-    int insurance_until = 0;
-    int royalty_until = 0;
-    // While an answer is applied.
-    double _event_purse = -1;
-    double _event_till = -1;
-    double _event_room = -1;
-    int _event_site = -1;
-    std::vector<std::string> _event_log;
-    bool _resolving_event = false;
-    // While the month itself applies a card, after its trade: closures then begin with the next month.
-    bool _month_applies_event = false;
-};
-
-struct ProgressState {
-    bool finished = false;
-    std::string verdict;
-    bool goal_announced = false;
-    bool deadline_off = false;
-    std::string win_reason;
-    std::map<std::string, int> alt_hold;
-    int scenario_hold = 0;
-
-    std::vector<std::string> headlines; // newest first
-    std::vector<StoryEntry> feed;       // newest first
-    std::vector<StoryEntry> timeline;   // oldest first
-    MonthMarks trophies;
-    std::vector<Cover> covers;
-    std::vector<Yearbook> yearbooks;
-    MonthMarks fortune_prev;
-    MonthMarks rich_prev;
-    std::vector<Magnate> _magnates;
-    int _built_this_year = 0;
-    int _lux_bought = 0;
-    double _lux_spent = 0;
-    int _lux_sold = 0;
-    double _lux_proceeds = 0;
-    double _year_worth_anchor = 0;
-
-    std::optional<TaxBill> tax_due;
-    double tax_heat = 0;
-    std::vector<OpenTax> _tax_open;
-    double _taxable_personal = 0;
-    double _taxable_gains = 0;
-    std::optional<TaxSettlement> _last_tax;
-    std::optional<Audit> pending_audit;
-    std::optional<SaleGain> last_sale;
-
-    std::vector<Prediction> predictions;
-    int _next_prediction = 1;
-    std::vector<VentureRound> vc_rounds;
-    std::vector<VentureStake> venture_book;
-    int _next_venture = 1;
-
-    int hustle_month = -99;
-    int lottery_month = -99;
-    double crash_stake = 0;
-    double crash_bust = 0;
-    int _crash_prev_hustle = -99;
-    std::optional<LotteryDraw> last_lottery;
-};
-
-struct FounderState {
-    double personal_cash = 0;
-    std::vector<LuxuryEntry> luxuries;
-    std::map<std::string, StaffMember> staff;
-    std::map<std::string, std::string> car_homes; // "" is the driveway; a car without an entry is stored
-    std::map<std::string, Pose> car_pose;
-    std::map<std::string, std::vector<DecorEntry>> home_decor;
-    std::map<std::string, std::map<std::string, Pose>> showroom_pose; // by a dealer's unit id, then by spot
-    std::vector<Coin> coins;
-    std::vector<CoinLaunch> launches;
-    int last_launch = -9999;
-    std::vector<PennyStock> pennies;
-    std::vector<ForexPair> forex;
-    std::vector<ForexPosition> fx_book;
-    int _next_fx = 1;
-    std::vector<Invention> inventions;
-    int _next_invention = 1;
-    MonthMarks launch_cooldown; // by product
-    MonthMarks table_cooldown;  // by the rival's name; "__table__" is the ring table
-    MonthMarks _traded_this_month;
-    MonthMarks _session_settled;
-    std::map<std::string, MonthPath> month_paths; // of this month, by asset as in `_traded_this_month`
-};
-
-struct CreatorState {
-    std::optional<Channel> self_creator;
-    std::vector<RivalCreator> creators;
-    std::vector<ContentPiece> contents;
-    std::map<std::string, bool> known_fits;
-    int last_collab = -999;
-    int viral_total = 0;
-};
+using SavedRun = SavedParts<RunIdentity, ClockState, WorldState, BusinessState, EventState, EndingState, TaxState,
+                            BetsState, StoryState, FounderState, CreatorState>;
 
 // Everything that a new game resets and a load replaces.
-struct Run : ClockState,
-             RunIdentity,
-             WorldState,
-             MarketState,
-             BusinessState,
-             EventState,
-             ProgressState,
-             FounderState,
-             CreatorState,
-             PlayState,
-             MonthState {};
+struct Run : SavedRun, MarketState, Generators, Pace, MarketPull, EventAnswer, PlayState, MonthState {};
 
 struct Game : Run {
     // Announced to whoever watches the game. They also fire inside a month: listeners mark and defer, never rebuild.

@@ -43,6 +43,7 @@ struct TradeCounts {
 };
 
 struct MonthState {
+    mutable int _reachable_cities = -1; // counted again when below 0
     // One for each company while the companies' steps of the month run, in which no building and no post changes.
     std::vector<CompanyEffects> _month_effects;
     mutable CompanyEffects _fresh_effects;

@@ -167,7 +167,55 @@ struct RingTable {
     int steps = 0; // rivals' moves that were watched in this hand
 };
 
+// Takeover talks with a rival's chief executive.
+struct TalksRound {
+    double offer = 0;
+    std::string reply; // "accepted", "walked" or "countered"
+    double ask = 0;
+};
+struct Talks {
+    std::string rival;
+    std::string style;
+    double reserve = 0; // the lowest price they would take; never shown
+    double fair = 0;
+    double minority = 0;
+    double asking = 0;
+    int patience = 0;
+    int round = 0;
+    double last_offer = 0;
+    std::vector<TalksRound> history;
+    bool done = false;
+    double agreed = 0;
+};
+
+// The latest sale that bore a taxable gain or loss.
+struct SaleGain {
+    std::string what;
+    double proceeds = 0;
+    double basis = 0;
+    double gain = 0;
+    double tax = 0;
+    double rate = 0;
+    int month = 0;
+};
+
+struct LotteryDraw {
+    int tickets = 0;
+    double cost = 0;
+    double won = 0;
+    std::string best;
+};
+
 struct PlayState {
+    int active_slot = -1;
+    std::optional<Talks> talks;
+    std::optional<SaleGain> last_sale;
+    std::optional<LotteryDraw> last_lottery;
+    // The risky investment.
+    double crash_stake = 0;
+    double crash_bust = 0;
+    int _crash_prev_hustle = -99;
+
     std::optional<TradingSession> session;
     std::optional<ProductLaunch> launch;
     std::optional<BlackjackHand> bj;
