@@ -14,12 +14,12 @@
 #include "simulation/markets/predictions.h"
 #include "simulation/markets/rival_shares.h"
 #include "simulation/markets/ventures.h"
-#include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/find.h"
 #include "simulation/world/world.h"
+#include "simulation/business/building.h"
 
 #include <algorithm>
 

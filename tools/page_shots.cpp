@@ -19,6 +19,7 @@
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
 #include "ui/run/setup_screen.h"
+#include "simulation/state/event_state.h"
 
 #include <algorithm>
 #include <functional>

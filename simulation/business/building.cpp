@@ -6,6 +6,7 @@
 #include "catalogue/venues.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
@@ -81,6 +82,11 @@ template <class Change> void each_amount(UnitBook& to, const UnitBook& from, Cha
         change(to.*amount, from.*amount);
 }
 
+bool may_stand(const Game& game, std::string_view building_type, int plot) {
+    return !game.rules.no_building() && Db::BUILDINGS.has(building_type) && is_plot(game, plot) &&
+           game.plots[static_cast<size_t>(plot)].is_free() && city_open(game, city_of_plot(game, plot));
+}
+
 } // namespace
 
 std::string build_block(const Game& game, std::string_view building_type, int plot) {
@@ -103,23 +109,25 @@ int build(Game& game, std::string_view building_type, int plot) {
 }
 
 int _build_for(Game& game, Company& co, std::string_view building_type, int plot) {
-    if (game.rules.no_building() || !Db::BUILDINGS.has(building_type) || !is_plot(game, plot)) return -1;
-    if (!game.plots[static_cast<size_t>(plot)].is_free() || !city_open(game, city_of_plot(game, plot))) return -1;
-    const double price = build_cost(game, building_type, plot, &co);
-    if (!(co.cash >= price)) return -1;
-    co.cash -= price;
+    const double price = is_plot(game, plot) ? build_cost(game, building_type, plot, &co) : 0;
+    if (!may_stand(game, building_type, plot) || !(co.cash >= price)) return -1;
+    pay(co, price, For::CAPITAL);
+    return _build_free(game, co, building_type, plot, price);
+}
 
+int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid) {
+    if (!may_stand(game, building_type, plot)) return -1;
     Unit unit;
     unit.id = game._next_unit_id++;
     unit.co = co.id;
     unit.type = BuildingType(building_type);
     unit.plot = plot;
     unit.name = fill("%s %d", unit.type.spec().name, 1 + _count_of_type(co, building_type));
-    unit.book = price;
+    unit.book = paid ? *paid : build_cost(game, building_type, plot, &co);
     unit.slots.assign(static_cast<size_t>(unit.type.spec().slots), _blank_slot(building_type));
     if (building_type == "bank") {
         unit.capital = std::min(Db::BANK_SEED_CAPITAL, std::max(0.0, co.cash));
-        co.cash -= unit.capital;
+        pay(co, unit.capital, For::CAPITAL);
     }
     unit.rep = Db::RESTAURANT_REP_START;
     spread_aura(game, unit);
@@ -139,7 +147,7 @@ void demolish(Game& game, int unit_id) {
         std::find_if(co->units.begin(), co->units.end(), [&](const Unit& unit) { return unit.id == unit_id; });
     const std::string name = found->name;
     const double salvage = salvage_value(*found);
-    co->cash += salvage;
+    earn(*co, salvage, For::CAPITAL);
     _vacate(game, *found);
     co->units.erase(found);
 

@@ -7,6 +7,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/business/trade_counts.h"
 #include "simulation/state/find.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/world/world.h"
 
@@ -20,9 +21,7 @@ namespace {
 // Pays a month of development as far as the cash reaches; returns what was paid.
 double develop(Company& co, Unit& unit, double burn) {
     const double paid = std::min(burn, std::max(0.0, co.cash));
-    co.cash -= paid;
-    co.rec.rnd += paid;
-    unit.fin.rnd += paid;
+    pay(co, paid, For::RESEARCH, &unit);
     return paid;
 }
 
@@ -37,10 +36,8 @@ void train(Game& game, Company& co, Unit& lab, UnitSlot& slot, const Db::AiModel
 void license(Game& game, Company& co, Unit& lab, UnitSlot& slot, const Db::AiModel& model) {
     const double income = licence_income(game, model) * game.economy * game.rules.demand_mult();
     const double maintenance = model.burn * Db::AI_MAINTENANCE_SHARE;
-    book_income(co, lab, income);
-    co.cash -= maintenance;
-    co.rec.rnd += maintenance;
-    lab.fin.rnd += maintenance;
+    earn(co, income, For::SALES, &lab);
+    pay(co, maintenance, For::RESEARCH, &lab);
     slot.revenue = income;
     slot.util = 1;
 }
@@ -54,7 +51,7 @@ void run_feed(Game& game, Company& co, Unit& platform, UnitSlot& slot, const Db:
     slot.audience = std::min(std::max(0.0, audience), cap);
 
     const double income = slot.audience * feed.arpu * load * game.economy * game.rules.demand_mult();
-    book_income(co, platform, income);
+    earn(co, income, For::SALES, &platform);
     slot.revenue = income;
     slot.sold = slot.audience;
     slot.util = load;
@@ -90,7 +87,7 @@ void _tick_tv(Game& game, Company& co, Unit& unit) {
         if (show.id.empty()) continue;
         slot.audience = std::clamp(slot.audience + show.ramp * (1 - slot.audience), 0.0, 1.0);
         const double bill = show.bill * show.arr;
-        co.cash -= bill;
+        pay(co, bill, For::CAPITAL); // booked as the cost of the programme
         _book_service(co, unit, slot, show.arr * slot.audience * ad_market, bill);
         slot.sold = slot.audience;
         slot.util = slot.audience;
@@ -132,7 +129,7 @@ void _tick_agency(Game& game, Company& co, Unit& unit) {
         if (client.empty()) continue;
         const Rival* rival = rival_by_name(game, client);
         const double fee = rival ? agency_fee(*rival) : 0;
-        book_income(co, unit, fee);
+        earn(co, fee, For::SALES, &unit);
         slot.revenue = fee;
         slot.util = fee / Db::AGENCY_FEE_CAP;
     }

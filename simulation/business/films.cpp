@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/digital.h"
 #include "simulation/business/services.h"
+#include "simulation/state/business_state.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>

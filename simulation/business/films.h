@@ -1,6 +1,7 @@
 // The films in circulation, which every cinema may show, and the cinemas.
 #pragma once
 
+#include "simulation/state/business_state.h"
 #include "simulation/state/game.h"
 
 #include <string_view>

@@ -6,6 +6,7 @@
 #include "simulation/business/services.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/world/world.h"
 
@@ -84,7 +85,7 @@ void _tick_bank(Game& game, Company& co, Unit& unit) {
         const double retained = net * Db::BANK_RETAIN;
         unit.capital += retained;
         unit.fin.revenue += net;
-        co.cash += net - retained;
+        earn(co, net - retained, For::CAPITAL); // the books see the whole, and what stays as its cost
         co.rec.revenue += net;
         co.rec.cogs += retained;
         return;
@@ -93,8 +94,7 @@ void _tick_bank(Game& game, Company& co, Unit& unit) {
     const double absorbed = std::min(-net, unit.capital);
     unit.capital -= absorbed;
     unit.fin.cogs -= net;
-    co.cash -= -net - absorbed;
-    co.rec.cogs += -net - absorbed;
+    pay(co, -net - absorbed, For::LOSSES);
     if (co.is_player && -net > unit.deposits * 0.002)
         push_news(game, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-net)));
 }
@@ -118,12 +118,10 @@ void _tick_insurance(Game& game, Company& co, Unit& unit) {
     }
     unit.revenue = net;
     if (net >= 0) {
-        book_income(co, unit, net);
+        earn(co, net, For::SALES, &unit);
         return;
     }
-    co.cash += net;
-    co.rec.cogs -= net;
-    unit.fin.cogs -= net;
+    pay(co, -net, For::LOSSES, &unit);
     if (co.is_player && -net > 200'000)
         push_news(game, fill("%s paid out %s in claims this month.", unit.name, fmt_money(-net)));
 }
@@ -159,7 +157,7 @@ void inject_bank_capital(Game& game, int unit_id, double amount) {
     if (!bank || bank->type != "bank" || !owner) return;
     const double moved = spendable(amount, owner->cash);
     if (moved <= 0) return;
-    owner->cash -= moved;
+    pay(*owner, moved, For::CAPITAL);
     bank->capital += moved;
     push_news(game, fill("Injected %s of fresh capital into %s.", fmt_money(moved), bank->name));
     game.state_changed.emit();

@@ -40,8 +40,7 @@ Withdrawal _withdraw(Game& game, Company& co, int product, double quantity, bool
         const double price = game.market_price[i] * (1 + premium);
         const double bought = std::min(shortfall, spending_power(co) / price);
         if (bought > 0) {
-            co.cash -= bought * price;
-            _spend(co, bought * price);
+            pay(co, bought * price, For::GOODS);
             got.qty += bought;
             got.cost += bought * price;
             quality += bought * Db::MARKET_QUALITY;

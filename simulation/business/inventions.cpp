@@ -5,6 +5,7 @@
 #include "catalogue/economy.h"
 #include "simulation/state/format.h"
 #include "simulation/state/founding.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
@@ -125,8 +126,7 @@ std::string invent_product(Game& game, std::string_view name, std::string_view b
     const BrandScore score = score_brand(game, base, picks);
     const double cost = invention_cost(game);
     Company& co = game.player();
-    co.cash -= cost;
-    co.rec.rnd += cost;
+    pay(co, cost, For::RESEARCH);
     _rebook(co);
 
     Invention invention = designed(game, name, score, picks);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "simulation/state/game.h"
+#include "simulation/state/money.h"
 
 #include <span>
 #include <string>

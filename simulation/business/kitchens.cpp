@@ -88,10 +88,7 @@ void _tick_wellness(Game& game, Company& co, Unit& unit, const Table<Db::Wellnes
         const Db::WellnessRoom& room = menu[slot.product.id()];
         if (room.id.empty()) continue;
         const double training = spendable(slot.budget, co.cash);
-        co.cash -= training;
-        co.rec.upkeep += training;
-        unit.fin.wages += training;
-        _spend(co, training);
+        pay(co, training, For::TRAINING, &unit);
 
         const double target = training / (training + Db::SPA_TRAINING_REF);
         slot.skill = std::clamp(slot.skill + (target - slot.skill) * learning, 0.0, 1.0);

@@ -5,6 +5,7 @@
 #include "simulation/business/inventions.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
@@ -42,8 +43,7 @@ bool licence_invention(Game& game, std::string_view product, std::string_view na
     const Rival& rival = *rival_by_name(game, name);
     const double fee = licence_offer(game, *invention, rival);
     Company& co = game.player();
-    co.cash += fee;
-    co.rec.investments += fee;
+    earn(co, fee, For::INVESTMENTS);
     _rebook(co);
     invention->licences.push_back(rival.name);
     push_news(game,
@@ -70,8 +70,7 @@ void _tick_royalties(Game& game) {
     double royalties = 0;
     for (const Invention& invention : game.inventions) royalties += invention_royalties(game, invention);
     if (royalties <= 0) return;
-    game.player().cash += royalties;
-    game.player().rec.investments += royalties;
+    earn(game.player(), royalties, For::INVESTMENTS);
 }
 
 } // namespace quorvane

@@ -3,6 +3,7 @@
 #include "simulation/business/digital.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
+#include "simulation/state/money.h"
 #include "simulation/world/economy.h"
 
 #include <algorithm>
@@ -16,8 +17,7 @@ void _tick_surplus(Game& game, Company& co) {
         if (!co.auto_sell[i] || excess <= 0) continue;
         const Withdrawal sold = _withdraw(game, co, product, excess, false);
         const double proceeds = sold.qty * game.market_price[i] * Db::SELL_DISCOUNT;
-        co.cash += proceeds;
-        co.rec.trading += proceeds - sold.cost;
+        sell(co, proceeds, sold.cost);
         _note_market(game, product, -sold.qty);
     }
 }
@@ -38,8 +38,7 @@ void _tick_marketing(Game& game, Company& co) {
             const double climbed = brand + std::max(ceiling - brand, 0.0) * 0.22;
             // A budget that would no longer lift the brand is not charged.
             if (std::max(climbed * 0.97, floor) > std::max(brand * 0.97, floor) + 0.01) {
-                co.cash -= spend;
-                co.rec.marketing += spend;
+                pay(co, spend, For::MARKETING);
                 brand = climbed;
             }
         }

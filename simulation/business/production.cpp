@@ -16,9 +16,7 @@ namespace {
 void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) {
     const double spend = std::min(slot.budget, std::max(0.0, co.cash));
     if (!(spend > 0)) return;
-    co.cash -= spend;
-    co.rec.rnd += spend;
-    lab.fin.rnd += spend;
+    pay(co, spend, For::RESEARCH, &lab);
 
     const int product = slot.product.product();
     double& tech = co.tech[static_cast<size_t>(product)];
@@ -74,14 +72,11 @@ class Factory {
         const Batch batch = inputs.empty() ? Batch{planned, 0, 0, 0} : take_inputs(inputs, planned);
         if (batch.made <= 0) return;
         const double wages = batch.made * wage;
-        co_.cash -= wages;
-        _spend(co_, wages);
-        co_.rec.wages += wages;
+        pay(co_, wages, For::WAGES, &unit);
 
         const auto i = static_cast<size_t>(product);
         unit.fin.revenue += batch.made * game_.market_price[i];
         unit.fin.cogs += batch.cost;
-        unit.fin.wages += wages;
         unit.fin.imputed = true;
 
         double quality = co_.tech[i];

@@ -3,6 +3,7 @@
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/state/money.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -229,15 +230,13 @@ class Market {
         if (got.qty <= 0) return 0;
 
         const double revenue = got.qty * slot.price;
-        co.cash += revenue;
-        co.rec.revenue += revenue;
+        earn(co, revenue, For::SALES, shelf.unit);
         co.rec.cogs += got.cost;
         seller.revenue[cat] += revenue;
         slot.sold = got.qty;
         slot.revenue = revenue;
         slot.util = got.qty / std::max(capacity, 0.001);
         shelf.unit->revenue += revenue;
-        shelf.unit->fin.revenue += revenue;
         shelf.unit->fin.cogs += got.cost;
         return got.qty;
     }

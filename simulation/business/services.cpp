@@ -13,6 +13,7 @@
 #include "simulation/business/trade_counts.h"
 #include "simulation/business/works.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/world/world.h"
 
@@ -99,11 +100,10 @@ void play_floor(Game& game, Company& co, Unit& unit, UnitSlot& slot, double pull
     const double expected = handle * floor.edge;
     const double luck = game._rng.normal(1, floor.variance);
     const double take = expected * luck;
-    co.cash += take;
-    co.rec.revenue += std::max(0.0, take);
-    co.rec.cogs += std::max(0.0, -take);
-    unit.fin.revenue += std::max(0.0, take);
-    unit.fin.cogs += std::max(0.0, -take);
+    if (take >= 0)
+        earn(co, take, For::SALES, &unit);
+    else
+        pay(co, -take, For::LOSSES, &unit);
     unit.revenue += take;
     slot.sold = handle;
     slot.made = expected;
@@ -122,19 +122,11 @@ void _go_dark(Unit& unit) {
 }
 
 void _book_service(Company& co, Unit& unit, UnitSlot& slot, double take, double cost) {
-    co.cash += take;
-    co.rec.revenue += take;
+    earn(co, take, For::SALES, &unit);
     co.rec.cogs += cost;
     slot.revenue = take - cost;
     unit.revenue += take - cost;
-    unit.fin.revenue += take;
     unit.fin.cogs += cost;
-}
-
-void book_income(Company& co, Unit& unit, double take) {
-    co.cash += take;
-    co.rec.revenue += take;
-    unit.fin.revenue += take;
 }
 
 double venue_crowding(const Game& game, const Unit& unit) {
@@ -165,7 +157,7 @@ void _tick_commerce(Game& game, Company& co) {
         if (trade.tick) trade.tick(game, co, unit);
         if (lift <= 0 || !trade.leisure) continue;
         const double more = unit.revenue * lift;
-        book_income(co, unit, more);
+        earn(co, more, For::SALES, &unit);
         unit.revenue += more;
     }
 }

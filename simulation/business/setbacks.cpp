@@ -4,6 +4,7 @@
 #include "catalogue/setbacks.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
@@ -21,8 +22,7 @@ void _tick_setbacks(Game& game, Company& co) {
         if (game._rng.uniform() > setback.chance * (1 - 0.6 * shield)) continue;
         const double luck = game._rng.uniform(0.7, 1.4);
         const double cost = year * Db::SETBACK_SEVERITY * setback.scale * (1 - shield) * luck;
-        co.cash -= cost;
-        co.rec.upkeep += cost;
+        pay(co, cost, For::UPKEEP);
         push_news(game, fill("%s: %s Cost %s.", setback.name, setback.text, fmt_money(cost)));
         if (setback.id == "scandal")
             for (double& brand : co.brand) brand *= 0.82;

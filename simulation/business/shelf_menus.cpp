@@ -5,6 +5,7 @@
 #include "simulation/business/films.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/unlocks.h"
+#include "simulation/state/business_state.h"
 
 #include <algorithm>
 

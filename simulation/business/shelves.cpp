@@ -128,8 +128,7 @@ void buy_now(Game& game, std::string_view product, double quantity) {
     const double price = game.market_price[static_cast<size_t>(at)] * Db::BUY_PREMIUM;
     const double bought = spendable(quantity, std::floor(co.cash / std::max(price, 0.01)));
     if (bought <= 0) return;
-    co.cash -= bought * price;
-    _spend(co, bought * price);
+    pay(co, bought * price, For::GOODS);
     _deposit(co, at, bought, bought * price, Db::MARKET_QUALITY);
     _note_market(game, at, bought * (1 - effects_of(game, co).ai_buying));
     game.state_changed.emit();
@@ -142,8 +141,7 @@ void sell_now(Game& game, std::string_view product, double quantity) {
     const Withdrawal sold = _withdraw(game, co, at, quantity, false);
     if (sold.qty <= 0) return;
     const double proceeds = sold.qty * game.market_price[static_cast<size_t>(at)] * Db::SELL_DISCOUNT;
-    co.cash += proceeds;
-    co.rec.trading += proceeds - sold.cost;
+    sell(co, proceeds, sold.cost);
     _rebook(co);
     _note_market(game, at, -sold.qty);
     game.state_changed.emit();

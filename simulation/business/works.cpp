@@ -7,6 +7,7 @@
 #include "simulation/business/services.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/state/posts.h"
 #include "simulation/world/world.h"
@@ -60,7 +61,7 @@ void _tick_utility(Game& game, Company& co, Unit& unit) {
     const Db::UtilitySpec& utility = Db::UTILITIES[unit.type];
     unit.revenue = utility.revenue * game.economy * plot_rent(game, unit.plot) *
                    scale_of(game, city_of(game, unit), co.units.size(), utility.scale);
-    book_income(co, unit, unit.revenue);
+    earn(co, unit.revenue, For::SALES, &unit);
 }
 
 void _tick_corporate(Game& game, Company& co, Unit& unit) {
@@ -88,7 +89,7 @@ void _tick_corporate(Game& game, Company& co, Unit& unit) {
         slot.util = slot.made > 0 ? 1 - bite : 1;
         unit.revenue += slot.revenue;
     }
-    book_income(co, unit, unit.revenue);
+    earn(co, unit.revenue, For::SALES, &unit);
     if (open || !co.is_player || game.months_elapsed - unit._idle_said < 12) return;
     unit._idle_said = game.months_elapsed;
     push_news(game, fill("%s has no revenue stream running. It is paying its upkeep and earning nothing.", unit.name));

@@ -1,6 +1,7 @@
 #include "simulation/casino/casino.h"
 
 #include "simulation/state/find.h"
+#include "simulation/state/money.h"
 
 #include <algorithm>
 
@@ -18,7 +19,7 @@ double _settle_bet(Game& game, int unit_id, double stake, double payout, int riv
         payout = std::min(payout, stake + house_limit(game, rival));
         _pay_rival(game, rival, stake - payout);
     } else if (Company* house = company_of_unit(game, unit_id)) {
-        house->cash += stake - payout;
+        earn(*house, stake - payout, For::CAPITAL);
     }
     game.personal_cash += payout - stake;
     return payout;

@@ -7,6 +7,7 @@
 #include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 
 #include <algorithm>
 

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "simulation/casino/casino.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 
 namespace quorvane {

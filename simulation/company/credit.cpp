@@ -4,6 +4,7 @@
 #include "catalogue/ventures.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
+#include "simulation/state/money.h"
 #include "simulation/state/posts.h"
 #include "simulation/worth/valuation.h"
 
@@ -24,7 +25,7 @@ void take_loan(Game& game, double amount) {
     if (loan <= 0) return;
     Company& co = game.player();
     co.debt += loan;
-    co.cash += loan;
+    earn(co, loan, For::CAPITAL);
     co.borrowed_month = game.months_elapsed;
     game.state_changed.emit();
 }
@@ -34,7 +35,7 @@ void repay_loan(Game& game, double amount) {
     if (paid <= 0) return;
     Company& co = game.player();
     co.debt -= paid;
-    co.cash -= paid;
+    pay(co, paid, For::CAPITAL);
     game.state_changed.emit();
 }
 

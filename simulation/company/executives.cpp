@@ -10,6 +10,7 @@
 #include "simulation/company/line_choice.h"
 #include "simulation/company/month_end.h"
 #include "simulation/state/find.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
@@ -136,8 +137,7 @@ void _tick_payroll(Game& game, Company& co) {
         game._taxable_personal += paid;
         bill += paid;
     }
-    co.cash -= bill;
-    co.rec.salaries += bill;
+    pay(co, bill, For::SALARIES);
 }
 
 namespace {
@@ -222,7 +222,7 @@ void pay_down_debt(const Game& game, Company& co) {
     const double spare = co.cash - reserve;
     if (spare <= 0) return;
     const double repaid = std::min(spare * Db::CFO_PAYDOWN, co.debt);
-    co.cash -= repaid;
+    pay(co, repaid, For::CAPITAL);
     co.debt -= repaid;
 }
 

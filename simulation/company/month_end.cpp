@@ -8,6 +8,7 @@
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/rich_list.h"
@@ -36,9 +37,7 @@ void _tick_overheads(Game& game, Company& co) {
     for (Unit& unit : co.units) {
         const double upkeep = unit_upkeep(game, unit) * discount;
         const double worn = unit.book * Db::DEPRECIATION_PER_MONTH;
-        co.cash -= upkeep;
-        co.rec.upkeep += upkeep;
-        unit.fin.upkeep += upkeep;
+        pay(co, upkeep, For::UPKEEP, &unit);
         unit.book = std::max(0.0, unit.book - worn);
         co.rec.depreciation += worn;
         unit.fin.depreciation += worn;
@@ -54,8 +53,7 @@ constexpr double OVERDRAFT_CHARGE = 1.02;
 void charge_interest(const Game& game, Company& co) {
     const double overdraft = std::max(0.0, co.overdraft);
     const double interest = (co.debt + overdraft * OVERDRAFT_CHARGE) * _interest_rate(game, co) / 12;
-    co.cash -= interest;
-    co.rec.interest = interest;
+    pay(co, interest, For::INTEREST);
     co.rec.debt_charged = co.debt + overdraft;
 }
 
@@ -63,9 +61,8 @@ void repay_on_schedule(Company& co) {
     if (co.debt <= 0) return;
     const double scheduled = co.debt * Db::DEBT_AMORTISATION;
     const double principal = std::min(scheduled, std::max(0.0, co.cash));
-    co.cash -= principal;
+    pay(co, principal, For::PRINCIPAL);
     co.debt = std::max(0.0, co.debt - principal);
-    co.rec.principal = principal;
     if (co.is_player && principal < scheduled - 1) co.rec.missed_payment = true;
 }
 
@@ -74,7 +71,7 @@ void cover_shortfall(Game& game, Company& co) {
     co.overdraft = 0;
     if (co.cash >= 0) return;
     double missing = -co.cash;
-    co.cash = 0;
+    earn(co, missing, For::CAPITAL);
     const double borrowed = std::min(missing, co_credit_room(game, co));
     co.debt += borrowed * OVERDRAFT_CHARGE;
     missing -= borrowed;
@@ -84,7 +81,7 @@ void cover_shortfall(Game& game, Company& co) {
         _go_insolvent(game, missing);
         return;
     }
-    co.cash = -missing;
+    pay(co, missing, For::CAPITAL);
     co.overdraft = missing;
 }
 

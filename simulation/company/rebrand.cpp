@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/design.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
@@ -42,8 +43,7 @@ bool rebrand(Game& game, std::string_view new_name, std::string_view new_logo) {
     Company& co = game.player();
     const std::string old_name = std::exchange(co.name, std::string(trimmed(new_name)));
     const double fee = rebrand_cost(game);
-    co.cash -= fee;
-    co.rec.marketing += fee;
+    pay(co, fee, For::MARKETING);
     _rebook(co);
     // Past honours keep the name under which they were earned; the standings follow the company.
     for (Cover& cover : game.covers)

@@ -6,6 +6,7 @@
 #include "simulation/business/goods.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/world/economy.h"
@@ -52,7 +53,7 @@ double dump_inventory(Game& game) {
         raised += proceeds;
     }
     if (raised <= 0) return 0;
-    co.cash += raised;
+    earn(co, raised, For::CAPITAL);
     _rebook(co);
     push_news(game, fill("Warehouse cleared in a hurry: %s raised.", fmt_money(raised)));
     game.state_changed.emit();
@@ -66,7 +67,7 @@ double sell_luxury_into_company(Game& game, std::string_view id) {
     const double raised = sell_luxury(game, id, true);
     if (raised <= 0) return 0;
     game.personal_cash = pocket;
-    game.player().cash += raised;
+    earn(game.player(), raised, For::CAPITAL);
     push_news(game, fill("Your %s went for %s to keep the company alive.", name, fmt_money(raised)));
     game.state_changed.emit();
     return raised;

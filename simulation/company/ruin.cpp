@@ -10,6 +10,7 @@
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/world/economy.h"
 #include "simulation/worth/holdings_value.h"
@@ -60,7 +61,7 @@ bool cash_crisis(const Game& game) { return game.configured && !game.finished &&
 double _raise_emergency_cash(Game& game, Company& co, double needed) {
     double owed = sell_goods(game, co, needed);
     if (owed > 0 && co.units.size() > 1) owed -= sell_worst_unit(game, co);
-    if (owed < 0) co.cash -= owed;
+    if (owed < 0) earn(co, -owed, For::CAPITAL);
     return std::max(0.0, owed);
 }
 

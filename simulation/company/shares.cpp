@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/worth/valuation.h"
 
@@ -29,7 +30,7 @@ void invest_personal(Game& game, double amount) {
     co.shares_out += shares;
     co.owner_shares += shares;
     game.personal_cash -= paid;
-    co.cash += paid;
+    earn(co, paid, For::CAPITAL);
     push_news(game, fill("You invested %s of your own money. You now own %s.", fmt_money(paid),
                          percent_owned(ownership(game))));
     game.state_changed.emit();
@@ -41,7 +42,7 @@ void pay_dividend(Game& game, double total) {
     const double paid = spendable(total, max_dividend(game));
     if (paid <= 0) return;
     const double mine = paid * ownership(game);
-    game.player().cash -= paid;
+    pay(game.player(), paid, For::CAPITAL);
     game.personal_cash += mine;
     game._taxable_personal += mine;
     push_news(game, fill("Paid a %s dividend; %s of it reached you.", fmt_money(paid), fmt_money(mine)));
@@ -64,7 +65,7 @@ void issue_shares(Game& game, double count) {
     Company& co = game.player();
     const double proceeds = share_issue_value(game, issued);
     co.shares_out += issued;
-    co.cash += proceeds;
+    earn(co, proceeds, For::CAPITAL);
     push_news(game, fill("Issued %s shares, raising %s. You now own %s.", fmt_int(issued), fmt_money(proceeds),
                          percent_owned(ownership(game))));
     game.state_changed.emit();
@@ -80,7 +81,7 @@ void buy_back_shares(Game& game, double count) {
     const double bought = spendable(std::floor(count), max_buyback(game));
     if (bought <= 0) return;
     Company& co = game.player();
-    co.cash -= bought * co.share_price * SHARE_PREMIUM;
+    pay(co, bought * co.share_price * SHARE_PREMIUM, For::CAPITAL);
     co.shares_out -= bought;
     push_news(game, fill("Bought back %s shares. You now own %s.", fmt_int(bought), percent_owned(ownership(game))));
     game.state_changed.emit();

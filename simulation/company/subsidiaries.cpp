@@ -12,6 +12,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/founding.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
 #include "simulation/world/world.h"
@@ -62,7 +63,7 @@ void found_subsidiary(Game& game, double capital, std::string_view focus, std::s
     Company sub = _make_company(game, _unique_firm_name(game, wanted, game.company_name()), paid, false);
     sub.focus = focus;
     sub.ceo = _gen_person(game);
-    game.player().cash -= paid;
+    pay(game.player(), paid, For::CAPITAL);
     push_news(game,
               fill("Founded %s with %s of capital, focused on %s. %s takes the chair.", sub.name, fmt_money(paid),
                    sub.focus, sub.ceo),
@@ -78,7 +79,7 @@ void ipo_subsidiary(Game& game, int company_id, double fraction) {
     const double floated = std::clamp(fraction, 0.05, 0.49);
     const double shares = sub->shares_out * floated / std::max(1 - floated, 0.01);
     const double proceeds = shares * sub->share_price * SHARE_DISCOUNT;
-    sub->cash += proceeds;
+    earn(*sub, proceeds, For::CAPITAL);
     sub->shares_out += shares;
     push_news(game,
               fill("%s floated %.0f%% on the exchange, raising %s. You still own %.0f%%.", sub->name, floated * 100,
@@ -101,7 +102,7 @@ void merge_subsidiary(Game& game, int company_id) {
     game.companies.erase(game.companies.begin() + (found - game.companies.data()));
 
     Company& parent = game.player();
-    parent.cash += sub.cash - cost;
+    earn(parent, sub.cash - cost, For::CAPITAL);
     parent.debt += sub.debt;
     for (Unit& unit : sub.units) {
         unit.co = parent.id;

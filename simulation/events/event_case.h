@@ -6,6 +6,7 @@
 #include "base/text.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>

@@ -12,6 +12,7 @@
 #include "simulation/state/dice.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/world/world.h"
@@ -45,7 +46,7 @@ void _company_cash_hit(Game& game, double amount, std::string_view label) {
     const double room = answered ? std::max(0.0, game._event_room) : co_credit_room(game, co);
     const double charged = spendable(amount, TILL_SHARE * till + ROOM_SHARE * room);
     const double from_cash = std::min(charged, on_hand);
-    co.cash -= from_cash;
+    pay(co, from_cash, For::CAPITAL); // the books show it with what is borrowed for it
     co.debt += charged - from_cash;
     co.rec.upkeep += charged;
     _rebook(co);
@@ -101,8 +102,7 @@ void _apply_effect_spec(Game& game, const Db::EventEffect& effect, double scale,
         if (sum < 0) {
             _company_cash_hit(game, -sum, fill("%s:", title));
         } else {
-            co.cash += sum;
-            co.rec.trading += sum;
+            earn(co, sum, For::TRADING);
             _rebook(co);
         }
         break;

@@ -5,6 +5,7 @@
 #include "simulation/events/event_outcomes.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
@@ -15,9 +16,8 @@ namespace quorvane {
 namespace {
 
 // Trade that the month's books show as revenue.
-void earn(const EventCase& e, double amount) {
-    e.co().cash += amount;
-    e.co().rec.revenue += amount;
+void take_in(const EventCase& e, double amount) {
+    earn(e.co(), amount, For::SALES);
     _rebook(e.co());
 }
 
@@ -29,7 +29,7 @@ void fire(const EventCase& e) {
         return;
     }
     const double paid = 0.8 * lost;
-    e.co().cash += paid;
+    earn(e.co(), paid, For::CAPITAL);
     e.game.insurance_until = e.game.months_elapsed + 12;
     e.tell("%s: insurance paid %s. Premiums are up for a year.", fmt_money(paid));
 }
@@ -130,7 +130,7 @@ void marathon(const EventCase& e) {
 
 void award_money(const EventCase& e, double share) {
     const double amount = share * e.base();
-    earn(e, amount);
+    take_in(e, amount);
     e.tell("%s: %s to the company.", fmt_money(amount));
 }
 void grant(const EventCase& e) { award_money(e, 0.6); }
@@ -138,7 +138,7 @@ void contract(const EventCase& e) { award_money(e, 1.2); }
 
 void busy_season(const EventCase& e) {
     const double amount = 0.5 * e.base();
-    earn(e, amount);
+    take_in(e, amount);
     e.tell("%s: an extra %s over the counters.", fmt_money(amount));
 }
 
@@ -150,13 +150,13 @@ void flu_season(const EventCase& e) {
         return;
     }
     const double amount = 0.4 * e.base() * pharmacies;
-    earn(e, amount);
+    take_in(e, amount);
     e.tell("%s: your pharmacies did %s of extra trade.", fmt_money(amount));
 }
 
 void street_upgrade(const EventCase& e) {
     const double rebate = 0.5 * monthly_upkeep(e.game);
-    e.co().cash += rebate;
+    earn(e.co(), rebate, For::CAPITAL);
     e.tell("%s: the month's upkeep came in %s lighter.", fmt_money(rebate));
 }
 
@@ -167,7 +167,7 @@ void recession_deal(const EventCase& e) {
     const double price = e.game.market_price[static_cast<size_t>(product)] * 0.6;
     const double bought = std::floor(budget / std::max(price, 0.01));
     if (bought <= 0) return;
-    e.co().cash -= bought * price;
+    pay(e.co(), bought * price, For::CAPITAL);
     _deposit(e.co(), product, bought, bought * price, 50);
     e.tell("%s: %s units of %s at 40%% off.", fmt_int(bought), Db::pname(e.game.products, product));
 }

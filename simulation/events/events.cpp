@@ -4,7 +4,10 @@
 #include "simulation/company/credit.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/state/event_state.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
+#include "simulation/state/run_record.h"
 #include "simulation/state/speed.h"
 #include "simulation/worth/holdings_value.h"
 #include "simulation/worth/valuation.h"
@@ -223,8 +226,7 @@ void _tick_event_tail(Game& game, Company& co) {
     double rate = 0;
     if (game.insurance_until > game.months_elapsed) rate += INSURANCE_PREMIUM;
     if (game.royalty_until > game.months_elapsed) rate += PATENT_ROYALTY;
-    co.cash -= rate * co.rec.revenue;
-    co.rec.upkeep += rate * co.rec.revenue;
+    pay(co, rate * co.rec.revenue, For::UPKEEP);
 }
 
 EventOutcome resolve_event(Game& game, int choice) {

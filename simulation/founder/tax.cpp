@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/tax.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
@@ -71,8 +72,7 @@ void settle_tax(Game& game, int choice, bool unanswered) {
 
     // The company pays its part even out of money that it does not have.
     const double corp_paid = bill.corp * answer.pay;
-    game.player().cash -= corp_paid;
-    game.player().rec.tax += corp_paid;
+    pay(game.player(), corp_paid, For::TAX);
     warm_up(game, answer.heat);
 
     const double personal_asked = bill.personal * answer.pay;

@@ -7,6 +7,7 @@
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
+#include "simulation/state/run_record.h"
 #include "simulation/worth/rich_list.h"
 #include "simulation/worth/valuation.h"
 

@@ -5,6 +5,7 @@
 #include "simulation/company/ruin.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"

@@ -2,8 +2,10 @@
 
 #include "base/text.h"
 #include "catalogue/ventures.h"
+#include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
@@ -21,7 +23,7 @@ constexpr double BOND_DISTRESS_SIZE = 0.45; // below this size a rival's paper t
 double cash_in(Game& game, size_t bond, double got) {
     const double face = game.bonds[bond].face;
     game.bonds.erase(game.bonds.begin() + static_cast<std::ptrdiff_t>(bond));
-    game.player().cash += got;
+    earn(game.player(), got, For::CAPITAL);
     _book_bond_loss(game, face - got);
     return face;
 }
@@ -56,7 +58,7 @@ void buy_bond(Game& game, std::string_view issuer, double face) {
     const Rival* rival = rival_by_name(game, issuer);
     if (issuer != TREASURY && !rival) return;
     const double rate = issuer == TREASURY ? treasury_rate_mo(game) : corp_bond_rate_mo(game, *rival);
-    game.player().cash -= face;
+    pay(game.player(), face, For::CAPITAL);
     game.bonds.push_back({std::string(issuer), face, rate});
     push_news(game, fill("Bought %s of %s paper at %.2f%% a month.", fmt_money(face), issuer, rate * 100));
     game.state_changed.emit();
@@ -96,8 +98,7 @@ void _tick_investments(Game& game) {
     for (const Bond& bond : game.bonds) income += bond.face * bond.rate;
     for (const Rival& rival : game.rivals)
         if (rival.held > 0 && rival.earnings > 0) income += rival_stake(rival) * rival.earnings * PAYOUT_RATIO;
-    game.player().cash += income;
-    game.player().rec.investments += income;
+    earn(game.player(), income, For::INVESTMENTS);
 }
 
 void _tick_sub_dividends(Game& game) {
@@ -105,14 +106,14 @@ void _tick_sub_dividends(Game& game) {
     for (Company& sub : subsidiaries(game)) {
         const double payout = std::min(sub.rec.net * PAYOUT_RATIO, std::max(0.0, sub.cash));
         if (payout <= 0) continue;
-        sub.cash -= payout;
+        pay(sub, payout, For::CAPITAL);
         sub.share_price = std::max(LOWEST_SHARE_PRICE, sub.share_price - payout / std::max(sub.shares_out, 1.0));
         sub.rec.cash = sub.cash;
         sub.rec.net_worth = sub.rec.net_worth.value_or(0) - payout;
         sub.rec.share = sub.share_price;
         received += sub_ownership(sub) * payout;
     }
-    if (!game.companies.empty()) game.player().cash += received;
+    if (!game.companies.empty()) earn(game.player(), received, For::CAPITAL);
 }
 
 } // namespace quorvane

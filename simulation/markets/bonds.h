@@ -1,6 +1,7 @@
 // Bonds of the Treasury and of rivals, and what the company's holdings pay each month.
 #pragma once
 
+#include "simulation/state/business_state.h"
 #include "simulation/state/game.h"
 
 #include <string_view>

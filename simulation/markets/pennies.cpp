@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/markets.h"
 #include "simulation/founder/tax.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "simulation/state/news.h"
 #include "simulation/state/position.h"

@@ -6,6 +6,7 @@
 #include "simulation/markets/trading.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
@@ -23,7 +24,7 @@ void buy_rival_shares(Game& game, std::string_view name, double count) {
         spendable(std::floor(count), std::min(rival->shares - rival->held, affordable(co.cash, price)));
     if (bought <= 0) return;
     const double stake_before = rival_stake(*rival);
-    co.cash -= bought * price;
+    pay(co, bought * price, For::CAPITAL);
     rival->cost += bought * price;
     rival->held += bought;
     const double stake = rival_stake(*rival);
@@ -43,8 +44,7 @@ void sell_rival_shares(Game& game, std::string_view name, double count) {
     rival->cost *= 1 - sold / rival->held;
     rival->held -= sold;
     Company& co = game.player();
-    co.cash += proceeds;
-    co.rec.trading += gain;
+    sell(co, proceeds, basis);
     co.rec.share_sales += gain;
     _rebook(co);
     if (std::abs(gain) > 1)

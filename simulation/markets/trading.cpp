@@ -5,6 +5,7 @@
 #include "simulation/founder/tax.h"
 #include "simulation/markets/coins.h"
 #include "simulation/state/find.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/position.h"
 #include "simulation/state/speed.h"
@@ -160,7 +161,7 @@ void _session_spend(Game& game, double amount) {
     if (game.session->purse != "company")
         game.personal_cash -= amount;
     else if (!game.companies.empty())
-        game.player().cash -= amount;
+        pay(game.player(), amount, For::CAPITAL);
 }
 
 bool session_whole_units(const Game& game) { return game.session && of_stock(*game.session); }

@@ -11,6 +11,7 @@
 #include "simulation/rivals/rivals.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
 #include "simulation/world/world.h"
@@ -144,15 +145,6 @@ bool close_deal(Game& game) {
     return true;
 }
 
-int _build_free(Game& game, Company& co, std::string_view building_type, int plot) {
-    const double cash = co.cash;
-    const double overdrawn = std::min(0.0, cash); // no hindrance where nothing is to be paid
-    co.cash = cash - overdrawn + build_cost(game, building_type, plot, &co);
-    const int unit = _build_for(game, co, building_type, plot);
-    co.cash = unit < 0 ? cash : co.cash + overdrawn;
-    return unit;
-}
-
 std::vector<int> _free_plots(const Game& game) {
     std::vector<int> free;
     for (size_t i = 0; i < game.plots.size(); ++i)
@@ -193,7 +185,7 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
     if (!found || game.companies.empty()) return;
     const Rival rival = *found;
     const int index = static_cast<int>(found - game.rivals.data());
-    game.player().cash -= cost;
+    pay(game.player(), cost, For::CAPITAL);
     _settle_issuer_bonds(game, rival.name, false);
 
     std::vector<int> plots;

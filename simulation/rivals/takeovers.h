@@ -39,8 +39,6 @@ void walk_away(Game& game);
 bool close_deal(Game& game);
 
 void _absorb_rival(Game& game, std::string_view name, double cost);
-// Builds without a charge; the new unit's id, or -1.
-int _build_free(Game& game, Company& co, std::string_view building_type, int plot);
 
 // Plots without a business, a rival's store or a home, in any city.
 std::vector<int> _free_plots(const Game& game);

@@ -11,8 +11,10 @@
 #include "simulation/rivals/rival_month.h"
 #include "simulation/rivals/rivals.h"
 #include "simulation/saves/save_slots.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "simulation/state/founding.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
@@ -100,7 +102,7 @@ void take_funding(Game& game, double amount, double stake_fraction, std::string_
     if (!(stake_fraction > 0) || !(stake_fraction < 0.9)) return;
     Company& co = game.player();
     co.shares_out += co.shares_out * stake_fraction / (1 - stake_fraction);
-    co.cash += amount;
+    earn(co, amount, For::CAPITAL);
     const std::string money = fmt_money(amount);
     push_news(game,
               fill("%s closed: %s for %.0f%% of the company. Their money, your problem now.", round_name, money,

@@ -7,6 +7,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/business/unlocks.h"
 #include "simulation/run/month.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
@@ -145,7 +146,7 @@ const ProductLaunch* begin_launch(Game& game, std::string_view id, double brand_
 
     Company& co = game.player();
     const double research = launch.plan.budget * spendable(tech_share, 1);
-    co.cash -= launch.plan.budget;
+    pay(co, launch.plan.budget, For::CAPITAL); // booked in its two parts
     co.rec.rnd += research;
     co.rec.marketing += launch.plan.budget - research;
     _rebook(co);

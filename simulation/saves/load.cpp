@@ -7,7 +7,9 @@
 #include "simulation/saves/load_repairs.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/saves/saved_run.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/founding.h"
+#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>
@@ -47,7 +49,7 @@ void read_generators(const Json& save, Run& run) {
 
 void read_companies(const Json& save, Game& game, ReadState& state) {
     Company blank = _make_company(game, "", START_SHARES, true);
-    blank.cash = 0;
+    pay(blank, blank.cash, For::CAPITAL);
     for (const Json& saved : save["companies"].items()) {
         state.take(sizeof(Company) + static_cast<size_t>(game.products.size()) * sizeof(StockEntry) * 4);
         if (!state.good) return;

@@ -17,6 +17,7 @@
 #include "simulation/markets/trading.h"
 #include "simulation/saves/old_worlds.h"
 #include "simulation/state/format.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/worth/valuation.h"
@@ -196,7 +197,7 @@ void renew_lines(Game& game, const Json& save) {
         for (const std::string_view product : RETIRED_PRODUCTS) {
             const Json& stock = companies.item(c)["stock"][product];
             const double paid = stock["qty"].number() * stock["cost"].number();
-            if (paid > 0 && std::isfinite(paid)) co.cash += paid;
+            if (paid > 0 && std::isfinite(paid)) earn(co, paid, For::CAPITAL);
         }
     }
 }
@@ -206,7 +207,7 @@ void close_vanished_trades(Game& game) {
         for (size_t i = co.units.size(); i-- > 0;) {
             const Unit& unit = co.units[i];
             if (unit.type.position() >= 0) continue;
-            co.cash += unit.book;
+            earn(co, unit.book, For::CAPITAL);
             if (unit.plot >= 0 && game.plots[static_cast<size_t>(unit.plot)].unit == unit.id)
                 game.plots[static_cast<size_t>(unit.plot)].unit = -1;
             const std::string name = unit.name.empty() ? "A site" : unit.name;

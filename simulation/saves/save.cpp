@@ -10,6 +10,7 @@
 #include "simulation/markets/trading.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/saves/saved_run.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>

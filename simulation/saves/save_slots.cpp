@@ -4,6 +4,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "simulation/saves/load.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>

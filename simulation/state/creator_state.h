@@ -2,7 +2,6 @@
 #pragma once
 
 #include "simulation/state/channel.h"
-#include "simulation/state/run_record.h"
 
 #include <map>
 #include <optional>

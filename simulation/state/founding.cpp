@@ -1,6 +1,7 @@
 #include "simulation/state/founding.h"
 
 #include "catalogue/economy.h"
+#include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 
 namespace quorvane {
@@ -23,7 +24,7 @@ Company _make_company(Game& game, std::string_view name, double capital, bool is
     co.id = is_player ? 0 : game._next_co_id++;
     co.name = name;
     co.is_player = is_player;
-    co.cash = capital;
+    earn(co, capital, For::CAPITAL);
     co.shares_out = START_SHARES;
     co.owner_shares = START_SHARES;
     co.share_price = capital / START_SHARES;

@@ -1,13 +1,37 @@
-// What a company may still spend within the month.
+// The one door for a company's money: whatever comes in or goes out is booked here, by what it is for, in the company's
+// cash, its books of the month, the business concerned and the month's spending power at once.
 #pragma once
 
 #include "simulation/state/game.h"
 
 namespace quorvane {
 
+enum class For : unsigned char {
+    SALES,       // of goods and services
+    LOSSES,      // of a trade that went badly: claims, bad loans, lucky gamblers
+    UPKEEP,      // of buildings, and whatever else keeps the company running
+    TRAINING,    // of a business's people
+    WAGES,       // in production; they become part of the goods' cost
+    SALARIES,    // in the head office
+    MARKETING,   //
+    RESEARCH,    //
+    INTEREST,    //
+    INVESTMENTS, // what holdings and licences pay
+    TRADING,     // windfalls of the market
+    TAX,         //
+    PRINCIPAL,   // of a loan, as scheduled
+    GOODS,       // and permits: bought from the month's spending power, worth what they cost
+    CAPITAL,     // money that changes its form: buildings, shares, loans, dividends
+};
+
+// The business is the one that earned or spent it, if any.
+void earn(Company& co, double amount, For what, Unit* business = nullptr);
+void pay(Company& co, double amount, For what, Unit* business = nullptr);
+// What is sold for more than it had cost is a trading profit.
+void sell(Company& co, double proceeds, double cost);
+
+// What a company may still spend within the month.
 double spending_power(const Company& co);
 double spending_power(const Game& game); // of the player's company
-// Lowers what the month may still spend; the cash is the caller's to take.
-void _spend(Company& co, double amount);
 
 } // namespace quorvane

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "simulation/state/records.h"
-#include "simulation/state/run_record.h"
 
 #include <optional>
 #include <vector>

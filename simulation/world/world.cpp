@@ -65,8 +65,7 @@ bool open_country(Game& game, std::string_view id) {
     const double price = country_entry_cost(game, id);
     if (game.cash() < price) return false;
 
-    game.player().cash -= price;
-    _spend(game.player(), price);
+    pay(game.player(), price, For::GOODS);
     game.countries_open[std::string(id)] = true;
     game._reachable_cities = -1;
     game.world_grew_month = game.months_elapsed;
@@ -97,7 +96,7 @@ bool open_city(Game& game, int city) {
     const double price = city_licence_cost(game, city);
     if (game.cash() < price) return false;
 
-    game.player().cash -= price;
+    pay(game.player(), price, For::CAPITAL);
     game.cities[static_cast<size_t>(city)].open = true;
     game._reachable_cities = -1;
     push_news(game, fill("You have opened %s. The first plot is yours to pick.",

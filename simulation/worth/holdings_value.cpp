@@ -1,5 +1,7 @@
 #include "simulation/worth/holdings_value.h"
 
+#include "simulation/state/business_state.h"
+
 #include <algorithm>
 #include <cmath>
 

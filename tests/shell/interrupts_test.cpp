@@ -2,6 +2,7 @@
 #include "scene.h"
 
 #include "simulation/state/speed.h"
+#include "simulation/state/event_state.h"
 
 #include <map>
 

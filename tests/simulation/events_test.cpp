@@ -5,6 +5,8 @@
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
 #include "simulation/state/find.h"
+#include "simulation/state/event_state.h"
+#include "simulation/state/run_record.h"
 
 #include <cmath>
 

@@ -18,6 +18,8 @@
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
+#include "simulation/state/business_state.h"
+#include "simulation/state/event_state.h"
 
 #include <algorithm>
 #include <utility>

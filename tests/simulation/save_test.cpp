@@ -16,6 +16,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/speed.h"
+#include "simulation/state/event_state.h"
 
 #include <csignal>
 #include <functional>

@@ -8,6 +8,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/state/find.h"
+#include "simulation/state/business_state.h"
 
 #include <cmath>
 

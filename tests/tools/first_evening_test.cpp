@@ -16,6 +16,7 @@
 #include "ui/kit/pages.h"
 #include "ui/map/map_screen.h"
 #include "ui/run/tutorial.h"
+#include "simulation/state/event_state.h"
 
 #include <gtest/gtest.h>
 

@@ -7,6 +7,8 @@
 #include "simulation/company/executives.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/business_state.h"
+#include "simulation/state/money.h"
 
 #include <cmath>
 

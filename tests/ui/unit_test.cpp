@@ -12,6 +12,7 @@
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/business/unit_screen.h"
+#include "simulation/state/business_state.h"
 
 using namespace quorvane;
 

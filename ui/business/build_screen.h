@@ -3,6 +3,7 @@
 
 #include "ui/kit/list_tools.h"
 #include "ui/kit/screen.h"
+#include "simulation/company/shares.h"
 
 #include <string>
 #include <string_view>

@@ -12,6 +12,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
+#include "simulation/state/business_state.h"
 
 #include <algorithm>
 #include <cmath>

@@ -16,6 +16,7 @@
 #include "ui/founder/rich_list.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
+#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 #include <array>

@@ -5,6 +5,7 @@
 #include "simulation/worth/holdings_value.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/theme.h"
+#include "simulation/state/business_state.h"
 
 #include <algorithm>
 #include <cmath>

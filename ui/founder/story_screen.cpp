@@ -9,6 +9,7 @@
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
 #include "ui/kit/story_cards.h"
+#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,6 +5,7 @@
 #include "catalogue/ventures.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/state/format.h"
+#include "simulation/state/business_state.h"
 
 namespace quorvane {
 

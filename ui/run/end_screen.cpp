@@ -12,6 +12,7 @@
 #include "ui/kit/screen.h"
 #include "ui/kit/sfx.h"
 #include "ui/kit/sparkline.h"
+#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 

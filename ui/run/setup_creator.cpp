@@ -6,6 +6,7 @@
 #include "simulation/run/new_game.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
+#include "simulation/state/clock_state.h"
 
 namespace quorvane {
 

@@ -5,6 +5,7 @@
 #include "catalogue/world.h"
 #include "simulation/run/new_game.h"
 #include "simulation/state/format.h"
+#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 

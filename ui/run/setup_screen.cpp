@@ -8,6 +8,7 @@
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/run/guide.h"
+#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 #include <utility>

@@ -1,0 +1,100 @@
+// A field that no save names is lost at the next load. Each saved record is counted: the members that its struct has,
+// against those that its `fields` names.
+#include "simulation/state/game.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+#include <string>
+#include <utility>
+
+using namespace quorvane;
+
+namespace {
+
+struct Anything {
+    template <class T> operator T() const;
+};
+
+template <class T, size_t... I> constexpr bool takes(std::index_sequence<I...>) {
+    return requires { T{(static_cast<void>(I), Anything{})...}; };
+}
+// How many members an aggregate has: as many as its braces take.
+template <class T, size_t N = 40> constexpr size_t members() {
+    if constexpr (takes<T>(std::make_index_sequence<N>()))
+        return N;
+    else
+        return members<T, N - 1>();
+}
+
+// Two members under one key would overwrite each other.
+struct Counter {
+    std::set<std::string, std::less<>> keys;
+    template <class T> void operator()(std::string_view key, T&&) { keys.emplace(key); }
+};
+
+template <class T> void expect_all_saved(const char* record, size_t unsaved = 0) {
+    T value;
+    Counter counter;
+    fields(counter, value);
+    EXPECT_EQ(counter.keys.size() + unsaved, members<T>())
+        << record << " has a member that its `fields` does not name: name it there, or a save loses it. What no save "
+        << "needs belongs into a struct without fields.";
+}
+
+} // namespace
+
+TEST(SavedFields, name_every_member_of_every_saved_record) {
+#define SAVED(RECORD) expect_all_saved<RECORD>(#RECORD)
+    SAVED(RunIdentity);
+    SAVED(ClockState);
+    SAVED(WorldState);
+    SAVED(BusinessState);
+    SAVED(EventState);
+    SAVED(EndingState);
+    SAVED(TaxState);
+    SAVED(BetsState);
+    SAVED(StoryState);
+    SAVED(FounderState);
+    SAVED(CreatorState);
+    SAVED(Film);
+    SAVED(Bond);
+    SAVED(PendingEvent);
+    SAVED(LuxuryEntry);
+    SAVED(StaffMember);
+    SAVED(Pose);
+    SAVED(DecorEntry);
+    SAVED(Coin);
+    SAVED(CoinLaunch);
+    SAVED(PennyStock);
+    SAVED(ForexPair);
+    SAVED(ForexPosition);
+    SAVED(DesignPlan);
+    SAVED(Invention);
+    SAVED(ProductMonth);
+    SAVED(Rival);
+    SAVED(MonthBook);
+    SAVED(StockEntry);
+    SAVED(UnitBook);
+    SAVED(Candidate);
+    SAVED(Unit);
+    SAVED(Prediction);
+    SAVED(VentureRound);
+    SAVED(VentureStake);
+    SAVED(Magnate);
+    SAVED(StoryEntry);
+    SAVED(Cover);
+    SAVED(Yearbook);
+    SAVED(TaxBill);
+    SAVED(TaxSettlement);
+    SAVED(OpenTax);
+    SAVED(Audit);
+    SAVED(City);
+    SAVED(Plot);
+    SAVED(Channel);
+    SAVED(RivalCreator);
+    SAVED(ContentPiece);
+#undef SAVED
+    expect_all_saved<UnitSlot>("UnitSlot", 1); // has_run begins anew
+    expect_all_saved<Company>("Company", 8);   // the lists by product: the save itself names them
+}
