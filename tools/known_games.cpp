@@ -4,6 +4,7 @@
 #include "catalogue/buildings.h"
 #include "catalogue/creator.h"
 #include "catalogue/scenarios.h"
+#include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/founder/luxuries.h"
@@ -19,7 +20,6 @@
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/find.h"
 #include "simulation/world/world.h"
-#include "simulation/business/building.h"
 
 #include <algorithm>
 

@@ -13,13 +13,13 @@
 #include "simulation/goals/trophies.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
+#include "simulation/state/event_state.h"
 #include "simulation/state/game.h"
 #include "tools/known_games.h"
 #include "ui/kit/ads.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
 #include "ui/run/setup_screen.h"
-#include "simulation/state/event_state.h"
 
 #include <algorithm>
 #include <functional>

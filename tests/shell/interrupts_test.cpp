@@ -1,8 +1,8 @@
 // The pages that the game itself calls for.
 #include "scene.h"
 
-#include "simulation/state/speed.h"
 #include "simulation/state/event_state.h"
+#include "simulation/state/speed.h"
 
 #include <map>
 

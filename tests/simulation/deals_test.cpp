@@ -8,8 +8,8 @@
 #include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/posts.h"
-#include "simulation/world/world.h"
 #include "simulation/state/run_record.h"
+#include "simulation/world/world.h"
 
 namespace quorvane {
 namespace {

@@ -4,8 +4,8 @@
 #include "scene.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
-#include "simulation/state/find.h"
 #include "simulation/state/event_state.h"
+#include "simulation/state/find.h"
 #include "simulation/state/run_record.h"
 
 #include <cmath>

@@ -15,11 +15,11 @@
 #include "simulation/markets/coins.h"
 #include "simulation/markets/rival_shares.h"
 #include "simulation/run/month.h"
+#include "simulation/state/business_state.h"
+#include "simulation/state/event_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
-#include "simulation/state/business_state.h"
-#include "simulation/state/event_state.h"
 
 #include <algorithm>
 #include <utility>

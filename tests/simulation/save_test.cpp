@@ -13,10 +13,10 @@
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
+#include "simulation/state/event_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/speed.h"
-#include "simulation/state/event_state.h"
 
 #include <csignal>
 #include <functional>

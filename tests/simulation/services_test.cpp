@@ -7,8 +7,8 @@
 #include "simulation/business/services.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
-#include "simulation/state/find.h"
 #include "simulation/state/business_state.h"
+#include "simulation/state/find.h"
 
 #include <cmath>
 

@@ -11,12 +11,12 @@
 #include "simulation/business/shelves.h"
 #include "simulation/company/shares.h"
 #include "simulation/run/clock.h"
+#include "simulation/state/event_state.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/ads.h"
 #include "ui/kit/pages.h"
 #include "ui/map/map_screen.h"
 #include "ui/run/tutorial.h"
-#include "simulation/state/event_state.h"
 
 #include <gtest/gtest.h>
 

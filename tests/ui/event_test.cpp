@@ -1,6 +1,6 @@
 #include "simulation/events/events.h"
-#include "ui/run/event_screen.h"
 #include "simulation/state/event_state.h"
+#include "ui/run/event_screen.h"
 
 #include "scene.h"
 

@@ -5,9 +5,9 @@
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
+#include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
-#include "simulation/state/business_state.h"
 #include "simulation/state/money.h"
 
 #include <cmath>

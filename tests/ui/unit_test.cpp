@@ -7,12 +7,12 @@
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/run/month.h"
+#include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/business/unit_screen.h"
-#include "simulation/state/business_state.h"
 
 using namespace quorvane;
 

@@ -9,10 +9,10 @@
 #include "catalogue/venues.h"
 #include "simulation/business/films.h"
 #include "simulation/business/shelves.h"
+#include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
-#include "simulation/state/business_state.h"
 
 #include <algorithm>
 #include <cmath>

@@ -8,6 +8,7 @@
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/goals.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
@@ -16,7 +17,6 @@
 #include "ui/founder/rich_list.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
-#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 #include <array>

@@ -1,11 +1,11 @@
 #include "ui/founder/holdings_list.h"
 
 #include "base/text.h"
+#include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/worth/holdings_value.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/theme.h"
-#include "simulation/state/business_state.h"
 
 #include <algorithm>
 #include <cmath>

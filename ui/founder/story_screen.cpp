@@ -3,13 +3,13 @@
 #include "simulation/founder/photo.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
 #include "ui/kit/story_cards.h"
-#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 #include <cmath>

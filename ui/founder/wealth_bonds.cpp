@@ -4,8 +4,8 @@
 #include "base/text.h"
 #include "catalogue/ventures.h"
 #include "simulation/markets/bonds.h"
-#include "simulation/state/format.h"
 #include "simulation/state/business_state.h"
+#include "simulation/state/format.h"
 
 namespace quorvane {
 

@@ -2,6 +2,7 @@
 #include "base/text.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/goals.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -12,7 +13,6 @@
 #include "ui/kit/screen.h"
 #include "ui/kit/sfx.h"
 #include "ui/kit/sparkline.h"
-#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 

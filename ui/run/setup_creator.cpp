@@ -4,9 +4,9 @@
 #include "base/text.h"
 #include "catalogue/creator.h"
 #include "simulation/run/new_game.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
-#include "simulation/state/clock_state.h"
 
 namespace quorvane {
 

@@ -4,8 +4,8 @@
 #include "base/text.h"
 #include "catalogue/world.h"
 #include "simulation/run/new_game.h"
-#include "simulation/state/format.h"
 #include "simulation/state/clock_state.h"
+#include "simulation/state/format.h"
 
 #include <algorithm>
 

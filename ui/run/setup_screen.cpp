@@ -4,11 +4,11 @@
 #include "base/text.h"
 #include "catalogue/title.h"
 #include "simulation/saves/save_slots.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/run/guide.h"
-#include "simulation/state/clock_state.h"
 
 #include <algorithm>
 #include <utility>
