@@ -14,6 +14,8 @@ template <class T, size_t CAPACITY> class ShortList {
         for (const T& item : items) items_[size_++] = item;
     }
 
+    constexpr void add(const T& item) { items_[size_++] = item; }
+
     constexpr size_t size() const { return size_; }
     constexpr bool empty() const { return size_ == 0; }
     constexpr const T& operator[](size_t i) const { return items_[i]; }

@@ -6,6 +6,7 @@
 #include <span>
 #include <string_view>
 #include <unordered_map>
+#include <vector>
 
 namespace quorvane {
 
@@ -22,12 +23,9 @@ template <class Row> class Table {
     }
     // The row's position in stored order, or -1.
     int index(std::string_view id) const {
-        if (!positions_) {
-            positions_ = new Positions;
-            for (size_t i = 0; i < rows_.size(); ++i) positions_->emplace(row_id(rows_[i]), static_cast<int>(i));
-        }
-        const auto found = positions_->find(id);
-        return found == positions_->end() ? -1 : found->second;
+        const auto& positions = lookup().positions;
+        const auto found = positions.find(id);
+        return found == positions.end() ? -1 : found->second;
     }
     bool has(std::string_view id) const { return index(id) >= 0; }
     // The row of `id`, or the row of `fallback` where there is none.
@@ -35,6 +33,9 @@ template <class Row> class Table {
         const int at = index(id);
         return at < 0 ? (*this)[fallback] : rows_[static_cast<size_t>(at)];
     }
+
+    // In stored order.
+    std::span<const std::string_view> ids() const { return lookup().ids; }
 
     const Row& at(size_t position) const { return rows_[position]; }
     constexpr size_t size() const { return rows_.size(); }
@@ -48,11 +49,24 @@ template <class Row> class Table {
         return row;
     }
 
-    using Positions = std::unordered_map<std::string_view, int>;
+    struct Lookup {
+        std::unordered_map<std::string_view, int> positions;
+        std::vector<std::string_view> ids;
+    };
+    const Lookup& lookup() const {
+        if (!lookup_) {
+            lookup_ = new Lookup;
+            for (const Row& row : rows_) {
+                lookup_->positions.emplace(row_id(row), static_cast<int>(lookup_->ids.size()));
+                lookup_->ids.push_back(row_id(row));
+            }
+        }
+        return *lookup_;
+    }
 
     std::span<const Row> rows_;
     // Made on the first lookup and kept as long as the program, so that a table is a constant without start-up.
-    mutable Positions* positions_ = nullptr;
+    mutable Lookup* lookup_ = nullptr;
 };
 
 // The ids of a table's rows in stored order, for the lists that are offered in that order.

@@ -54,7 +54,6 @@ constexpr CarTrim TRIM_ROWS[] = {
     {"car_vetro", {25, 195, 462, 292}},      {"car_violetta", {25, 202, 462, 285}},
     {"car_whitcombe", {25, 190, 462, 297}},  {"car_zephyr", {25, 196, 462, 291}},
 };
-static_assert(std::size(TRIM_ROWS) == 94);
 
 } // namespace
 

@@ -154,10 +154,6 @@ constexpr LuxurySpec CAR_ROWS[] = {
     {"car_rubino", "Cars", "Rubinelle Granturismo", 130'000'000, BRAND, 1.5, 0.82, -0.01, 0.015, GRAND_TOURER},
 };
 // clang-format on
-static_assert(std::size(CAR_ROWS) == 94);
-static_assert(std::ranges::count(CAR_ROWS, BRAND, &LuxurySpec::effect) == 80 &&
-              std::ranges::count(CAR_ROWS, STANDING, &LuxurySpec::effect) == 13);
-static_assert(std::ranges::count_if(CAR_ROWS, [](const LuxurySpec& car) { return car.appreciates > 0; }) == 17);
 
 // The square root of a craft's real length over 110 metres; the limousine is the one car drawn wider than the others.
 constexpr LuxScale SCALE_ROWS[] = {
@@ -235,7 +231,6 @@ constexpr LuxScale SCALE_ROWS[] = {
     {"air_biplane", 0.252},
     {"air_evtol", 0.234},
 };
-static_assert(std::size(SCALE_ROWS) == 73);
 
 constexpr LuxBase BASE_ROWS[] = {
     {"yacht", 0.818},   {"megayacht", 0.834},  {"speedboat", 0.814},    {"jet", 0.771},

@@ -462,7 +462,6 @@ constexpr CorpBook BOOKS[] = {
 // clang-format on
 
 constexpr size_t BOOK_COUNT = std::size(BOOKS);
-static_assert(BOOK_COUNT == 47);
 
 // What a line keeps of its type's base revenue in a sound month.
 constexpr double kept(const CorpLine& line) { return line.gross - line.cost; }

@@ -5,15 +5,6 @@
 
 namespace quorvane::Db {
 
-constexpr Figure PROD_ROWS[] = {{"workshop", 480'000}, {"smallholding", 140'000}};
-constinit const Table<Figure> PROD_VALUE_BY_TYPE{PROD_ROWS};
-
-constexpr Figure SHELF_ROWS[] = {
-    {"supermarket", 780'000},          {"mall", 680'000}, {"pharmacy", 520'000}, {"shop", 380'000},
-    {"dealer", DEALER_VALUE_PER_SLOT},
-};
-constinit const Table<Figure> SHELF_VALUE_BY_TYPE{SHELF_ROWS};
-
 // category, {January…December}
 constexpr SeasonSpec SEASON_ROWS[] = {
     {"Food", {0.95, 0.95, 1, 1, 1.05, 1.1, 1.15, 1.1, 1, 0.95, 0.95, 1.05}},

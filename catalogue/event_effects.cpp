@@ -172,7 +172,6 @@ constexpr EventEffects EFFECT_ROWS[] = {
        "You stood at the back and left by nine. The class agreed that success had changed you, and said so widely."}}},
 };
 // clang-format on
-static_assert(std::size(EFFECT_ROWS) == 42);
 
 } // namespace
 

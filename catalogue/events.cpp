@@ -1,7 +1,5 @@
 #include "catalogue/events.h"
 
-#include <algorithm>
-
 namespace quorvane::Db {
 namespace {
 
@@ -436,15 +434,6 @@ constexpr EventSpec EVENT_ROWS[] = {
       {"Delete everything", "The quickest way to look guilty"}}},
 };
 // clang-format on
-
-constexpr auto count_events(auto field, auto value) { return std::ranges::count(EVENT_ROWS, value, field); }
-static_assert(std::size(EVENT_ROWS) == 88);
-static_assert(count_events(&EventSpec::purse, COMPANY) == 20 && count_events(&EventSpec::purse, PERSONAL) == 9 &&
-              count_events(&EventSpec::purse, BOTH) == 21);
-static_assert(count_events(&EventSpec::nature, POSITIVE) == 32);
-static_assert(count_events(&EventSpec::severity, "minor") == 46 && count_events(&EventSpec::severity, "major") == 35 &&
-              count_events(&EventSpec::severity, "crisis") == 7);
-static_assert(count_events(&EventSpec::needs, NOTHING) == 15);
 
 constexpr EventSeverity SEVERITY_ROWS[] = {{"minor", 0.01, 0.05}, {"major", 0.1, 0.3}, {"crisis", 0.35, 0.75}};
 

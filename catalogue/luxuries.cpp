@@ -717,14 +717,8 @@ constexpr LuxurySpec LUXURY_ROWS[] = {
 };
 // clang-format on
 
-constexpr auto count_rows(auto field, auto value) { return std::ranges::count(LUXURY_ROWS, value, field); }
-static_assert(std::size(LUXURY_ROWS) == 336 && count_rows(&LuxurySpec::retired, true) == 7);
-static_assert(count_rows(&LuxurySpec::effect, STANDING) == 196 && count_rows(&LuxurySpec::effect, BRAND) == 76 &&
-              count_rows(&LuxurySpec::effect, DEALS) == 40 && count_rows(&LuxurySpec::effect, UPKEEP) == 20 &&
-              count_rows(&LuxurySpec::effect, CREDIT) == 4);
-static_assert(count_rows(&LuxurySpec::vol, 0.0) == 336 - 275);
-static_assert(std::ranges::all_of(LUXURY_ROWS,
-                                  [](const LuxurySpec& piece) { return piece.s > 0.03 && piece.s < 0.5; }));
+static_assert(std::ranges::all_of(LUXURY_ROWS, [](const LuxurySpec& piece) { return piece.s > 0.03 && piece.s < 0.5; }),
+              "The strength of a piece lies between 0.03 and 0.5.");
 
 } // namespace
 

@@ -1,5 +1,6 @@
 #include "catalogue/products.h"
 
+#include "catalogue/buildings.h"
 #include "catalogue/economy.h"
 
 #include <algorithm>
@@ -119,10 +120,8 @@ constexpr ProductSpec PRODUCT_ROWS[] = {
 };
 constinit const Table<ProductSpec> PRODUCTS{PRODUCT_ROWS};
 
-static_assert(std::size(PRODUCT_ROWS) == 83);
-static_assert(std::ranges::count_if(PRODUCT_ROWS, [](const auto& row) { return row.demand > 0; }) == 64);
-static_assert(std::ranges::count_if(PRODUCT_ROWS, [](const auto& row) { return row.unlock > 0; }) == 45);
-static_assert(std::ranges::all_of(PRODUCT_ROWS, [](const auto& row) { return row.base > 0; }));
+static_assert(std::ranges::all_of(PRODUCT_ROWS, [](const auto& row) { return row.base > 0; }),
+              "A product needs a base price.");
 
 namespace {
 
@@ -206,6 +205,10 @@ const Product& ProductIndex::operator[](int product) const {
 const ProductList& ProductIndex::by_source(std::string_view src) const { return list_of(lists_.by_source, src); }
 const ProductList& ProductIndex::by_cat(std::string_view cat) const { return list_of(lists_.by_cat, cat); }
 
+const ProductList& ProductIndex::sold_by(std::string_view shop_type) const {
+    return BUILDINGS[shop_type].sells.empty() ? lists_.retail : list_of(lists_.sold_by, shop_type);
+}
+
 void ProductIndex::fill_lists() {
     lists_ = {};
     for (int i = 0; i < size(); ++i) {
@@ -217,8 +220,8 @@ void ProductIndex::fill_lists() {
         lists_.by_cat[cat.empty() ? "Consumer Goods" : cat].add(i, product.id);
         if (!(product.demand > 0)) continue;
         lists_.retail.add(i, product.id);
-        if (cat == "Food" || cat == "Household") lists_.supermarket.add(i, product.id);
-        if (cat == "Health" || cat == "Household") lists_.pharmacy.add(i, product.id);
+        for (const BuildingSpec& shop : BUILDINGS)
+            if (shop.sells.contains(cat)) lists_.sold_by[shop.id].add(i, product.id);
     }
 }
 

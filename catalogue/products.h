@@ -109,8 +109,7 @@ class ProductIndex {
     const ProductList& retail_ids() const { return lists_.retail; } // what consumers buy
     const ProductList& by_source(std::string_view src) const;
     const ProductList& by_cat(std::string_view cat) const;
-    const ProductList& supermarket_ids() const { return lists_.supermarket; }
-    const ProductList& pharmacy_ids() const { return lists_.pharmacy; }
+    const ProductList& sold_by(std::string_view shop_type) const;
 
   private:
     friend void register_invented(ProductIndex& products, const InventedProduct& spec);
@@ -121,8 +120,7 @@ class ProductIndex {
         std::unordered_map<std::string_view, int> invented;
         ProductList all;
         ProductList retail;
-        ProductList supermarket;
-        ProductList pharmacy;
+        std::map<std::string_view, ProductList> sold_by; // for the shops that choose their categories
         std::map<std::string_view, ProductList> by_source;
         std::map<std::string_view, ProductList> by_cat;
     };

@@ -76,14 +76,6 @@ constexpr HotelBlock HOTEL_ROOM_ROWS[] = {
      "slump."},
 };
 
-// id, value
-constexpr Figure HOTEL_ATTRACTOR_ROWS[] = {
-    {"casino", 0.5},
-    {"cinema", 0.3},
-    {"mall", 0.4},
-    {"airport", 0.7},
-};
-
 // id, name, yield, default_rate, beta, desc
 constexpr BankDesk BANK_DESK_ROWS[] = {
     {"prime", "Prime Desk", 0.0045, 0.0004, 1,
@@ -131,8 +123,6 @@ constinit const std::span<const std::string_view> HOUSING_LINE_ORDER{HOUSING_LIN
 constinit const Table<HotelBlock> HOTEL_ROOMS{HOTEL_ROOM_ROWS};
 constexpr auto HOTEL_ROOM_ORDER_IDS = ids_of(HOTEL_ROOM_ROWS);
 constinit const std::span<const std::string_view> HOTEL_ROOM_ORDER{HOTEL_ROOM_ORDER_IDS};
-
-constinit const Table<Figure> HOTEL_ATTRACTORS{HOTEL_ATTRACTOR_ROWS};
 
 constinit const Table<BankDesk> BANK_DESKS{BANK_DESK_ROWS};
 constexpr auto BANK_DESK_ORDER_IDS = ids_of(BANK_DESK_ROWS);

@@ -14,12 +14,6 @@ constexpr CasinoFloor CASINO_FLOOR_ROWS[] = {
      "A velvet rope and very few chairs. One guest can make your year, or take it home in a taxi."},
 };
 
-// id, value
-constexpr Figure VENUE_CROWDING_ROWS[] = {
-    {"casino", 0.5},   {"cinema", 0.4},      {"spa", 0.4},   {"gym", 0.4},
-    {"hospital", 0.3}, {"restaurant", 0.35}, {"cafe", 0.35},
-};
-
 // id, name, ticket, covers, inputs, desc
 // clang-format off
 constexpr Dish CAFE_MENU_ROWS[] = {
@@ -82,13 +76,6 @@ constexpr Dish RESTAURANT_MENU_ROWS[] = {
 };
 // clang-format on
 
-// id, value
-constexpr Figure SERVICE_AURA_ROWS[] = {
-    {"cafe", 0.05},
-    {"restaurant", 0.08},
-    {"mall", 0.1},
-};
-
 // id, name, rate, pull, desc
 constexpr WellnessRoom SPA_MENU_ROWS[] = {
     {"massage", "Massage Suites", 120'000, 0.8,
@@ -137,8 +124,6 @@ constinit const Table<CasinoFloor> CASINO_FLOORS{CASINO_FLOOR_ROWS};
 constexpr auto CASINO_FLOOR_ORDER_IDS = ids_of(CASINO_FLOOR_ROWS);
 constinit const std::span<const std::string_view> CASINO_FLOOR_ORDER{CASINO_FLOOR_ORDER_IDS};
 
-constinit const Table<Figure> VENUE_CROWDING{VENUE_CROWDING_ROWS};
-
 constinit const Table<Dish> CAFE_MENU{CAFE_MENU_ROWS};
 constexpr auto CAFE_MENU_ORDER_IDS = ids_of(CAFE_MENU_ROWS);
 constinit const std::span<const std::string_view> CAFE_MENU_ORDER{CAFE_MENU_ORDER_IDS};
@@ -146,8 +131,6 @@ constinit const std::span<const std::string_view> CAFE_MENU_ORDER{CAFE_MENU_ORDE
 constinit const Table<Dish> RESTAURANT_MENU{RESTAURANT_MENU_ROWS};
 constexpr auto RESTAURANT_MENU_ORDER_IDS = ids_of(RESTAURANT_MENU_ROWS);
 constinit const std::span<const std::string_view> RESTAURANT_MENU_ORDER{RESTAURANT_MENU_ORDER_IDS};
-
-constinit const Table<Figure> SERVICE_AURA{SERVICE_AURA_ROWS};
 
 constinit const Table<WellnessRoom> SPA_MENU{SPA_MENU_ROWS};
 constexpr auto SPA_MENU_ORDER_IDS = ids_of(SPA_MENU_ROWS);

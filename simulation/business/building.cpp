@@ -8,6 +8,7 @@
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
+#include "simulation/state/posts.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 
@@ -55,18 +56,18 @@ void take_off_aura(Game& game, const Unit& unit) {
     }
 }
 
-bool opens_empty(std::string_view type) {
-    return Db::CORP_LINES.has(type) || type == "insurance" || type == "fund" || type == "bank";
+bool opens_empty(const Unit& unit) {
+    using enum Db::Kind;
+    return unit.type.is({CORPORATE, INSURER, FUND, BANK});
 }
 
 void announce(Game& game, const Unit& unit) {
-    if (opens_empty(unit.type))
+    if (opens_empty(unit))
         push_news(game,
                   fill("%s is open with an empty book: pick its lines, or it pays upkeep against nothing.", unit.name),
                   "ops");
-    if (unit.type == "airport")
-        push_news(game, fill("%s has an airport. Demand across the city is climbing.",
-                             city_name(game, unit.plot, "The city")));
+    if (const std::string_view news = unit.type.spec().opening; !news.empty())
+        push_news(game, fill(news, city_name(game, unit.plot, "The city")));
     const bool prime = game.plots[static_cast<size_t>(unit.plot)].traffic >= 1.3;
     push_news(game,
               fill("Opened %s at %s%s.", unit.name, plot_label(game, unit.plot), prime ? ", on a prime corner" : ""),
@@ -95,7 +96,8 @@ std::string build_block(const Game& game, std::string_view building_type, int pl
     if (!game.plots[static_cast<size_t>(plot)].is_free()) return "Something stands here already";
     if (!city_open(game, city_of_plot(game, plot))) return "You cannot trade in this city yet";
     if (!Db::BUILDINGS.has(building_type) || game.companies.empty()) return "Nobody builds that";
-    if (building_type == "hq" && _count_of_type(game.player(), "hq") > 0) return "You already have a head office";
+    if (Db::BUILDINGS[building_type].kind == Db::Kind::HEAD_OFFICE && has_hq(game.player()))
+        return "You already have a head office";
     if (game.cash() < build_cost(game, building_type, plot)) return "Not enough cash";
     return "";
 }
@@ -125,7 +127,7 @@ int _build_free(Game& game, Company& co, std::string_view building_type, int plo
     unit.name = fill("%s %d", unit.type.spec().name, 1 + _count_of_type(co, building_type));
     unit.book = paid ? *paid : build_cost(game, building_type, plot, &co);
     unit.slots.assign(static_cast<size_t>(unit.type.spec().slots), _blank_slot(building_type));
-    if (building_type == "bank") {
+    if (unit.type.kind() == Db::Kind::BANK) {
         unit.capital = std::min(Db::BANK_SEED_CAPITAL, std::max(0.0, co.cash));
         pay(co, unit.capital, For::CAPITAL);
     }
@@ -163,8 +165,9 @@ void _vacate(Game& game, const Unit& unit) {
 
 UnitSlot _blank_slot(std::string_view building_type) {
     UnitSlot slot;
-    if (building_type == "lab") slot.budget = 150'000;
-    if (building_type == "spa" || building_type == "gym" || building_type == "hospital") slot.budget = 25'000;
+    const Db::Kind kind = Db::BUILDINGS[building_type].kind;
+    if (kind == Db::Kind::LAB) slot.budget = 150'000;
+    if (kind == Db::Kind::WELLNESS) slot.budget = 25'000;
     return slot;
 }
 
@@ -199,7 +202,7 @@ void _fin_close(Unit& unit) {
     _fin_add(*unit.life, fin);
 }
 
-bool _books_are_unique(const Unit& unit) { return unit.type == "insurance" || unit.type == "fund"; }
+bool _books_are_unique(const Unit& unit) { return unit.type.is({Db::Kind::INSURER, Db::Kind::FUND}); }
 
 std::string_view line_id_today(std::string_view was) { return was == "studio:library" ? "studio:series" : was; }
 

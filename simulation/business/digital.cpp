@@ -138,7 +138,7 @@ void _tick_agency(Game& game, Company& co, Unit& unit) {
 double ai_effect(const Company& co, std::string_view kind) {
     double best = 0;
     for (const Unit& unit : co.units) {
-        if (unit.type != "ai_lab") continue;
+        if (unit.type.kind() != Db::Kind::AI_LAB) continue;
         for (const UnitSlot& slot : unit.slots) {
             const Db::AiModel& model = Db::AI_MODELS[slot.product.id()];
             if (slot.progress >= 1 && model.effect == kind) best = std::max(best, model.power);
@@ -166,10 +166,10 @@ double agency_fee(const Rival& client) {
 }
 
 double agency_house_rate(const Game& game, const Company& co, int product) {
-    if (effects_of(game, co).count("agency") == 0) return 0;
+    if (!effects_of(game, co).has_agency) return 0;
     const std::string_view id = game.products[product].id;
     for (const Unit& unit : co.units) {
-        if (unit.type != "agency") continue;
+        if (unit.type.kind() != Db::Kind::AGENCY) continue;
         for (const UnitSlot& slot : unit.slots)
             if (!id.empty() && account_of(HOUSE_ACCOUNT, slot.product.id()) == id) return Db::AGENCY_HOUSE_DISCOUNT;
     }
@@ -180,7 +180,7 @@ std::set<std::string, std::less<>> _agency_clients(const Game& game) {
     std::set<std::string, std::less<>> clients;
     if (game.companies.empty()) return clients;
     for (const Unit& unit : game.player().units) {
-        if (unit.type != "agency") continue;
+        if (unit.type.kind() != Db::Kind::AGENCY) continue;
         for (const UnitSlot& slot : unit.slots)
             if (const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id()); !client.empty())
                 clients.emplace(client);

@@ -8,8 +8,10 @@ namespace quorvane {
 
 CompanyEffects company_effects(const Company& co) {
     CompanyEffects effects;
-    for (const Unit& unit : co.units)
+    for (const Unit& unit : co.units) {
         if (unit.type.position() >= 0) ++effects.owned[static_cast<size_t>(unit.type.position())];
+        effects.has_agency |= unit.type.kind() == Db::Kind::AGENCY;
+    }
     effects.cto = exec_effect(co, "cto");
     effects.buyer = exec_effect(co, "buyer");
     effects.retail = exec_effect(co, "retail");

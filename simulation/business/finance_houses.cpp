@@ -146,7 +146,7 @@ void _tick_fund(Game& game, Company& co, Unit& unit) {
 
 void set_bank_rate(Game& game, int unit_id, std::string_view rate) {
     Unit* bank = get_unit(game, unit_id);
-    if (!bank || bank->type != "bank" || !Db::BANK_RATES.has(rate)) return;
+    if (!bank || bank->type.kind() != Db::Kind::BANK || !Db::BANK_RATES.has(rate)) return;
     bank->rate = rate;
     game.state_changed.emit();
 }
@@ -154,7 +154,7 @@ void set_bank_rate(Game& game, int unit_id, std::string_view rate) {
 void inject_bank_capital(Game& game, int unit_id, double amount) {
     Unit* bank = get_unit(game, unit_id);
     Company* owner = company_of_unit(game, unit_id);
-    if (!bank || bank->type != "bank" || !owner) return;
+    if (!bank || bank->type.kind() != Db::Kind::BANK || !owner) return;
     const double moved = spendable(amount, owner->cash);
     if (moved <= 0) return;
     pay(*owner, moved, For::CAPITAL);

@@ -53,7 +53,7 @@ void judge(Unit& restaurant, double supplied) {
 } // namespace
 
 void _tick_kitchen(Game& game, Company& co, Unit& unit, const Table<Db::Dish>& menu) {
-    const bool restaurant = unit.type == "restaurant";
+    const bool restaurant = unit.type.kind() == Db::Kind::RESTAURANT;
     double guests = plot_of(game, unit).traffic * venue_crowding(game, unit) * game.economy * game.rules.demand_mult();
     if (restaurant) guests *= (0.45 + unit.rep / 100) * std::pow(city_of(game, unit).wealth, 0.35);
 
@@ -79,7 +79,7 @@ void _tick_kitchen(Game& game, Company& co, Unit& unit, const Table<Db::Dish>& m
 }
 
 void _tick_wellness(Game& game, Company& co, Unit& unit, const Table<Db::WellnessRoom>& menu) {
-    const double learning = effects_of(game, co).count("university") > 0 ? 0.125 : 0.1;
+    const double learning = 0.1 * (1 + effects_of(game, co).gives(Db::Gift::TRAINING));
     const double wealth = city_of(game, unit).wealth;
     const double crowding = venue_crowding(game, unit);
     unit.revenue = 0;

@@ -10,6 +10,8 @@
 
 namespace quorvane {
 
+static constexpr double HIGHEST_BRAND_FLOOR = 60;
+
 void _tick_surplus(Game& game, Company& co) {
     for (const int product : game.products.all_ids()) {
         const auto i = static_cast<size_t>(product);
@@ -24,9 +26,8 @@ void _tick_surplus(Game& game, Company& co) {
 
 void _tick_marketing(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
-    const double reach = std::min(0.12 * effects.count("telecom"), 0.24) + std::min(0.1 * effects.count("talent"), 0.2);
-    const double floor = std::min(
-        5.0 * effects.count("record_label") + 12.0 * effects.count("studio") + 20.0 * effects.count("streamer"), 60.0);
+    const double reach = effects.gives(Db::Gift::ADVERTISING);
+    const double floor = std::min(effects.gives(Db::Gift::BRAND), HIGHEST_BRAND_FLOOR);
     for (const int product : game.products.all_ids()) {
         const auto i = static_cast<size_t>(product);
         double brand = co.brand[i];

@@ -141,9 +141,9 @@ void _tick_research(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
     if (effects.ai_research > 0)
         for (double& tech : co.tech) tech = std::min(100.0, tech + effects.ai_research);
-    const double boost = (1 + effects.cto) * (1 + std::min(0.25 * effects.count("fab"), 0.5));
+    const double boost = (1 + effects.cto) * (1 + effects.gives(Db::Gift::RESEARCH));
     for (Unit& unit : co.units) {
-        if (unit.type != "lab") continue;
+        if (unit.type.kind() != Db::Kind::LAB) continue;
         for (UnitSlot& slot : unit.slots) slot.util = 0;
         if (unit.idle_until > game.months_elapsed) continue;
         for (UnitSlot& slot : unit.slots)

@@ -86,9 +86,9 @@ class Market {
             Seller seller;
             seller.shelf_factor = 1 + effects.retail;
             if (co.is_player) seller.brand_bonus = luxury_effect(game_, Db::Perk::BRAND);
-            seller.pull = (1 + effects.ai_attract) * (1 + std::min(0.06 * effects.count("chain"), 0.12));
-            seller.auto_pull = 1 + std::min(0.15 * effects.count("carmaker"), 0.3);
-            seller.health_pull = 1 + std::min(0.15 * effects.count("pharma"), 0.3);
+            seller.pull = (1 + effects.ai_attract) * (1 + effects.gives(Db::Gift::SHELVES));
+            seller.auto_pull = 1 + effects.gives(Db::Gift::AUTO_SHELVES);
+            seller.health_pull = 1 + effects.gives(Db::Gift::HEALTH_SHELVES);
             sellers_.push_back(seller);
         }
     }
@@ -99,9 +99,10 @@ class Market {
         std::vector<double> boost(cities_, 1);
         for (const Company& co : game_.companies)
             for (const Unit& unit : co.units) {
-                const double lift = unit.type == "airport" ? 1.05 : unit.type == "themepark" ? 1.06 : 1;
+                const Db::Giving& gives = unit.type.spec().gives;
+                if (gives.what != Db::Gift::CITY_DEMAND) continue;
                 double& there = boost[static_cast<size_t>(plot_of(game_, unit).city)];
-                there = std::max(there, lift);
+                there = std::max(there, 1 + gives.each);
             }
         for (size_t city = 0; city < cities_; ++city) {
             if (!country_open(game_, game_.cities[city].country)) {
@@ -210,7 +211,7 @@ class Market {
         const Seller& seller = sellers_[shelf.company];
         const double brand = std::min(100.0, co.brand[static_cast<size_t>(product)] + seller.brand_bonus);
         double drawn = _attract(shelf.slot->price, ref_price, _shelf_quality(co, product), brand, shelf.traffic);
-        if (shelf.unit->type == "dealer") drawn *= Db::DEALER_ATTRACT;
+        drawn *= shelf.unit->type.spec().draw;
         drawn *= seller.pull;
         if (cat == AUTO) drawn *= seller.auto_pull;
         if (cat == HEALTH) drawn *= seller.health_pull;

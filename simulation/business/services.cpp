@@ -1,8 +1,6 @@
 #include "simulation/business/services.h"
 
 #include "base/text.h"
-#include "catalogue/assignment.h"
-#include "catalogue/corporate.h"
 #include "catalogue/venues.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/effects.h"
@@ -18,71 +16,46 @@
 #include "simulation/world/world.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 namespace quorvane {
 
 namespace {
 
-constexpr std::array<std::string_view, 7> LEISURE_TYPES = {"hotel", "casino", "cinema", "restaurant",
-                                                           "cafe",  "spa",    "gym"};
-
-using MemberTick = void (*)(Game&, Company&, Unit&);
-
-void tick_rooms(Game& game, Company& co, Unit& unit) { _tick_wellness(game, co, unit, Db::wellness_menu(unit.type)); }
-
-struct Member {
-    std::string_view type;
-    MemberTick tick;
-};
-constexpr Member MEMBERS[] = {
-    {"bank", _tick_bank},
-    {"cafe", [](Game& game, Company& co, Unit& unit) { _tick_kitchen(game, co, unit, Db::CAFE_MENU); }},
-    {"restaurant", [](Game& game, Company& co, Unit& unit) { _tick_kitchen(game, co, unit, Db::RESTAURANT_MENU); }},
-    {"spa", tick_rooms},
-    {"gym", tick_rooms},
-    {"hospital", tick_rooms},
-    {"cinema", _tick_cinema_unit},
-    {"insurance", _tick_insurance},
-    {"fund", _tick_fund},
-    {"apartments", [](Game& game, Company& co, Unit& unit) { _tick_property(game, co, unit, Db::APARTMENT_LEASES); }},
-    {"office", [](Game& game, Company& co, Unit& unit) { _tick_property(game, co, unit, Db::OFFICE_LEASES); }},
-    {"housing", _tick_housing},
-    {"hotel", _tick_hotel},
-    {"software", _tick_software},
-    {"tv", _tick_tv},
-    {"warehouse", _tick_utility},
-    {"logistics", _tick_utility},
-    {"power", _tick_utility},
-    {"construction", _tick_utility},
-    {"airport", _tick_utility},
-    {"seaport", _tick_utility},
-    {"university", _tick_utility},
-};
-
-struct Trade {
-    MemberTick tick = nullptr; // producers, shops and offices earn in other steps of the month
-    bool leisure = false;
-};
-
-// By the building type's position in the catalogue.
-const std::vector<Trade>& trades() {
-    static const std::vector<Trade> all = [] {
-        std::vector<Trade> made;
-        for (const Db::BuildingSpec& type : Db::BUILDINGS) {
-            const auto member = std::ranges::find(MEMBERS, type.id, &Member::type);
-            Trade trade;
-            if (member != std::end(MEMBERS))
-                trade.tick = member->tick;
-            else if (Db::CORP_LINES.has(type.id))
-                trade.tick = _tick_corporate;
-            trade.leisure = std::ranges::find(LEISURE_TYPES, type.id) != LEISURE_TYPES.end();
-            made.push_back(trade);
-        }
-        return made;
-    }();
-    return all;
+// The month of a service business; producers, shops, offices, casinos and ventures earn in other steps.
+void serve(Game& game, Company& co, Unit& unit) {
+    const Db::BuildingSpec& type = unit.type.spec();
+    switch (type.kind) {
+    case Db::Kind::CAFE:
+    case Db::Kind::RESTAURANT:
+        return _tick_kitchen(game, co, unit, Db::menu_of<Db::Dish>(type));
+    case Db::Kind::WELLNESS:
+        return _tick_wellness(game, co, unit, Db::menu_of<Db::WellnessRoom>(type));
+    case Db::Kind::CINEMA:
+        return _tick_cinema_unit(game, co, unit);
+    case Db::Kind::BANK:
+        return _tick_bank(game, co, unit);
+    case Db::Kind::INSURER:
+        return _tick_insurance(game, co, unit);
+    case Db::Kind::FUND:
+        return _tick_fund(game, co, unit);
+    case Db::Kind::LETTINGS:
+        return _tick_property(game, co, unit, Db::menu_of<Db::Lease>(type));
+    case Db::Kind::HOUSING:
+        return _tick_housing(game, co, unit);
+    case Db::Kind::HOTEL:
+        return _tick_hotel(game, co, unit);
+    case Db::Kind::SOFTWARE:
+        return _tick_software(game, co, unit);
+    case Db::Kind::TV:
+        return _tick_tv(game, co, unit);
+    case Db::Kind::WORKS:
+        return _tick_utility(game, co, unit);
+    case Db::Kind::CORPORATE:
+        return _tick_corporate(game, co, unit);
+    default:
+        return;
+    }
 }
 
 // Nothing trades in a unit that an event has shut.
@@ -130,16 +103,17 @@ void _book_service(Company& co, Unit& unit, UnitSlot& slot, double take, double 
 }
 
 double venue_crowding(const Game& game, const Unit& unit) {
-    const int venue = Db::VENUE_CROWDING.index(unit.type);
-    if (venue < 0) return 1;
+    const double crowding = unit.type.spec().crowding;
+    if (crowding <= 0) return 1;
     const auto city = static_cast<size_t>(plot_of(game, unit).city);
-    const int peers = std::max(0, trade_counts(game).cities[city].venues[static_cast<size_t>(venue)] - 1);
-    return 1 / (1 + Db::VENUE_CROWDING.at(static_cast<size_t>(venue)).value * peers);
+    const auto type = static_cast<size_t>(unit.type.position());
+    const int peers = std::max(0, trade_counts(game).cities[city].buildings[type] - 1);
+    return 1 / (1 + crowding * peers);
 }
 
 void _tick_casino(Game& game, Company& co) {
     for (Unit& unit : co.units) {
-        if (unit.type != "casino" || shut(game, unit)) continue;
+        if (unit.type.kind() != Db::Kind::CASINO || shut(game, unit)) continue;
         unit.revenue = 0;
         const double pull = std::pow(plot_of(game, unit).traffic, Db::CASINO_TRAFFIC_POWER) *
                             venue_crowding(game, unit) * city_of(game, unit).wealth;
@@ -148,14 +122,11 @@ void _tick_casino(Game& game, Company& co) {
 }
 
 void _tick_commerce(Game& game, Company& co) {
-    const CompanyEffects& owned = effects_of(game, co);
-    const double lift = std::min(0.08 * owned.count("hotel_group"), 0.16) +
-                        std::min(0.04 * owned.count("theater"), 0.08) + std::min(0.06 * owned.count("arena"), 0.12);
+    const double lift = effects_of(game, co).gives(Db::Gift::LEISURE);
     for (Unit& unit : co.units) {
-        if (shut(game, unit) || unit.type.position() < 0) continue;
-        const Trade& trade = trades()[static_cast<size_t>(unit.type.position())];
-        if (trade.tick) trade.tick(game, co, unit);
-        if (lift <= 0 || !trade.leisure) continue;
+        if (shut(game, unit)) continue;
+        serve(game, co, unit);
+        if (lift <= 0 || !unit.type.spec().leisure) continue;
         const double more = unit.revenue * lift;
         earn(co, more, For::SALES, &unit);
         unit.revenue += more;
@@ -165,9 +136,9 @@ void _tick_commerce(Game& game, Company& co) {
 void _tick_ventures(Game& game, Company& co) {
     for (Unit& unit : co.units) {
         if (shut(game, unit)) continue;
-        if (unit.type == "ai_lab") _tick_ai(game, co, unit);
-        if (unit.type == "social") _tick_social(game, co, unit);
-        if (unit.type == "agency") _tick_agency(game, co, unit);
+        if (unit.type.kind() == Db::Kind::AI_LAB) _tick_ai(game, co, unit);
+        if (unit.type.kind() == Db::Kind::SOCIAL) _tick_social(game, co, unit);
+        if (unit.type.kind() == Db::Kind::AGENCY) _tick_agency(game, co, unit);
     }
 }
 

@@ -43,7 +43,7 @@ void start_line(const Game& game, const Unit& unit, UnitSlot& slot) {
     if (unit.type.retail() && product >= 0)
         slot.price = to_cents(game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP);
     if (slot.product.empty() || slot.budget > 0) return;
-    slot.budget = unit.type == "lab"
+    slot.budget = unit.type.kind() == Db::Kind::LAB
                       ? std::round(Db::research_reference(game.products, product) * 0.5 / 10'000) * 10'000
                       : _blank_slot(unit.type).budget;
 }
@@ -83,7 +83,7 @@ void set_lab_budget(Game& game, int unit_id, int slot, double amount) {
 
 void set_ad_load(Game& game, int unit_id, int slot, double value) {
     UnitSlot* chosen = slot_at(game, unit_id, slot);
-    if (!chosen || get_unit(game, unit_id)->type != "social" || std::isnan(value)) return;
+    if (!chosen || get_unit(game, unit_id)->type.kind() != Db::Kind::SOCIAL || std::isnan(value)) return;
     chosen->load = std::clamp(value, 0.0, 1.0);
     game.state_changed.emit();
 }

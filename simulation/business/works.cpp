@@ -19,20 +19,8 @@ namespace quorvane {
 
 namespace {
 
-// People for each slot that is at work.
-constexpr Db::Figure STAFF_PER_SLOT_ROWS[] = {
-    {"shop", 4},     {"store", 11},     {"supermarket", 38},  {"mall", 64},        {"pharmacy", 9},
-    {"dealer", 14},  {"cafe", 7},       {"restaurant", 19},   {"cinema", 12},      {"casino", 46},
-    {"hotel", 41},   {"spa", 11},       {"gym", 9},           {"hospital", 74},    {"university", 58},
-    {"bank", 26},    {"insurance", 21}, {"fund", 12},         {"factory", 44},     {"farm", 16},
-    {"mine", 52},    {"power", 33},     {"construction", 28}, {"warehouse", 13},   {"logistics", 22},
-    {"seaport", 61}, {"airport", 96},   {"lab", 17},          {"ai_lab", 24},      {"software", 19},
-    {"social", 15},  {"agency", 13},    {"tv", 27},           {"apartments", 6},   {"office", 8},
-    {"housing", 5},  {"hq", 31},        {"workshop", 5},      {"smallholding", 3},
-};
-constexpr Table<Db::Figure> STAFF_PER_SLOT{STAFF_PER_SLOT_ROWS};
-constexpr int STAFF_ELSEWHERE = 12;
-constexpr int STAFF_PER_CORP_LINE = 340;
+constexpr int USUAL_CREW = 12; // people for each slot at work
+constexpr int CORPORATE_CREW = 340;
 
 // What the take of a company with so many units grows by in a city.
 double scale_of(const Game& game, const City& city, size_t units, Db::Scale scale) {
@@ -49,10 +37,9 @@ double scale_of(const Game& game, const City& city, size_t units, Db::Scale scal
     return 1;
 }
 
-int staff_for_slot(std::string_view building_type) {
-    if (Db::CORP_LINES.has(building_type)) return STAFF_PER_CORP_LINE;
-    const int row = STAFF_PER_SLOT.index(building_type);
-    return row < 0 ? STAFF_ELSEWHERE : static_cast<int>(STAFF_PER_SLOT.at(static_cast<size_t>(row)).value);
+int staff_for_slot(const Db::BuildingSpec& type) {
+    if (type.crew > 0) return type.crew;
+    return type.kind == Db::Kind::CORPORATE ? CORPORATE_CREW : USUAL_CREW;
 }
 
 } // namespace
@@ -116,17 +103,14 @@ std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view build
     return outlook;
 }
 
-double market_discount(const Company& co) {
-    return std::min(0.03 * own_count(co, "warehouse"), 0.09) + std::min(0.04 * own_count(co, "seaport"), 0.08) +
-           std::min(0.05 * own_count(co, "shipping"), 0.1);
-}
+double market_discount(const Company& co) { return owning_gives(co, Db::Gift::MARKET_PREMIUM); }
 
 double _upkeep_discount(const Game& game, const Company& co) {
     double factor = 1 - exec_effect(co, "coo");
     if (co.is_player) factor *= 1 - std::clamp(luxury_effect(game, Db::Perk::UPKEEP), 0.0, 0.25);
     const CompanyEffects& owned = effects_of(game, co);
-    return factor * (1 - std::min(0.03 * owned.count("power"), 0.09)) *
-           (1 - std::min(0.06 * owned.count("cloud"), 0.12)) * (1 - std::min(0.08 * owned.count("gigafactory"), 0.16));
+    for (const Db::BuildingSpec* type : Db::givers(Db::Gift::UPKEEP)) factor *= 1 - type->gives.of(owned.count(*type));
+    return factor;
 }
 
 double charged_upkeep(const Game& game, const Unit& unit) {
@@ -135,7 +119,7 @@ double charged_upkeep(const Game& game, const Unit& unit) {
 }
 
 int unit_headcount(const Unit& unit) {
-    const int each = staff_for_slot(unit.type);
+    const int each = staff_for_slot(unit.type.spec());
     int people = std::max(2, each / 3);
     for (const UnitSlot& slot : unit.slots) people += slot.product.empty() ? static_cast<int>(each * 0.35) : each;
     const double swing = 0.75 + stable_hash(fill("staff:%d", unit.id)) % 1000 / 1000.0 * 0.5;

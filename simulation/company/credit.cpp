@@ -43,7 +43,7 @@ double _interest_rate(const Game& game, const Company& co) {
     const double base = game.rules.interest();
     double rate = base;
     if (co.is_player) rate *= 1 - std::clamp(luxury_effect(game, Db::Perk::CREDIT), 0.0, 0.2);
-    if (own_count(co, "natbank") > 0) rate *= 0.6;
+    rate *= 1 - owning_gives(co, Db::Gift::INTEREST);
     rate *= 1 - exec_effect(co, "cfo");
     // Nobody borrows more cheaply than the Treasury.
     return std::max(rate, base * Db::TREASURY_SPREAD * 1.05);

@@ -26,7 +26,8 @@ namespace {
 // The post that a slot of a head office is; null anywhere else.
 UnitSlot* post_at(Game& game, int unit_id, int slot) {
     Unit* unit = get_unit(game, unit_id);
-    if (!unit || unit->type != HEAD_OFFICE || slot < 0 || static_cast<size_t>(slot) >= unit->slots.size())
+    if (!unit || unit->type.kind() != Db::Kind::HEAD_OFFICE || slot < 0 ||
+        static_cast<size_t>(slot) >= unit->slots.size())
         return nullptr;
     return &unit->slots[static_cast<size_t>(slot)];
 }
@@ -125,7 +126,7 @@ void _tick_payroll(Game& game, Company& co) {
     const double level = pay_level(co);
     double bill = 0;
     for (const Unit& unit : co.units) {
-        if (unit.type != HEAD_OFFICE) continue;
+        if (unit.type.kind() != Db::Kind::HEAD_OFFICE) continue;
         for (const Db::ExecutiveSpec& role : Db::EXECUTIVES) {
             const auto post = std::ranges::find_if(unit.slots, [&](const UnitSlot& s) { return s.product == role.id; });
             if (post != unit.slots.end()) bill += salary_at(level, role.id) * (post->hire ? post->hire->ask : 1);
@@ -169,12 +170,10 @@ void buy_inputs(const Game& game, Company& co) {
         if (product >= 0) co.auto_buy[static_cast<size_t>(product)] = true;
     };
     for (const Unit& unit : co.units) {
-        const Table<Db::Dish>* menu = unit.type == "cafe"         ? &Db::CAFE_MENU
-                                      : unit.type == "restaurant" ? &Db::RESTAURANT_MENU
-                                                                  : nullptr;
+        const Table<Db::Dish>& menu = Db::menu_of<Db::Dish>(unit.type.spec());
         for (const UnitSlot& slot : unit.slots) {
-            if (menu && menu->has(slot.product.id())) {
-                for (const Db::Ingredient& input : (*menu)[slot.product.id()].inputs)
+            if (menu.has(slot.product.id())) {
+                for (const Db::Ingredient& input : menu[slot.product.id()].inputs)
                     buy(game.products.find(input.product));
             } else {
                 for (const auto& input : Db::inputs_of(game.products, slot.product.product())) buy(input.product);
@@ -210,7 +209,7 @@ void aim_labs(const Game& game, Company& co) {
     }
     if (weakest < 0) return;
     for (Unit& unit : co.units) {
-        if (unit.type != "lab") continue;
+        if (unit.type.kind() != Db::Kind::LAB) continue;
         for (UnitSlot& slot : unit.slots)
             if (slot.product.empty()) slot.product.set(game.products, game.products[weakest].id);
     }

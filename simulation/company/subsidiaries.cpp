@@ -166,9 +166,7 @@ std::string_view wanted_building(const Company& sub) {
 // The busiest free plot where the group may trade, or the quietest for businesses that live without passers-by; -1 when
 // there is none.
 int plot_for(const Game& game, std::string_view building_type) {
-    static constexpr std::array<std::string_view, 6> QUIET = {"factory", "warehouse", "farm",
-                                                              "mine",    "office",    "software"};
-    const bool quiet = std::ranges::find(QUIET, building_type) != QUIET.end();
+    const bool quiet = Db::BUILDINGS[building_type].quiet;
     int best = -1;
     for (size_t city = 0; city < game.cities.size(); ++city) {
         if (!city_open(game, static_cast<int>(city))) continue;
@@ -190,7 +188,7 @@ void _tick_ceo(Game& game, Company& sub) {
     for (Unit& unit : sub.units) {
         if (unit.type.retail() || unit.type.producing())
             run_goods_unit(game, sub, unit, sellable);
-        else if (unit.type != "hq")
+        else if (unit.type.kind() != Db::Kind::HEAD_OFFICE)
             fill_from_menu(game, unit);
     }
     const std::string_view building_type = wanted_building(sub);
@@ -200,10 +198,11 @@ void _tick_ceo(Game& game, Company& sub) {
 }
 
 int _ceo_pick(const Game& game, const Company& sub, std::string_view building_type, std::span<const int> sellable) {
-    if (building_type == "lab") return Db::NO_PRODUCT;
-    if (!Db::is_retail_type(building_type)) return _best_output(game, sub, building_type);
+    const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
+    if (spec.kind == Db::Kind::LAB) return Db::NO_PRODUCT;
+    if (spec.kind != Db::Kind::SHOP) return _best_output(game, sub, building_type);
     std::vector<int> options;
-    if (building_type == "dealer" || building_type == "pharmacy") {
+    if (!spec.sells.empty() && !spec.any_stock) {
         for (const std::string_view id : Db::assignable(game.products, building_type))
             options.push_back(game.products.find(id));
         sellable = options;

@@ -42,7 +42,7 @@ struct Poached {
 Poached poached(const Company& co) {
     Poached found;
     for (const Unit& unit : co.units) {
-        if (unit.type != "hq") continue;
+        if (unit.type.kind() != Db::Kind::HEAD_OFFICE) continue;
         const auto slot = std::ranges::find_if(unit.slots, [](const UnitSlot& s) { return !s.product.empty(); });
         if (slot != unit.slots.end()) found = {slot->product.id(), slot->hire ? slot->hire->name : std::string()};
     }
@@ -51,7 +51,7 @@ Poached poached(const Company& co) {
 
 void vacate(Company& co, std::string_view role) {
     for (Unit& unit : co.units) {
-        if (unit.type != "hq") continue;
+        if (unit.type.kind() != Db::Kind::HEAD_OFFICE) continue;
         for (UnitSlot& slot : unit.slots) {
             if (slot.product.id() != role) continue;
             slot.product.clear();

@@ -120,8 +120,7 @@ int properties(const Game& game) {
     int count = 0;
     for (const Company& co : game.companies)
         for (const Unit& unit : co.units)
-            count +=
-                unit.type == "apartments" || unit.type == "office" || unit.type == "housing" || unit.type == "hotel";
+            count += unit.type.is({Db::Kind::LETTINGS, Db::Kind::HOUSING, Db::Kind::HOTEL});
     return count;
 }
 

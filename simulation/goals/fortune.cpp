@@ -118,7 +118,7 @@ double unit_level_progress(const Unit& unit) {
 }
 
 int unit_stars(const Unit& unit) {
-    const bool skilled = unit.type == "spa" || unit.type == "gym" || unit.type == "hospital";
+    const bool skilled = unit.type.kind() == Db::Kind::WELLNESS;
     double sum = 0;
     int busy = 0;
     for (const UnitSlot& slot : unit.slots) {
@@ -127,7 +127,7 @@ int unit_stars(const Unit& unit) {
         ++busy;
     }
     double merit = busy > 0 ? sum / busy : 0.3;
-    if (unit.type == "restaurant") merit = unit.rep / 100;
+    if (unit.type.kind() == Db::Kind::RESTAURANT) merit = unit.rep / 100;
     return std::clamp(1 + static_cast<int>(std::round(merit * 4)), 1, 5);
 }
 

@@ -19,7 +19,7 @@ void buy_rival_shares(Game& game, std::string_view name, double count) {
     Rival* rival = rival_by_name(game, name);
     if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
     Company& co = game.player();
-    const double price = rival->price * (own_count(co, "exchange") > 0 ? 1 : SHARE_PREMIUM);
+    const double price = rival->price * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
     const double bought =
         spendable(std::floor(count), std::min(rival->shares - rival->held, affordable(co.cash, price)));
     if (bought <= 0) return;

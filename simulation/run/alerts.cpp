@@ -38,15 +38,15 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
 bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (slot.has_run || slot.util > 0); }
 
 void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
-    const bool makes = unit.type == "farm" || unit.type == "mine" || unit.type == "factory";
+    const bool watched = unit.type.spec().alerts;
     size_t idle = 0;
     for (const UnitSlot& slot : unit.slots) {
         const std::string_view product = Db::pname(game.products, slot.product.product());
         if (slot.product.empty())
             ++idle;
-        else if (unit.type == "store" && slot.ran_short)
+        else if (watched && unit.type.retail() && slot.ran_short)
             list.push_back({0, fill("%s ran out of %s.", unit.name, product), unit.id, ""});
-        else if (makes && held_up(slot))
+        else if (watched && unit.type.producing() && held_up(slot))
             list.push_back({1,
                             fill("%s is only %.0f%% busy making %s. It can't get enough inputs.", unit.name,
                                  slot.util * 100, product),

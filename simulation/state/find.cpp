@@ -63,6 +63,12 @@ int _count_of_type(const Company& co, std::string_view building_type) {
         std::count_if(co.units.begin(), co.units.end(), [&](const Unit& unit) { return unit.type == building_type; }));
 }
 
+double owning_gives(const Company& co, Db::Gift what) {
+    double sum = 0;
+    for (const Db::BuildingSpec* type : Db::givers(what)) sum += type->gives.of(_count_of_type(co, type->id));
+    return sum;
+}
+
 std::span<Company> subsidiaries(Game& game) {
     return std::span(game.companies).subspan(std::min<size_t>(1, game.companies.size()));
 }

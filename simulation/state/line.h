@@ -50,8 +50,8 @@ class BuildingType {
   public:
     BuildingType() = default;
     BuildingType(std::string_view id)
-        : id_(id), position_(Db::BUILDINGS.index(id)), spec_(&Db::BUILDINGS[id]), retail_(Db::is_retail_type(id)),
-          producing_(Db::is_producing_type(id)), slot_value_(retail_ ? Db::shelf_value(id) : Db::slot_value(id)) {}
+        : id_(id), position_(Db::BUILDINGS.index(id)), spec_(&Db::BUILDINGS[id]), kind_(spec_->kind),
+          slot_value_(retail() ? Db::shelf_value(id) : Db::slot_value(id)) {}
     BuildingType(const char* id) : BuildingType(std::string_view(id)) {}
 
     const std::string& id() const { return id_; }
@@ -59,8 +59,10 @@ class BuildingType {
     const Db::BuildingSpec& spec() const { return spec_ ? *spec_ : Db::BUILDINGS[""]; }
     // In the catalogue's list; -1 for a type that it lacks.
     int position() const { return position_; }
-    bool retail() const { return retail_; }
-    bool producing() const { return producing_; }
+    Db::Kind kind() const { return kind_; }
+    bool is(std::initializer_list<Db::Kind> kinds) const { return std::ranges::find(kinds, kind_) != kinds.end(); }
+    bool retail() const { return kind_ == Db::Kind::SHOP; }
+    bool producing() const { return kind_ == Db::Kind::MAKER; }
     // Dollars of goods that a slot makes in a month, or that a shelf sells at most.
     double slot_value() const { return slot_value_; }
     bool operator==(std::string_view id) const { return id_ == id; }
@@ -75,8 +77,7 @@ class BuildingType {
     std::string id_;
     int position_ = -1;
     const Db::BuildingSpec* spec_ = nullptr;
-    bool retail_ = false;
-    bool producing_ = false;
+    Db::Kind kind_ = Db::Kind::NONE;
     double slot_value_ = Db::PROD_VALUE_PER_SLOT;
 };
 

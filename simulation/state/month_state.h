@@ -23,18 +23,24 @@ struct CompanyEffects {
     double ai_research = 0;
     double ai_buying = 0;
     double ai_attract = 0;
+    bool has_agency = false;
 
-    int count(std::string_view building_type) const {
-        const int type = Db::BUILDINGS.index(building_type);
-        return type < 0 ? 0 : owned[static_cast<size_t>(type)];
+    int count(const Db::BuildingSpec& type) const {
+        return owned[static_cast<size_t>(&type - Db::BUILDINGS.rows().data())];
+    }
+    // What all the company's buildings together give it.
+    double gives(Db::Gift what) const {
+        double sum = 0;
+        for (const Db::BuildingSpec* type : Db::givers(what)) sum += type->gives.of(count(*type));
+        return sum;
     }
 };
 
 // What stands in each city in a month, whoever owns it.
 struct TradeCounts {
     struct InCity {
-        std::array<int, 8> venues{}; // by the position in `VENUE_CROWDING`
-        double attraction = 1;       // of the city, for hotel guests
+        std::array<int, MOST_BUILDING_TYPES> buildings{}; // by the type's position in the catalogue
+        double attraction = 1;                            // of the city, for hotel guests
         int room_blocks = 0;
     };
     int month = -1;

@@ -10,7 +10,7 @@ namespace {
 
 const UnitSlot* post_of(const Company& co, std::string_view role) {
     for (const Unit& unit : co.units) {
-        if (unit.type != HEAD_OFFICE) continue;
+        if (unit.type.kind() != Db::Kind::HEAD_OFFICE) continue;
         for (const UnitSlot& slot : unit.slots)
             if (slot.product == role) return &slot;
     }
@@ -20,7 +20,7 @@ const UnitSlot* post_of(const Company& co, std::string_view role) {
 } // namespace
 
 bool has_hq(const Company& co) {
-    return std::ranges::any_of(co.units, [](const Unit& unit) { return unit.type == HEAD_OFFICE; });
+    return std::ranges::any_of(co.units, [](const Unit& unit) { return unit.type.kind() == Db::Kind::HEAD_OFFICE; });
 }
 
 double exec_effect(const Company& co, std::string_view role) {

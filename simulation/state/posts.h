@@ -7,8 +7,6 @@
 
 namespace quorvane {
 
-inline constexpr std::string_view HEAD_OFFICE = "hq";
-
 bool has_hq(const Company& co);
 // The bonus that the post's holder gives; 0 while the post is empty.
 double exec_effect(const Company& co, std::string_view role);

@@ -130,14 +130,14 @@ double plot_rent(const Game& game, int plot) {
 
 double build_cost(const Game& game, std::string_view building_type, int plot, const Company* who) {
     if (!who && !game.companies.empty()) who = &game.player();
-    const int crews = who ? _count_of_type(*who, "construction") : 0;
+    const double saved = who ? owning_gives(*who, Db::Gift::BUILD_COST) : 0;
     const int same = who ? _count_of_type(*who, building_type) : 0;
     double licence = 1;
     if (game.cost_growth > 0)
         licence = std::pow(game.cost_growth, same);
-    else if (Db::is_licenced_type(building_type))
+    else if (Db::BUILDINGS[building_type].licenced)
         licence = std::min(1 + Db::EXPANSION_PREMIUM * same, Db::EXPANSION_CAP);
-    return Db::BUILDINGS[building_type].cost * plot_rent(game, plot) * licence * (1 - std::min(0.1 * crews, 0.2));
+    return Db::BUILDINGS[building_type].cost * plot_rent(game, plot) * licence * (1 - saved);
 }
 
 double upkeep_at(const Game& game, const Db::BuildingSpec& building, int plot) {

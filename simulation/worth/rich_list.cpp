@@ -16,7 +16,7 @@ double following(const Game& game) {
     if (game.companies.empty()) return count;
     const Company& co = game.player();
     for (const Unit& unit : co.units)
-        if (unit.type == "social")
+        if (unit.type.kind() == Db::Kind::SOCIAL)
             for (const UnitSlot& slot : unit.slots) count += slot.audience;
     for (const int product : game.products.all_ids()) {
         const auto i = static_cast<size_t>(product);

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <set>
 
 using namespace quorvane;
 
@@ -30,6 +31,18 @@ TEST(Events, every_entry_answers_a_card_and_names_the_months_that_it_closes) {
                     EXPECT_NE(entry.line.find(MONTHS[effect.months]), std::string_view::npos) << entry.line;
                 }
         }
+    }
+}
+
+TEST(Events, every_card_has_a_face_and_a_place_in_the_deck) {
+    std::set<std::string_view> seen;
+    for (const auto& card : Db::EVENTS) {
+        EXPECT_TRUE(seen.insert(card.id).second) << card.id << ": another card has this id.";
+        EXPECT_TRUE(!card.title.empty() && card.body.size() > 20) << card.id << ": write its title and its text.";
+        EXPECT_TRUE(Db::EVENT_SEVERITY.has(card.severity)) << card.id << ": \"minor\", \"major\" or \"crisis\"?";
+        EXPECT_GT(card.weight, 0) << card.id << ": it is never drawn.";
+        for (const auto& choice : card.choices)
+            EXPECT_TRUE(!choice.label.empty() && !choice.hint.empty()) << card.id << ": an answer without a text.";
     }
 }
 

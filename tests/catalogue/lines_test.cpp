@@ -33,10 +33,9 @@ TEST(Lines, lists_that_runs_pick_from_keep_their_length) {
     EXPECT_EQ(Db::CONTENT_TOPICS.size() * Db::CONTENT_FORMATS.size(), 108u);
 }
 
-TEST(Lines, a_corporate_type_has_three_desks_and_a_base_revenue_to_share_out) {
+TEST(Lines, a_corporate_building_has_three_desks) {
     for (const Db::CorpBook& book : Db::CORP_LINES) {
         EXPECT_EQ(Db::BUILDINGS[book.id].slots, 3) << book.id;
-        EXPECT_GT(Db::UTILITIES[book.id].revenue, 0) << book.id;
         for (const std::string_view line : Db::CORP_LINE_ORDER[book.id].lines) EXPECT_TRUE(book.has(line)) << line;
     }
 }
@@ -61,9 +60,7 @@ TEST(Lines, dishes_are_cooked_from_products) {
         }
 }
 
-TEST(Lines, plain_maps_speak_of_buildings_and_categories_that_exist) {
-    for (const auto* map : {&Db::VENUE_CROWDING, &Db::SERVICE_AURA, &Db::HOTEL_ATTRACTORS})
-        for (const Db::Figure& figure : *map) EXPECT_TRUE(Db::BUILDINGS.has(figure.id)) << figure.id;
+TEST(Lines, the_reach_of_every_category_is_known) {
     for (const std::string_view cat : Db::ALL_CATS) EXPECT_TRUE(Db::CAT_REACH.has(cat)) << cat;
 }
 

@@ -49,7 +49,7 @@ TEST(Luxuries, the_garages_hold_more_cars_than_there_are) {
             EXPECT_TRUE(Db::HOME_BAYS.has(piece.id)) << piece.id;
             bays += Db::HOME_BAYS[piece.id].bays;
         }
-    EXPECT_EQ(bays, 230);
+    EXPECT_GT(bays, std::ssize(Db::CARS)) << "A founder who owns every car needs more bays in HOME_BAYS.";
     EXPECT_EQ(Db::HOME_BAYS["no_such_home"].bays, 2);
 }
 

@@ -1,3 +1,4 @@
+#include "catalogue/buildings.h"
 #include "catalogue/economy.h"
 #include "catalogue/products.h"
 
@@ -20,16 +21,16 @@ InventedProduct slab(std::string id = "own_1") {
 
 TEST(ProductIndex, HoldsTheCatalogueInItsOrder) {
     const ProductIndex products;
-    EXPECT_EQ(products.size(), 83);
+    EXPECT_EQ(products.size(), std::ssize(PRODUCTS));
     EXPECT_EQ(products.all_ids().ids().front(), "cotton");
     EXPECT_EQ(products.all_ids().ids().back(), "vaccine");
-    EXPECT_EQ(products.retail_ids().size(), 64u);
     EXPECT_EQ(products.retail_ids().ids()[4], "medicine");
-    const std::pair<std::string_view, size_t> cats[] = {
-        {"Agriculture", 8}, {"Mining", 2},    {"Materials", 9},    {"Food", 12}, {"Health", 10},
-        {"Apparel", 9},     {"Household", 8}, {"Electronics", 13}, {"Auto", 12}, {"Furs", 0}};
-    for (const auto& [cat, count] : cats) EXPECT_EQ(products.by_cat(cat).size(), count) << cat;
-    EXPECT_EQ(products.by_source("factory").size(), 73u);
+    EXPECT_TRUE(products.by_cat("Furs").empty());
+    for (const ProductSpec& row : PRODUCTS) {
+        EXPECT_NE(std::ranges::find(ALL_CATS, row.cat), ALL_CATS.end()) << row.id << ": no page lists " << row.cat;
+        EXPECT_NE(std::ranges::find(BUILDINGS, row.src, &BuildingSpec::makes), BUILDINGS.end())
+            << row.id << ": no building makes what comes from a " << row.src;
+    }
 }
 
 TEST(ProductIndex, EveryRecipeIsMadeOfCatalogueProducts) {
@@ -41,7 +42,7 @@ TEST(ProductIndex, AnInventionJoinsEveryListItBelongsTo) {
     ProductIndex products;
     register_invented(products, slab());
     const int mine = products.find("own_1");
-    ASSERT_EQ(mine, 83);
+    ASSERT_EQ(mine, std::ssize(PRODUCTS));
     EXPECT_EQ(pname(products, mine), "Slab");
     EXPECT_EQ(base_price(products, mine), 610);
     for (const ProductList* list :

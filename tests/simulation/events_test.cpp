@@ -47,7 +47,9 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
             event.target = _event_target(game, spec);
             game.pending_event = event;
             const EventOutcome outcome = resolve_event(game, choice);
-            EXPECT_FALSE(outcome.lines.empty()) << spec.id << ' ' << choice;
+            EXPECT_FALSE(outcome.lines.empty()) << spec.id << ": answer " << choice
+                                                << " does nothing. Give it an entry in EVENT_EFFECTS, or a function "
+                                                << "in simulation/events/.";
             for (const std::string& line : outcome.lines)
                 EXPECT_EQ(line.find('%' + std::string("s")), std::string::npos) << line;
             EXPECT_FALSE(game.pending_event);

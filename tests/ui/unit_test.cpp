@@ -227,6 +227,57 @@ struct EveryBusinessTest : BusinessTest {
     }
 };
 
+// What the page of a filled business lets its owner see or do, by the kind that its row names.
+std::string_view promised(Db::Kind kind) {
+    switch (kind) {
+    case Db::Kind::SHOP:
+        return "Match market";
+    case Db::Kind::MAKER:
+        return "Produced last month";
+    case Db::Kind::LAB:
+        return "Monthly research budget";
+    case Db::Kind::HEAD_OFFICE:
+        return "RUNS FOR YOU";
+    case Db::Kind::AI_LAB:
+        return "Change project";
+    case Db::Kind::SOCIAL:
+        return "AD LOAD";
+    case Db::Kind::AGENCY:
+        return "Change account";
+    case Db::Kind::CASINO:
+        return "House edge";
+    case Db::Kind::CAFE:
+        return "Covers last month";
+    case Db::Kind::RESTAURANT:
+        return "Reputation";
+    case Db::Kind::WELLNESS:
+        return "Monthly training budget";
+    case Db::Kind::CINEMA:
+        return "Distributor's cut";
+    case Db::Kind::BANK:
+        return "Deposit rate";
+    case Db::Kind::INSURER:
+        return "Float allocated";
+    case Db::Kind::FUND:
+        return "Under management";
+    case Db::Kind::LETTINGS:
+    case Db::Kind::HOUSING:
+    case Db::Kind::HOTEL:
+        return "Occupancy";
+    case Db::Kind::SOFTWARE:
+        return "In development";
+    case Db::Kind::TV:
+        return "Ad revenue last month";
+    case Db::Kind::WORKS:
+        return "Runs itself";
+    case Db::Kind::CORPORATE:
+        return "Turnover";
+    case Db::Kind::NONE:
+        break;
+    }
+    return "a .kind in its row of the catalogue";
+}
+
 // What each slot tells of its month, by the caption in front of it.
 struct SlotFigure {
     std::string_view caption;
@@ -279,8 +330,8 @@ TEST_F(EveryBusinessTest, is_built_filled_and_run_from_its_pages) {
                     if (shown[i] == caption && place-- == 0) return shown[i + 1];
                 return "";
             };
+            EXPECT_TRUE(says(promised(unit.type.kind()))) << "The page lacks: " << promised(unit.type.kind());
             if (unit.slots.empty()) {
-                EXPECT_TRUE(says("Runs itself"));
                 EXPECT_EQ(after("Took last month"), fmt_money(unit.revenue));
                 EXPECT_EQ(after("Upkeep"), "-" + fmt_money(unit.log.back().upkeep));
             } else {
@@ -299,6 +350,7 @@ TEST_F(EveryBusinessTest, is_built_filled_and_run_from_its_pages) {
         }
     }
     EXPECT_EQ(seen, std::ssize(Db::BUILDINGS));
+    EXPECT_LE(Db::BUILDINGS.size(), MOST_BUILDING_TYPES) << "Raise MOST_BUILDING_TYPES.";
 }
 
 TEST_F(UnitTest, a_bank_shows_its_book_and_takes_capital) {

@@ -173,7 +173,7 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     };
     if (std::abs(plot_rent(game, plot_index) - 1) > 1e-5)
         note(fill("List price %s, adjusted for local land costs.", fmt_money(Db::BUILDINGS[type].cost)));
-    if (Db::is_licenced_type(type))
+    if (Db::BUILDINGS[type].licenced)
         if (const int owned = _count_of_type(game.player(), type))
             note(fill("Includes an expansion license: you already run %d, and each additional one costs more to open.",
                       owned));

@@ -52,9 +52,9 @@ void loan_desk(const Business& bank, int slot, Column* card) {
     add_result(card, "Net last month", line);
 }
 
-template <const auto& MENU> void kitchen_station(const Business& kitchen, int slot, Column* card) {
+void kitchen_station(const Business& kitchen, int slot, Column* card) {
     const UnitSlot& line = kitchen.slot(slot);
-    const Db::Dish& dish = MENU[line.product.id()];
+    const Db::Dish& dish = Db::menu_of<Db::Dish>(kitchen.unit.type.spec())[line.product.id()];
     const Db::ProductIndex& products = kitchen.page.game.products;
     std::vector<std::string> inputs;
     for (const Db::Ingredient& input : dish.inputs)
@@ -103,9 +103,9 @@ void cinema_screen(const Business& cinema, int slot, Column* card) {
 
 void book_line(const Business& house, int slot, Column* card) {
     const UnitSlot& line = house.slot(slot);
-    card->add(stat_row(house.unit.type == "insurance" ? "Float allocated"
-                       : house.unit.type == "fund"    ? "Under management"
-                                                      : "Turnover",
+    card->add(stat_row(house.unit.type.kind() == Db::Kind::INSURER ? "Float allocated"
+                       : house.unit.type.kind() == Db::Kind::FUND  ? "Under management"
+                                                                   : "Turnover",
                        fmt_money(line.sold)));
     add_result(card, "Net last month", line);
 }
@@ -137,49 +137,47 @@ void programme(const Business& network, int slot, Column* card) {
     add_result(card, "Ad revenue last month", show);
 }
 
-// --- How each trade speaks ---
+// --- What each kind of business adds to the words of its row ---
 
 struct Trade {
-    std::string_view type; // of building
-    const char* slot;
-    const char* empty;
-    const char* choose;
-    int columns; // of chips, as many as show every name whole on a phone
-    SlotCard* add_figures;
+    SlotCard* add_figures = book_line;
     const char* hint = nullptr; // on an empty slot
     const char* note = nullptr; // on a filled one, below the chips
 };
 
-constexpr const char* PICK_A_CUISINE = "Pick a cuisine below to open this station.";
-
-constexpr Trade TRADES[] = {
-    {"casino", "Floor", "Empty", "Set this floor to", 3, casino_floor},
-    {"bank", "Desk", "Unstaffed", "Lend to", 3, loan_desk},
-    {"cafe", "Station", "Not serving yet", "Serve", 2, kitchen_station<Db::CAFE_MENU>, PICK_A_CUISINE},
-    {"restaurant", "Station", "Not serving yet", "Serve", 2, kitchen_station<Db::RESTAURANT_MENU>, PICK_A_CUISINE},
-    {"spa", "Room", "Closed", "Fit out as", 3, wellness_room},
-    {"gym", "Floor", "Closed", "Fit out as", 3, wellness_room},
-    {"hospital", "Ward", "Closed", "Fit out as", 2, wellness_room},
-    {"cinema", "Screen", "Dark", "Book a title", 1, cinema_screen},
-    {"insurance", "Line", "Unstaffed", "Underwrite", 2, book_line},
-    {"fund", "Mandate", "Unstaffed", "Run it as", 2, book_line},
-    {"apartments", "Floor", "Unlet", "Fit out as", 3, lease},
-    {"office", "Floor", "Unlet", "Fit out as", 3, lease},
-    {"housing", "Floor", "Unlet", "Fit out as", 1, lease},
-    {"hotel", "Floor", "Unlet", "Fit out as", 3, lease},
-    {"software", "Product", "No project", "Build", 3, software_product, nullptr,
-     "Changing product abandons the codebase and its customers."},
-    {"tv", "Slot", "Off air", "Program", 3, programme, nullptr, "A new schedule starts from zero viewers."},
-};
-constexpr Trade CORPORATE = {"", "Stream", "Unstaffed", "Open a stream", 2, book_line};
-
-const Trade& trade_of(std::string_view type) {
-    const Trade* found = std::ranges::find(TRADES, type, &Trade::type);
-    return found == std::end(TRADES) ? CORPORATE : *found;
+Trade trade_of(Db::Kind kind) {
+    switch (kind) {
+    case Db::Kind::CASINO:
+        return {casino_floor};
+    case Db::Kind::BANK:
+        return {loan_desk};
+    case Db::Kind::CAFE:
+    case Db::Kind::RESTAURANT:
+        return {kitchen_station, "Pick a cuisine below to open this station."};
+    case Db::Kind::WELLNESS:
+        return {wellness_room};
+    case Db::Kind::CINEMA:
+        return {cinema_screen};
+    case Db::Kind::LETTINGS:
+    case Db::Kind::HOUSING:
+    case Db::Kind::HOTEL:
+        return {lease};
+    case Db::Kind::SOFTWARE:
+        return {software_product, nullptr, "Changing product abandons the codebase and its customers."};
+    case Db::Kind::TV:
+        return {programme, nullptr, "A new schedule starts from zero viewers."};
+    default:
+        return {};
+    }
 }
 
-std::string chip_text(const Game& game, std::string_view type, std::string_view id) {
-    const Film* film = type == "cinema" ? film_by_id(game, id) : nullptr;
+const Db::SlotWords& words_of(const BuildingType& type) {
+    static constexpr Db::SlotWords CORPORATE = {"", "Stream", "Unstaffed", "Open a stream", 2};
+    return type.spec().words.slot.empty() ? CORPORATE : type.spec().words;
+}
+
+std::string chip_text(const Game& game, const BuildingType& type, std::string_view id) {
+    const Film* film = type.kind() == Db::Kind::CINEMA ? film_by_id(game, id) : nullptr;
     if (!film) return std::string(line_text(type, id).name);
     return fill("%s   ·   hype %s%s", film->name, _stars(film->hype),
                 film->age > 0 ? fill("   ·   out %d mo", film->age) : "");
@@ -188,8 +186,9 @@ std::string chip_text(const Game& game, std::string_view type, std::string_view 
 void add_choices(const Business& business, int slot, Column* card, const Trade& trade) {
     UnitScreen& page = business.page;
     const Line& current = business.slot(slot).product;
-    card->add(heading(trade.choose));
-    Grid* chips = card->add(grid(trade.columns));
+    const Db::SlotWords& words = words_of(business.unit.type);
+    card->add(heading(words.choose));
+    Grid* chips = card->add(grid(words.columns));
     for (const std::string& id : assignable_for(page.game, business.unit))
         chips->add(
             chip(chip_text(page.game, business.unit.type, id), current == id, page.then_refresh([&page, slot, id] {
@@ -204,15 +203,16 @@ void add_choices(const Business& business, int slot, Column* card, const Trade& 
 } // namespace
 
 void _menu_slot(const Business& business, int slot, Column* card) {
-    const std::string_view type = business.unit.type;
+    const BuildingType& type = business.unit.type;
     const std::string& id = business.slot(slot).product.id();
-    const Trade& trade = trade_of(type);
-    const Film* film = type == "cinema" ? film_by_id(business.page.game, id) : nullptr;
+    const Trade trade = trade_of(type.kind());
+    const Db::SlotWords& words = words_of(type);
+    const Film* film = type.kind() == Db::Kind::CINEMA ? film_by_id(business.page.game, id) : nullptr;
     const LineText line = film ? LineText{film->name, {}} : line_text(type, id);
 
-    card->add(label(fill("%s %d", trade.slot, slot + 1), FONT_S, MUTED));
+    card->add(label(fill("%s %d", words.slot, slot + 1), FONT_S, MUTED));
     if (line.name.empty()) {
-        card->add(label(trade.empty, FONT_M, MUTED));
+        card->add(label(std::string(words.empty), FONT_M, MUTED));
         if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
     } else {
         card->add(wrap_title(std::string(line.name)));

@@ -22,7 +22,7 @@ namespace {
 enum class Family { Shelf, Line, Lab };
 
 Family family_of(const Unit& unit) {
-    return unit.type.retail() ? Family::Shelf : unit.type == "lab" ? Family::Lab : Family::Line;
+    return unit.type.retail() ? Family::Shelf : unit.type.kind() == Db::Kind::LAB ? Family::Lab : Family::Line;
 }
 
 const std::vector<ListTools::SortOption>& sorts(Family family) {

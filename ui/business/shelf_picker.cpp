@@ -41,9 +41,9 @@ void SlotPicker::show(const Unit& unit) {
     current_ = unit.slots[static_cast<size_t>(slot)].product.id();
     add_head("Leave empty", fill("%s  ·  slot %d", unit.name, slot + 1))
         ->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
-    if (unit.type == "ai_lab") list_models();
-    if (unit.type == "social") list_feeds();
-    if (unit.type == "agency") list_accounts();
+    if (unit.type.kind() == Db::Kind::AI_LAB) list_models();
+    if (unit.type.kind() == Db::Kind::SOCIAL) list_feeds();
+    if (unit.type.kind() == Db::Kind::AGENCY) list_accounts();
 }
 
 Column* SlotPicker::add_option(std::string_view name, std::string_view desc) {

@@ -73,7 +73,7 @@ void _utility_card(const Business& business) {
 
 void _book_bottom_line(const Business& business) {
     const Unit& unit = business.unit;
-    if (!Db::CORP_LINES.has(unit.type) && unit.type != "insurance" && unit.type != "fund") return;
+    if (!unit.type.is({Db::Kind::CORPORATE, Db::Kind::INSURER, Db::Kind::FUND})) return;
     const double upkeep = charged_upkeep(business.page.game, unit);
     const double net = unit.revenue - upkeep;
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });

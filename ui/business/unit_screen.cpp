@@ -40,13 +40,9 @@ void UnitScreen::refresh() {
     end_rebuild(offset);
 }
 
-namespace {
-bool works_by_itself(const Unit& unit) { return Db::UTILITIES.has(unit.type) && !Db::CORP_LINES.has(unit.type); }
-} // namespace
-
 void UnitScreen::show(const Business& business) {
     add_header(business);
-    if (works_by_itself(business.unit)) {
+    if (business.unit.type.kind() == Db::Kind::WORKS) {
         add_heading("What it does");
         _utility_card(business);
     } else {
@@ -71,10 +67,7 @@ void UnitScreen::add_header(const Business& business) {
     add_name(business, card);
     card->add(stat_row("Location", fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot),
                                         game.plots[static_cast<size_t>(unit.plot)].traffic)));
-    if (business.mine) add_casino_door(unit, "  ›", card);
-    if (business.mine && unit.type == "dealer" && has_page(make_showroom_screen))
-        card->add(
-            nav_button("Walk the showroom  ›", [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
+    if (business.mine) add_door(unit, "  ›", card);
     if (PictureView* art = IconView::art_node("buildings", unit.type, 300)) card->add(art)->fit_x(Fit::Centre);
     Row* merits = card->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
@@ -109,11 +102,13 @@ void UnitScreen::send_name() {
     if (name && run_ == game.run_serial) rename_unit(game, unit_id, *name);
 }
 
-void UnitScreen::add_casino_door(const Unit& unit, std::string_view arrow, Column* column) {
-    if (!has_page(make_casino_screen) || (unit.type != "casino" && unit.type != "grand_strip")) return;
-    const std::string_view text = unit.type == "casino" ? "Play the slots here" : "Walk the Strip";
-    column->add(
-        nav_button(fill("%s%s", text, arrow), [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
+void UnitScreen::add_door(const Unit& unit, std::string_view arrow, Column* column) {
+    const Db::Door& door = unit.type.spec().door;
+    const std::string text = fill("%s%s", door.text, arrow);
+    if (door.what == Db::Behind::SHOWROOM && has_page(make_showroom_screen))
+        column->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
+    if (door.what == Db::Behind::CASINO && has_page(make_casino_screen))
+        column->add(nav_button(text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
 }
 
 // --- Figures ---
@@ -146,17 +141,17 @@ void UnitScreen::add_tiles(const Unit& unit) {
 
 void UnitScreen::add_house_cards(const Business& business) {
     const Unit& unit = business.unit;
-    if (unit.type == "restaurant") {
+    if (unit.type.kind() == Db::Kind::RESTAURANT) {
         const Colour colour = unit.rep >= 60 ? GOOD : unit.rep < 30 ? BAD : MUTED;
         add_card()->add(stat_row("Reputation", fill("%d / 100", static_cast<int>(unit.rep)), colour));
     }
-    if (unit.type == "bank") {
+    if (unit.type.kind() == Db::Kind::BANK) {
         add_heading("The book");
         _bank_overview(business);
     }
-    if (business.mine) add_casino_door(unit, "", body);
-    if (business.mine && unit.type == "hq") _salary_card(business);
-    if (Db::CORP_LINES.has(unit.type) && !Db::UTILITIES[unit.type].bonus.empty()) {
+    if (business.mine && unit.type.spec().door.what == Db::Behind::CASINO) add_door(unit, "", body);
+    if (business.mine && unit.type.kind() == Db::Kind::HEAD_OFFICE) _salary_card(business);
+    if (unit.type.kind() == Db::Kind::CORPORATE) {
         add_heading("What it does for the rest of the company");
         Column* card = add_card();
         card->add(wrap_label(std::string(Db::UTILITIES[unit.type].bonus), FONT_S, ACCENT));
@@ -170,56 +165,38 @@ void UnitScreen::add_house_cards(const Business& business) {
 
 namespace {
 
-struct SlotSection {
-    std::string_view type;
-    std::string_view heading;
-    SlotCard* card;
-};
+SlotCard* slot_card_of(Db::Kind kind) {
+    switch (kind) {
+    case Db::Kind::SHOP:
+        return _store_slot;
+    case Db::Kind::MAKER:
+        return _prod_slot;
+    case Db::Kind::LAB:
+        return _lab_slot;
+    case Db::Kind::HEAD_OFFICE:
+        return _exec_slot;
+    case Db::Kind::AI_LAB:
+        return _ai_slot;
+    case Db::Kind::SOCIAL:
+        return _social_slot;
+    case Db::Kind::AGENCY:
+        return _agency_slot;
+    default:
+        return _menu_slot;
+    }
+}
 
-const SlotSection SECTIONS[] = {
-    {"store", "Slots", _store_slot},
-    {"shop", "Slots", _store_slot},
-    {"dealer", "Showroom", _store_slot},
-    {"supermarket", "Aisles", _store_slot},
-    {"mall", "Tenancies", _store_slot},
-    {"pharmacy", "Counter", _store_slot},
-    {"lab", "Slots", _lab_slot},
-    {"hq", "Executive team", _exec_slot},
-    {"ai_lab", "Models in training", _ai_slot},
-    {"social", "Feeds", _social_slot},
-    {"agency", "Accounts", _agency_slot},
-    {"casino", "Floors", _menu_slot},
-    {"bank", "Loan desks", _menu_slot},
-    {"cafe", "Counter", _menu_slot},
-    {"restaurant", "The kitchen", _menu_slot},
-    {"spa", "Treatment rooms", _menu_slot},
-    {"gym", "Training floors", _menu_slot},
-    {"hospital", "Wards", _menu_slot},
-    {"cinema", "Screens", _menu_slot},
-    {"insurance", "Policy lines", _menu_slot},
-    {"fund", "Mandates", _menu_slot},
-    {"apartments", "Leases", _menu_slot},
-    {"office", "Floors", _menu_slot},
-    {"housing", "Slots", _menu_slot},
-    {"hotel", "Room blocks", _menu_slot},
-    {"software", "Products", _menu_slot},
-    {"tv", "Programming", _menu_slot},
-};
-const SlotSection CORPORATE = {"", "Revenue streams", _menu_slot};
-const SlotSection PRODUCTION = {"", "Slots", _prod_slot};
-
-const SlotSection& section_of(std::string_view type) {
-    if (Db::CORP_LINES.has(type)) return CORPORATE;
-    const auto found = std::ranges::find(SECTIONS, type, &SlotSection::type);
-    return found == std::end(SECTIONS) ? PRODUCTION : *found;
+std::string_view slots_heading(const BuildingType& type) {
+    if (!type.spec().words.heading.empty()) return type.spec().words.heading;
+    return type.kind() == Db::Kind::CORPORATE ? "Revenue streams" : "Slots";
 }
 
 } // namespace
 
 void UnitScreen::add_slots(const Business& business) {
-    const SlotSection& section = section_of(business.unit.type);
-    add_heading(section.heading);
-    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) section.card(business, slot, add_card());
+    SlotCard* slot_card = slot_card_of(business.unit.type.kind());
+    add_heading(slots_heading(business.unit.type));
+    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
 }
 
 // --- Closing ---

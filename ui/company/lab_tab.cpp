@@ -124,7 +124,7 @@ void add_lab(Screen& page, const Unit& lab) {
 std::vector<int> manufactured(const Game& game) {
     std::vector<int> products;
     for (const Unit& unit : game.player().units) {
-        if (unit.type != "farm" && unit.type != "mine" && unit.type != "factory") continue;
+        if (!unit.type.producing() || unit.type.spec().cat == "Starter") continue;
         for (const UnitSlot& slot : unit.slots)
             if (slot.product.product() != Db::NO_PRODUCT) products.push_back(slot.product.product());
     }
@@ -143,7 +143,7 @@ void build_research(Screen& page) {
     page.add_heading("R&D labs");
     bool any = false;
     for (const Unit& unit : game.player().units) {
-        if (unit.type != "lab") continue;
+        if (unit.type.kind() != Db::Kind::LAB) continue;
         add_lab(page, unit);
         any = true;
     }

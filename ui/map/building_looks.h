@@ -11,7 +11,7 @@ namespace quorvane {
 // In units of a block's footprint, for buildings without a picture.
 struct BlockHeight {
     std::string_view id;
-    double units = 1.2;
+    double units = 0; // 0 leaves it to whoever draws
 };
 extern const Table<BlockHeight> HEIGHTS;
 

@@ -27,7 +27,8 @@ constexpr double BASELINE = 0.96; // of a picture's height, where its building s
 Vec2 between(Vec2 a, Vec2 b, double t) { return a + (b - a) * t; }
 
 double height_of(std::string_view type, double otherwise) {
-    return HEIGHTS.has(type) ? HEIGHTS[type].units : otherwise;
+    const double own = HEIGHTS[type].units;
+    return own > 0 ? own : otherwise;
 }
 
 } // namespace
@@ -137,19 +138,20 @@ void CityPainter::draw_roof(const Diamond& roof, const Block& block) {
         canvas_.line(mid, mid - Vec2{0, rise}, light, thin);
         canvas_.disc(mid - Vec2{0, rise}, ball, light);
     };
-    if (block.type == "factory") {
+    const Db::Roof kind = Db::BUILDINGS[block.type].looks.roof;
+    if (kind == Db::Roof::CHIMNEY) {
         const Vec2 foot = between(mid, top, 0.45);
         canvas_.line(foot, foot - Vec2{0, 14 * zoom}, light, std::max(2.0, 4 * zoom));
-    } else if (block.type == "lab") {
+    } else if (kind == Db::Roof::MAST) {
         pole(18 * zoom, std::max(2.0, 3 * zoom));
-    } else if (block.type == "farm") {
+    } else if (kind == Db::Roof::FURROWS) {
         for (const double along : {0.28, 0.5, 0.72})
             canvas_.line(between(left, top, along), between(bottom, right, along), block.colour.darker(0.2f), thin);
-    } else if (block.type == "mine") {
+    } else if (kind == Db::Roof::DERRICK) {
         canvas_.line(mid, between(top, mid, 0.2) - Vec2{0, 12 * zoom}, light, std::max(2.0, 3 * zoom));
-    } else if (block.type == "store") {
+    } else if (kind == Db::Roof::RIDGE) {
         canvas_.line(between(left, bottom, 0.5), between(bottom, right, 0.5), light, thin);
-    } else if (block.type == "casino") {
+    } else if (kind == Db::Roof::BEACON) {
         canvas_.line(mid, mid - Vec2{0, 16 * zoom}, light, thin);
         canvas_.disc(mid - Vec2{0, 19 * zoom}, std::max(2.5, 5 * zoom), light);
         canvas_.disc(mid - Vec2{0, 19 * zoom}, std::max(1.0, 2 * zoom), block.colour.darker(0.6f));

@@ -89,9 +89,7 @@ std::vector<Tutorial::Step> Tutorial::steps() {
          fill("Reselling keeps a thin margin. A Workshop (%s) making what you sell keeps the rest. Biggest jump in the "
               "game.",
               fmt_money(cost_of("workshop"))),
-         [this] {
-             return any_unit(game_, [](const Unit& unit) { return unit.type == "factory" || unit.type == "workshop"; });
-         },
+         [this] { return any_unit(game_, [](const Unit& unit) { return unit.type.spec().makes == "factory"; }); },
          "I'll do that later"},
         {"Make people want it",
          "Company ▸ Growth ▸ Advertising. Give a product a budget and shoppers pick you over a rival. Start small.",
