@@ -1,5 +1,6 @@
 #include "scene.h"
 
+#include "base/text.h"
 #include "ui/business/build_screen.h"
 
 #include <algorithm>
@@ -31,12 +32,10 @@ struct BuildTest : PageTest {
 TEST_F(BuildTest, buildings_are_shown_fifteen_at_a_time) {
     game.player().cash = 1e13;
     BuildScreen* page = build_page();
-    press("Show 15 more  ·  71 still to see");
-    press("Show 15 more  ·  56 still to see");
-    press("Show 15 more  ·  41 still to see");
-    press("Show 15 more  ·  26 still to see");
-    press("Show the last 11");
-    EXPECT_EQ(count("Build here"), 86);
+    int hidden = static_cast<int>(Db::BUILDINGS.size()) - 15;
+    for (; hidden > 15; hidden -= 15) press(fill("Show 15 more  ·  %d still to see", hidden));
+    press(fill("Show the last %d", hidden));
+    EXPECT_EQ(count("Build here"), std::ssize(Db::BUILDINGS));
     page->refresh();
     EXPECT_EQ(count("Build here"), 15);
 }
@@ -83,7 +82,7 @@ TEST_F(BuildTest, a_heading_comes_with_its_buildings) {
     press("Category");
     EXPECT_TRUE(says("FOOD & LEISURE"));
     EXPECT_FALSE(says("HEALTH & LEARNING")) << "its buildings are on the next page";
-    press("Show 15 more  ·  71 still to see");
+    press(fill("Show 15 more  ·  %d still to see", Db::BUILDINGS.size() - 15));
     EXPECT_TRUE(says("HEALTH & LEARNING"));
 }
 

@@ -1,3 +1,4 @@
+#include "base/text.h"
 #include "simulation/founder/tax.h"
 #include "ui/run/tax_screen.h"
 
@@ -28,6 +29,26 @@ TEST_F(TaxPageTest, each_answer_says_what_it_costs_now_and_later) {
     EXPECT_TRUE(says("WHAT IS ALREADY OUT THERE"));
     EXPECT_TRUE(says("Barely"));
     EXPECT_FALSE(says("-$0"));
+}
+
+TEST_F(TaxPageTest, the_parts_of_an_assessment_add_up_to_it) {
+    for (int month = 0; month < 3; ++month) game.player().history.emplace_back().net = 20e6;
+    game._taxable_personal = 3e6;
+    _book_gain(game, 5e6, 1e6, "a coin");
+    game.month = 4;
+    game.months_elapsed = 3;
+    _tick_tax(game);
+    show<TaxScreen>();
+    double parts = 0, assessed = 0;
+    const auto labels = all_of<Label>(*shell.content);
+    for (size_t i = 0; i + 1 < labels.size(); ++i) {
+        std::string digits = labels[i + 1]->text();
+        std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
+        if (labels[i]->text().ends_with('%')) parts += to_whole(digits, 0);
+        if (labels[i]->text() == "Assessed") assessed = to_whole(digits, 0);
+    }
+    EXPECT_GT(assessed, 15e6);
+    EXPECT_EQ(parts, assessed) << "A new tax needs a row of its own in TaxScreen::show_assessment.";
 }
 
 TEST_F(TaxPageTest, the_receipt_shows_what_was_really_taken) {

@@ -253,7 +253,7 @@ std::string_view promised(Db::Kind kind) {
     case Db::Kind::WELLNESS:
         return "Monthly training budget";
     case Db::Kind::CINEMA:
-        return "Distributor's cut";
+        return "BOOK A TITLE";
     case Db::Kind::BANK:
         return "Deposit rate";
     case Db::Kind::INSURER:

@@ -76,7 +76,8 @@ void TaxScreen::show_assessment(const TaxBill& bill) {
                          "profit."));
     card->add(separator());
     card->add(stat_row("Company profit", fmt_money(bill.profit), MUTED));
-    card->add(stat_row(taxed_at("Corporation tax", Db::CORP_RATE), fmt_money(bill.corp), BAD));
+    const double rate = bill.profit > 0 ? bill.corp / bill.profit : Db::CORP_RATE;
+    card->add(stat_row(taxed_at("Corporation tax", rate), fmt_money(bill.corp), BAD));
     if (bill.drawn > 0)
         card->add(
             stat_row(taxed_at("What you drew", Db::PERSONAL_RATE), fmt_money(bill.drawn * Db::PERSONAL_RATE), BAD));
