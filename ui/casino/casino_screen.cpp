@@ -89,7 +89,9 @@ bool CasinoScreen::find_house() {
 
 std::vector<std::string_view> CasinoScreen::floors() const {
     const Unit* unit = get_unit(game, unit_id);
-    if (!rival_name_.empty() || (unit && unit->type == "grand_strip")) return {"slots", "tables", "highroller"};
+    // Only a casino chooses its floors; whoever else has one behind the door has them all.
+    if (!rival_name_.empty() || (unit && unit->type.kind() != Db::Kind::CASINO))
+        return {"slots", "tables", "highroller"};
     std::vector<std::string_view> floors;
     if (unit)
         for (const UnitSlot& slot : unit->slots)
