@@ -114,14 +114,24 @@ Image halved(const Image& image) {
         const auto target = out.row(y);
         for (int x = 0; x < width; ++x) {
             const Pixel four[] = {upper[x * 2], upper[x * 2 + 1], lower[x * 2], lower[x * 2 + 1]};
-            int r = 0, g = 0, b = 0, a = 0;
+            const int a = four[0].a + four[1].a + four[2].a + four[3].a;
+            if (a < 2) continue;
+            int r = 0, g = 0, b = 0;
+            if (a == 4 * 255) { // most pixels, and they need no divisions
+                for (const Pixel p : four) {
+                    r += p.r;
+                    g += p.g;
+                    b += p.b;
+                }
+                const auto quarter = [](int sum) { return static_cast<std::uint8_t>((sum + 2) / 4); };
+                target[x] = {quarter(r), quarter(g), quarter(b)};
+                continue;
+            }
             for (const Pixel p : four) {
                 r += p.r * p.a;
                 g += p.g * p.a;
                 b += p.b * p.a;
-                a += p.a;
             }
-            if (a < 2) continue;
             const auto mean = [a](int sum) { return static_cast<std::uint8_t>((sum + a / 2) / a); };
             target[x] = {mean(r), mean(g), mean(b), static_cast<std::uint8_t>((a + 2) / 4)};
         }
