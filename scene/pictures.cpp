@@ -11,6 +11,7 @@
 #include <cmath>
 #include <future>
 #include <thread>
+#include <tuple>
 #include <unordered_map>
 
 namespace quorvane {
@@ -46,14 +47,13 @@ class PictureSource::Level : public Texture {
 
     const Image& pixels() override {
         if (!pixels_.empty() || source_.broken_) return pixels_;
-        pixels_ = coming_.valid() ? coming_.get() : source_.made(halvings_);
+        std::tie(pixels_, outline_) = coming_.valid() ? coming_.get() : made();
         if (pixels_.empty()) {
             source_.broken_ = true;
             log_error(fill("The picture %s is broken.", source_.path_));
             return pixels_;
         }
         changed = pixels_.bounds();
-        outline_ = Outline(pixels_);
         keep(pixels_.pixels().size_bytes());
         return pixels_;
     }
@@ -71,14 +71,19 @@ class PictureSource::Level : public Texture {
         if (coming_.valid() || Decoding::running >= most) return;
         ++Decoding::running;
         coming_ = std::async(std::launch::async, [this] {
-            Image image = source_.made(halvings_);
+            auto all = made();
             --Decoding::running;
-            return image;
+            return all;
         });
     }
     void touch() { drawn_ = ++clock_; }
 
   private:
+    std::pair<Image, Outline> made() const {
+        Image image = source_.made(halvings_);
+        Outline outline(image);
+        return {std::move(image), std::move(outline)};
+    }
     // Counts this texture's memory, and drops the longest undrawn ones until all fit.
     void keep(std::size_t bytes) {
         if (bytes_ == 0) kept_.push_back(this);
@@ -104,7 +109,7 @@ class PictureSource::Level : public Texture {
     int halvings_;
     Image pixels_;
     Outline outline_;
-    std::future<Image> coming_;
+    std::future<std::pair<Image, Outline>> coming_;
     std::size_t bytes_ = 0;
     std::uint64_t drawn_ = 0;
 

@@ -136,14 +136,16 @@ void CityTab::show_fortune() {
 void CityTab::show_map() {
     Column* card = add_card();
     add_head(card, "City map", "open the map to build", FAINT);
+    const Picture painting = IconView::art_for("map", "city_" + std::string(city_map(game, 0)));
     Picture picture = IconView::art_for("branding", "citymap_modern");
     if (!picture) picture = IconView::art_for("branding", "citymap");
-    if (!picture) picture = IconView::art_for("map", "city_" + std::string(city_map(game, 0)));
+    if (!picture) picture = painting;
     Panel* frame = card->add<Panel>(_box(BG, RADIUS, LINE, 1))->wide();
     frame->add<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(BANNER_H)->on_tap([this] {
         open_map();
     });
     card->add(nav_button("Open city map", [this] { open_map(); }));
+    after(0.3, [painting] { painting.prepare(); }); // the largest picture of the page that many open next
 }
 
 void CityTab::show_overview() {
