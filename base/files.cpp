@@ -1,13 +1,22 @@
 #include "base/files.h"
 
+#include "base/text.h"
+
 #include <algorithm>
+#include <atomic>
 #include <cerrno>
+#include <chrono>
 #include <cstdio>
 
 #ifdef _WIN32
+#include <fcntl.h>
 #include <io.h>
+#include <process.h>
+#include <share.h>
+#include <sys/stat.h>
 #else
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 #endif
 
@@ -27,6 +36,14 @@ std::FILE* open_file(const Path& path, std::string_view mode) {
     return _wfopen(path.c_str(), std::wstring(mode.begin(), mode.end()).c_str());
 #else
     return std::fopen(path.c_str(), std::string(mode).c_str());
+#endif
+}
+
+int process_id() {
+#ifdef _WIN32
+    return _getpid();
+#else
+    return ::getpid();
 #endif
 }
 
@@ -53,19 +70,9 @@ bool flush_folder([[maybe_unused]] const Path& folder) {
 #endif
 }
 
-// A file left behind lends its room on the disk, once the disk knows that it is not the one in use.
-std::FILE* open_for_writing(const Path& path, size_t size) {
-    std::error_code error;
-    const bool lends = file_exists(path) && flush_folder(path.parent_path());
-    if (lends) fs::resize_file(path, size, error);
-    if (lends && !error) return open_file(path, "r+b");
-    remove_file(path);
-    return open_file(path, "wb");
-}
-
 bool write_whole(const Path& path, std::string_view bytes, bool lasting) {
     if (refused(FileStep::open)) return false;
-    std::FILE* file = open_for_writing(path, bytes.size());
+    std::FILE* file = open_file(path, "wb");
     if (!file) return false;
     bool good = true;
     constexpr size_t PIECE = 1 << 20;
@@ -78,27 +85,24 @@ bool write_whole(const Path& path, std::string_view bytes, bool lasting) {
     return good && closed && !refused(FileStep::measure) && size_of_file(path) == bytes.size();
 }
 
-// The old file takes the name of the temporary one, where the system can do that.
-bool change_places(const Path& temporary, const Path& path) {
-#ifdef RENAME_EXCHANGE
-    if (renameat2(AT_FDCWD, temporary.c_str(), AT_FDCWD, path.c_str(), RENAME_EXCHANGE) == 0) return true;
-#endif
-    return rename_file(temporary, path);
+constexpr std::string_view LEFTOVER = ".tmp";
+
+// Beside the file, under a name that no other program or thread uses.
+Path temporary_for(const Path& path) {
+    static std::atomic<int> count = 0;
+    Path temporary = path;
+    temporary += fill(".%d-%d%s", process_id(), ++count, LEFTOVER);
+    return temporary;
 }
 
-bool replace(const Path& path, std::string_view bytes, const Path& temporary, bool lasting,
-             bool (*put_in_place)(const Path&, const Path&) = rename_file) {
-    if (!write_whole(temporary, bytes, lasting) || refused(FileStep::rename) || !put_in_place(temporary, path)) {
+bool replace(const Path& path, std::string_view bytes, bool lasting) {
+    if (path.has_parent_path() && !file_exists(path)) make_folder(path.parent_path());
+    const Path temporary = temporary_for(path);
+    if (!write_whole(temporary, bytes, lasting) || refused(FileStep::rename) || !rename_file(temporary, path)) {
         remove_file(temporary);
         return false;
     }
     return !lasting || flush_folder(path.parent_path());
-}
-
-Path beside(const Path& path) {
-    Path temporary = path;
-    temporary += ".tmp";
-    return temporary;
 }
 
 } // namespace
@@ -166,15 +170,47 @@ std::vector<std::string> list_files(const Path& folder) {
     return names;
 }
 
-bool replace_file(const Path& path, std::string_view bytes) { return replace(path, bytes, beside(path), true); }
+bool replace_file(const Path& path, std::string_view bytes) { return replace(path, bytes, true); }
+bool replace_file_quickly(const Path& path, std::string_view bytes) { return replace(path, bytes, false); }
 
-bool replace_file(const Path& path, std::string_view bytes, const Path& temporary) {
-    return replace(path, bytes, temporary, true, change_places);
+void clear_leftovers(const Path& folder) {
+    constexpr auto LONG_AGO = std::chrono::hours(1); // nobody writes for so long
+    for (const std::string& name : list_files(folder)) {
+        std::error_code error;
+        const Path path = folder / path_from(name);
+        const auto written = name.ends_with(LEFTOVER) ? fs::last_write_time(path, error) : fs::file_time_type::max();
+        if (!error && written < fs::file_time_type::clock::now() - LONG_AGO) remove_file(path);
+    }
 }
 
-bool replace_file_quickly(const Path& path, std::string_view bytes) {
-    return replace(path, bytes, beside(path), false);
+#ifdef _WIN32
+FileLock::FileLock(const Path& path) {
+    if (_wsopen_s(&handle_, path.c_str(), _O_CREAT | _O_RDWR, _SH_DENYRW, _S_IREAD | _S_IWRITE) != 0) handle_ = -1;
 }
+FileLock::~FileLock() {
+    if (handle_ >= 0) _close(handle_);
+}
+bool FileLock::held(const Path& path) {
+    int handle = -1;
+    if (_wsopen_s(&handle, path.c_str(), _O_RDWR, _SH_DENYRW, _S_IREAD | _S_IWRITE) != 0) return errno == EACCES;
+    _close(handle);
+    return false;
+}
+#else
+FileLock::FileLock(const Path& path) : handle_(::open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600)) {
+    if (handle_ >= 0) ::flock(handle_, LOCK_EX | LOCK_NB);
+}
+FileLock::~FileLock() {
+    if (handle_ >= 0) ::close(handle_);
+}
+bool FileLock::held(const Path& path) {
+    const int handle = ::open(path.c_str(), O_RDWR | O_CLOEXEC);
+    if (handle < 0) return false;
+    const bool held = ::flock(handle, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+    ::close(handle);
+    return held;
+}
+#endif
 
 void refuse_file_steps(std::function<bool(FileStep)> refuse) { refuse_step = std::move(refuse); }
 

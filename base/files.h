@@ -7,6 +7,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace quorvane {
@@ -37,12 +38,32 @@ std::vector<std::string> list_files(const Path& folder);
 
 // Puts `bytes` in the place of a file, or leaves the old file whole: a temporary file beside it is written, flushed
 // down to the disk, closed and measured, and only then renamed.
+// No two programs share a temporary file, and a folder that has vanished is made again.
 bool replace_file(const Path& path, std::string_view bytes);
-// The same for a large file that is replaced often. The temporary file may stay, with the old bytes in it: the next call
-// writes over them, which takes half the time, and finds room also on a full disk.
-bool replace_file(const Path& path, std::string_view bytes, const Path& temporary);
 // The same without waiting for the disk, for what one can do without: a power cut right after may leave it empty.
 bool replace_file_quickly(const Path& path, std::string_view bytes);
+
+// Removes the temporary files that programs killed while writing have left in a folder.
+void clear_leftovers(const Path& folder);
+
+// Keeps a file to one program, as long as this lives: everybody else who asks for it hears that it is held.
+class FileLock {
+  public:
+    FileLock() = default;
+    explicit FileLock(const Path& path);
+    FileLock(FileLock&& other) noexcept : handle_(std::exchange(other.handle_, -1)) {}
+    FileLock& operator=(FileLock&& other) noexcept {
+        std::swap(handle_, other.handle_);
+        return *this;
+    }
+    ~FileLock();
+
+    // By somebody else. Where locks cannot be had at all, nobody holds one.
+    static bool held(const Path& path);
+
+  private:
+    int handle_ = -1;
+};
 
 enum class FileStep { open, write, flush, close, measure, rename };
 // Tests let each step fail in turn; returns true to refuse the step.

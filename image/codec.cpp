@@ -90,17 +90,11 @@ std::string packed_webp(const Image& image, WebPConfig config) {
     return out;
 }
 
-} // namespace
-
-std::optional<ImageSize> image_size(std::string_view bytes) { return size_as(bytes, format_of(bytes)); }
-
-std::optional<Image> decode_image(std::string_view bytes) { return decode_image(bytes, format_of(bytes)); }
-
-std::optional<Image> decode_image(std::string_view bytes, ImageFormat format) {
+std::optional<Image> decoded(std::string_view bytes, ImageFormat format, int enough) {
     const auto size = size_as(bytes, format);
     if (!size) return {};
     try {
-        if (format == ImageFormat::jpeg) return decode_jpeg(bytes);
+        if (format == ImageFormat::jpeg) return decode_jpeg(bytes, enough);
         Image out(size->width, size->height);
         if (format == ImageFormat::png ? decode_png(bytes, out) : decode_webp(bytes, out)) return out;
     } catch (const std::bad_alloc&) {
@@ -108,6 +102,16 @@ std::optional<Image> decode_image(std::string_view bytes, ImageFormat format) {
     }
     return {};
 }
+
+} // namespace
+
+std::optional<ImageSize> image_size(std::string_view bytes) { return size_as(bytes, format_of(bytes)); }
+
+std::optional<Image> decode_image(std::string_view bytes, int enough) {
+    return decoded(bytes, format_of(bytes), enough);
+}
+
+std::optional<Image> decode_image(std::string_view bytes, ImageFormat format) { return decoded(bytes, format, 0); }
 
 std::string encode_png(const Image& image) {
     if (image.empty()) return {};

@@ -25,7 +25,8 @@ struct ImageSize {
 // preview picture before its size.
 std::optional<ImageSize> image_size(std::string_view bytes);
 
-std::optional<Image> decode_image(std::string_view bytes);
+// A picture that can be read smaller, which is far quicker, may come out so: its shorter side keeps `enough` pixels.
+std::optional<Image> decode_image(std::string_view bytes, int enough = 0);
 // As this format only.
 std::optional<Image> decode_image(std::string_view bytes, ImageFormat format);
 

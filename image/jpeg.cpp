@@ -1,6 +1,7 @@
 // Reads JPEG files through libjpeg, whose errors arrive by longjmp: functions that call it hold no C++ objects.
 #include "image/jpeg.h"
 
+#include <algorithm>
 #include <csetjmp>
 #include <cstdio>
 
@@ -129,12 +130,16 @@ std::optional<ImageSize> jpeg_size(std::string_view bytes) {
     return stored;
 }
 
-std::optional<Image> decode_jpeg(std::string_view bytes) {
+std::optional<Image> decode_jpeg(std::string_view bytes, int enough) {
     Jpeg jpeg;
     if (!open(jpeg, bytes)) return {};
     // Asked first: the tags go when the last row has been read.
     const int lies = orientation(jpeg);
-    Image stored(static_cast<int>(jpeg.info.image_width), static_cast<int>(jpeg.info.image_height));
+    const unsigned shorter = std::min(jpeg.info.image_width, jpeg.info.image_height);
+    while (enough > 0 && jpeg.info.scale_denom < 8 && shorter / (jpeg.info.scale_denom * 2) >= unsigned(enough))
+        jpeg.info.scale_denom *= 2;
+    jpeg_calc_output_dimensions(&jpeg.info);
+    Image stored(static_cast<int>(jpeg.info.output_width), static_cast<int>(jpeg.info.output_height));
     if (!read(jpeg, stored)) return {};
     return upright(std::move(stored), lies);
 }

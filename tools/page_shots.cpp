@@ -109,7 +109,7 @@ std::vector<Shot> all_shots(const Game& game) {
             [](Game& g) {
                 for (const int slot : {3, 0}) save_game(g, slot);
                 name_slot(g, 3, "The one with the bakeries, second try");
-                if (backups().empty()) backup_slot(g, 3);
+                if (backups().empty()) backup_slot(3);
             },
             page("saves_screen", make_saves_screen, text("load"))),
         page("menu_screen", make_menu_screen),

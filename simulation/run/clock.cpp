@@ -2,6 +2,7 @@
 
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
+#include "simulation/saves/claims.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/speed.h"
@@ -20,9 +21,11 @@ double month_length(const Game& game) {
 } // namespace
 
 void start_up(Game& game) {
+    clear_leftovers(data_folder());
     load_slot_labels(game);
     _migrate_legacy_save(game);
     new_game(game);
+    claim_slot(-1); // the run behind the menu is never saved
 }
 
 void run_clock(Game& game, double delta) {

@@ -4,6 +4,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "simulation/business/inventions.h"
+#include "simulation/saves/claims.h"
 #include "simulation/saves/load_repairs.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/saves/saved_run.h"
@@ -22,7 +23,6 @@ namespace {
 // No run comes near these. A file that goes beyond them is damaged or made to hang the game or to fill the memory.
 constexpr size_t MOST_VALUES = 2 << 20;
 constexpr size_t MOST_ROOM = 160 << 20; // for the records, in bytes
-constexpr size_t MOST_OF_A_KIND = 1000; // companies, rivals, cities, inventions
 constexpr size_t MOST_PLOTS = 200'000;
 constexpr int MOST_MONTHS = 1'000'000;
 constexpr int LONGEST_SIDE = 64; // of a city, in plots
@@ -104,7 +104,9 @@ bool read_run(const Json& save, const Game& running, Game& fresh) {
     state.room = MOST_ROOM;
     FieldReader f(save, state);
     fields(f, static_cast<SavedRun&>(fresh));
-    state.expect(save["companies"].items().size() <= MOST_OF_A_KIND && fresh.inventions.size() <= MOST_OF_A_KIND);
+    const auto few = [](const auto& list) { return list.size() <= MOST_OF_A_KIND; };
+    state.expect(few(save["companies"].items()) && few(fresh.inventions) && few(fresh.predictions) &&
+                 few(fresh.vc_rounds));
     if (!state.good) return false;
 
     if (fresh.rules.empty()) fresh.rules = Db::preset_rules(fresh.difficulty);
@@ -157,12 +159,23 @@ bool load_text(Game& game, std::string_view text, int slot) {
     return true;
 }
 
+bool loads(std::string_view text) {
+    Game trial;
+    const auto save = parse_save(text);
+    return save && (*save)["v"].number(1) >= SAVE_VERSION && !(*save)["companies"].items().empty() &&
+           read_run(*save, Game(), trial);
+}
+
 bool load_game(Game& game, int slot) {
     if (slot < 0) slot = game.active_slot;
     if (slot < 0 || !has_save(slot)) return false;
+    slot = std::min(slot, SAVE_SLOTS - 1);
+    if (played_elsewhere(slot)) {
+        push_news(game, "That run is open in another window of the game. Close it there first.");
+        return false;
+    }
     const Path path = slot_path(slot);
-    if (const auto text = read_file(path, MOST_SAVE_BYTES))
-        return load_text(game, *text, std::min(slot, SAVE_SLOTS - 1));
+    if (const auto text = read_file(path, MOST_SAVE_BYTES)) return load_text(game, *text, slot) && claim_slot(slot);
     log_error(fill("The save could not be read back (%d bytes).", size_of_file(path).value_or(0)));
     return false;
 }

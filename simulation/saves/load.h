@@ -19,6 +19,11 @@ bool load_game(Game& game, int slot = -1);
 // The same from the text of a save. The run then belongs to `slot`, or to the slot of the one before.
 bool load_text(Game& game, std::string_view text, int slot = -1);
 
+// Whether a text would load; the running game hears nothing of it.
+bool loads(std::string_view text);
+// A run that stays below it in every list is never refused for its size.
+inline constexpr size_t MOST_OF_A_KIND = 1000; // companies, rivals, cities, inventions, questions
+
 // Nothing when the text is no JSON object or larger than any save. Whether a run can be read from it is not known yet.
 std::optional<Json> parse_save(std::string_view text);
 

@@ -3,11 +3,14 @@
 #include "base/clock.h"
 #include "base/files.h"
 #include "base/log.h"
+#include "base/text.h"
 #include "simulation/casino/blackjack.h"
 #include "simulation/casino/heads_up.h"
 #include "simulation/casino/ring_table.h"
 #include "simulation/casino/video_poker.h"
 #include "simulation/markets/trading.h"
+#include "simulation/saves/claims.h"
+#include "simulation/saves/load.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/saves/saved_run.h"
 #include "simulation/state/clock_state.h"
@@ -36,11 +39,12 @@ void call_off_hustle(Game& game) {
 // A save that is ready for the disk
 struct FinishedSave {
     int slot;
-    Path file, temporary, list_entry;
+    Path file, list_entry;
     std::string text, list_text;
+    bool huge; // near what the loader takes
 
     bool write() const {
-        if (text.size() < LEAST_BYTES || !replace_file(file, text, temporary)) return false;
+        if (text.size() < LEAST_BYTES || (huge && !loads(text)) || !replace_file(file, text)) return false;
         replace_file_quickly(list_entry, list_text);
         return true;
     }
@@ -61,14 +65,22 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
         return {};
     }
     slot = std::min(slot < 0 ? game.active_slot : slot, SAVE_SLOTS - 1);
+    if (!claim_slot(slot)) {
+        push_news(game,
+                  fill("Slot %d is being played in another window of the game, so nothing was saved there.", slot + 1));
+        return {};
+    }
 
     game.last_played = static_cast<double>(wall_seconds());
+    std::string text = save_text(game);
+    const bool huge = text.size() > MOST_SAVE_BYTES / 4 || game.inventions.size() > MOST_OF_A_KIND ||
+                      game.rivals.size() > MOST_OF_A_KIND || game.predictions.size() > MOST_OF_A_KIND;
     return FinishedSave{.slot = slot,
                         .file = slot_path(slot),
-                        .temporary = slot_tmp_path(slot),
                         .list_entry = slot_meta_path(slot),
-                        .text = save_text(game),
-                        .list_text = _slot_meta_live(game, slot)};
+                        .text = std::move(text),
+                        .list_text = _slot_meta_live(game, slot),
+                        .huge = huge};
 }
 
 void tell_of_failure(Game& game) {
@@ -87,6 +99,12 @@ bool save_game(Game& game, int slot) {
     }
     game.active_slot = save->slot;
     return true;
+}
+
+bool keep_run(Game& game) {
+    if (!game.configured) return true;
+    if (game.active_slot < 0) return game.finished;
+    return game.no_autosave || save_game(game);
 }
 
 void save_game_aside(Game& game) {

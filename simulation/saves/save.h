@@ -11,6 +11,10 @@ namespace quorvane {
 // is named. The slot holds a whole save at every moment, also when this fails.
 bool save_game(Game& game, int slot = -1);
 
+// Before another run takes the place of the one being played: saves it as closing the window does. False when it would
+// be lost.
+bool keep_run(Game& game);
+
 // The same for a game that goes on meanwhile: only the text of the save is made at once. A failure is told by
 // `hear_of_saves`, which every frame calls.
 void save_game_aside(Game& game);

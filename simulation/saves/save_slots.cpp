@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "simulation/saves/claims.h"
 #include "simulation/saves/load.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/worth/valuation.h"
@@ -73,7 +74,6 @@ double worth_of(const Json& company) {
 
 Path slot_path(int slot) { return slot_file(slot, "json"); }
 Path slot_meta_path(int slot) { return slot_file(slot, "meta"); }
-Path slot_tmp_path(int slot) { return slot_file(slot, "tmp"); }
 
 void write_aside(std::function<bool()> write) {
     aside.finish();
@@ -94,7 +94,7 @@ bool has_save(int slot) {
 
 int first_free_slot() {
     for (int slot = 0; slot < SAVE_SLOTS; ++slot)
-        if (!has_save(slot)) return slot;
+        if (!has_save(slot) && !played_elsewhere(slot)) return slot;
     return -1;
 }
 
@@ -117,6 +117,7 @@ std::vector<Slot> slots() {
         if (info) static_cast<SlotInfo&>(slot) = *info;
         slot.slot = number;
         slot.used = info.has_value();
+        slot.elsewhere = played_elsewhere(number);
     }
     return all;
 }
@@ -145,9 +146,9 @@ bool name_slot(Game& game, int slot, std::string_view label) {
 }
 
 bool delete_slot(Game& game, int slot) {
+    if (played_elsewhere(nearest(slot))) return false;
     const bool removed = remove_file(slot_path(slot));
     remove_file(slot_meta_path(slot));
-    remove_file(slot_tmp_path(slot));
     if (game.slot_labels.erase(label_key(slot)) > 0) replace_file(labels_path(), record_text(game.slot_labels));
     return removed;
 }
@@ -161,16 +162,17 @@ std::string backup_dir() {
 #endif
 }
 
-std::string backup_slot(const Game& game, int slot) {
+std::string backup_slot(int slot) {
     if (!file_exists(slot_path(slot))) return "";
     const std::string folder = backup_dir();
     if (!make_folder(path_from(folder))) {
         log_error(fill("could not make the backup folder at %s", folder));
         return "";
     }
-    const auto bytes = read_file(slot_path(slot));
+    const auto bytes = read_file(slot_path(slot), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return "";
-    const std::string path = fill("%s/slot%d_%s.qvsave", folder, nearest(slot) + 1, file_part(game.company_name()));
+    const std::string company = slot_info(nearest(slot)).value_or(SlotInfo()).company;
+    const std::string path = fill("%s/slot%d_%s.qvsave", folder, nearest(slot) + 1, file_part(company));
     if (replace_file(path_from(path), *bytes)) return path;
     log_error(fill("could not write a backup to %s", path));
     return "";
@@ -188,11 +190,11 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
     const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
     const auto save = parse_save(*bytes);
-    if (!save || !save->has("months_elapsed")) {
+    if (!save || !save->has("months_elapsed") || !loads(*bytes)) {
         log_error("that file is not a Quorvane save");
         return false;
     }
-    if (!replace_file(slot_path(slot), *bytes, slot_tmp_path(slot))) return false;
+    if (played_elsewhere(nearest(slot)) || !replace_file(slot_path(slot), *bytes)) return false;
     _write_slot_meta(game, slot, *save);
     return true;
 }

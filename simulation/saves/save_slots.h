@@ -18,7 +18,6 @@ inline constexpr int SAVE_SLOTS = 5;
 // A slot number out of range means the nearest slot.
 Path slot_path(int slot);
 Path slot_meta_path(int slot);
-Path slot_tmp_path(int slot);
 // Writes a slot beside the running game. Whoever asks for a slot's files, and the program's end, waits for it.
 void write_aside(std::function<bool()> write);
 bool writes_aside();
@@ -26,7 +25,7 @@ bool writes_aside();
 bool take_failed_write();
 // Whether a slot holds a save; any slot for -1.
 bool has_save(int slot = -1);
-int first_free_slot(); // or -1
+int first_free_slot(); // also free of runs that another program has just founded; or -1
 // Whether the running game saves there.
 bool slot_is_live(const Game& game, int slot);
 
@@ -61,6 +60,7 @@ std::optional<SlotInfo> slot_info(int slot);
 struct Slot : SlotInfo {
     int slot = 0;
     bool used = false;
+    bool elsewhere = false; // played by another program
 };
 std::vector<Slot> slots(); // all of them, in order
 
@@ -73,9 +73,9 @@ struct Backup {
     std::string name;
 };
 std::string backup_dir();
-std::string backup_slot(const Game& game, int slot); // the path of the copy, or ""
-std::vector<Backup> backups();                       // by name
-// Replaces what the slot holds; a run that is being played there goes on until the slot is loaded.
+std::string backup_slot(int slot); // the path of the copy, or ""
+std::vector<Backup> backups();     // by name
+// Replaces what the slot holds, once the backup has proved to load.
 bool restore_backup(const Game& game, std::string_view path, int slot);
 
 // Moves the single save of early versions into the first slot.

@@ -64,13 +64,35 @@ TEST_F(FilesTest, a_process_killed_at_any_step_leaves_one_whole_file) {
     }
 }
 
-TEST_F(FilesTest, a_temporary_file_that_stays_is_written_over) {
+TEST_F(FilesTest, programs_that_write_at_once_leave_one_whole_file) {
     const Path path = folder / "run.json";
-    for (const size_t size : {5'000, 9'000, 10, 7'000, 0, 3}) {
-        const std::string bytes(size, static_cast<char>('a' + size % 7));
-        ASSERT_TRUE(replace_file(path, bytes, folder / "run.tmp"));
-        EXPECT_EQ(read_file(path), bytes);
+    std::vector<pid_t> writers;
+    for (int writer = 0; writer < 4; ++writer) {
+        if (const pid_t child = fork()) {
+            writers.push_back(child);
+            continue;
+        }
+        for (int round = 0; round < 50; ++round)
+            if (!replace_file_quickly(path, std::string(10'000 + 1'000 * writer, static_cast<char>('a' + writer))))
+                _exit(1);
+        _exit(0);
     }
+    for (const pid_t writer : writers) {
+        int status = 0;
+        ASSERT_EQ(waitpid(writer, &status, 0), writer);
+        EXPECT_EQ(status, 0);
+    }
+    const std::string left = *read_file(path);
+    EXPECT_EQ(left, std::string(left.size(), left[0]));
+    EXPECT_EQ(list_files(folder).size(), 1u);
+}
+
+TEST_F(FilesTest, a_link_is_replaced_and_what_it_led_to_stays) {
+    ASSERT_TRUE(replace_file(folder / "kept", "kept"));
+    std::filesystem::create_symlink(folder / "kept", folder / "run.json");
+    EXPECT_TRUE(replace_file(folder / "run.json", "new"));
+    EXPECT_EQ(read_file(folder / "kept"), "kept");
+    EXPECT_EQ(read_file(folder / "run.json"), "new");
 }
 
 TEST_F(FilesTest, settings_keep_what_they_do_not_know) {

@@ -154,7 +154,7 @@ TEST_F(SaveTest, the_slot_holds_a_whole_save_whatever_fails) {
         refuse_file_steps([&](FileStep asked) { return asked == step; });
         EXPECT_FALSE(save_game(game, 0));
         EXPECT_TRUE(game.headlines.front().ends_with("What was saved before has been kept.")) << "nobody was told";
-        EXPECT_EQ(backup_slot(game, 0), "");
+        EXPECT_EQ(backup_slot(0), "");
         EXPECT_TRUE(log.contains("The save came out empty; the previous one has been kept."));
         EXPECT_TRUE(log.contains("could not write a backup to"));
         EXPECT_EQ(read_file(slot_path(0)), before);
@@ -452,7 +452,9 @@ TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
     EXPECT_EQ(slot_info(1)->company, "A saved run");
     ASSERT_TRUE(save_game(game, 1));
     EXPECT_TRUE(delete_slot(game, 1));
-    EXPECT_EQ(list_files(data_folder()), std::vector<std::string>{"slot_labels.json"}) << "the run is still there";
+    std::vector<std::string> left = list_files(data_folder());
+    std::erase_if(left, [](const std::string& name) { return name.ends_with(".lock"); });
+    EXPECT_EQ(left, std::vector<std::string>{"slot_labels.json"}) << "the run is still there";
     EXPECT_FALSE(delete_slot(game, 1));
     EXPECT_FALSE(has_save());
 }
@@ -462,7 +464,7 @@ TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
     settle(game, 14);
     game.player().name = "Zoë & Sons";
     ASSERT_TRUE(save_game(game, 0));
-    const std::string path = backup_slot(game, 0);
+    const std::string path = backup_slot(0);
     EXPECT_TRUE(path.ends_with("/slot1_zo____sons.qvsave")) << path;
     ASSERT_EQ(backups().size(), 1u);
     EXPECT_EQ(backups()[0].path, path);
@@ -497,4 +499,39 @@ TEST_F(SaveTest, the_single_save_of_early_versions_moves_once) {
     _migrate_legacy_save(game);
     EXPECT_TRUE(file_exists(data.path / "savegame.json"));
     EXPECT_TRUE(load_game(game, 0));
+}
+
+TEST_F(SaveTest, a_slot_that_another_window_plays_is_left_alone) {
+    found(game);
+    ASSERT_TRUE(save_game(game, 1));
+    const auto before = read_file(slot_path(1));
+    ASSERT_TRUE(save_game(game, 0)); // gives slot 1 back
+    const FileLock other_window(data_file("save_1.lock"));
+    EXPECT_TRUE(slots()[1].elsewhere);
+    EXPECT_FALSE(save_game(game, 1));
+    EXPECT_TRUE(told("Slot 2 is being played in another window"));
+    EXPECT_FALSE(load_game(game, 1));
+    EXPECT_FALSE(delete_slot(game, 1));
+    EXPECT_FALSE(restore_backup(game, backup_slot(0), 1));
+    EXPECT_EQ(read_file(slot_path(1)), before);
+    EXPECT_EQ(game.active_slot, 0) << "the run goes on in its own slot";
+
+    const FileLock founding(data_file("save_2.lock"));
+    new_game(game);
+    EXPECT_EQ(game.active_slot, 3) << "a run just founded has its slot, also before its first save";
+}
+
+TEST_F(SaveTest, what_would_not_load_never_replaces_a_good_save) {
+    found(game);
+    ASSERT_TRUE(save_game(game, 0));
+    const auto before = read_file(slot_path(0));
+    game.inventions.resize(MOST_OF_A_KIND + 1);
+    EXPECT_FALSE(save_game(game, 0));
+    EXPECT_EQ(read_file(slot_path(0)), before);
+}
+
+TEST_F(SaveTest, a_data_folder_that_vanishes_is_made_again) {
+    found(game);
+    std::filesystem::remove_all(data_folder());
+    EXPECT_TRUE(save_game(game, 0));
 }

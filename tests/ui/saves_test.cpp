@@ -162,19 +162,21 @@ TEST_F(SavesTest, a_run_can_be_named) {
     EXPECT_TRUE(button("Rename"));
 }
 
-TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_is_loaded) {
+TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_leaves_the_running_game_alone) {
     keep_run(4, "Kite");
     ASSERT_TRUE(save_game(game, 0));
-    ASSERT_FALSE(backup_slot(game, 4).empty());
+    ASSERT_FALSE(backup_slot(4).empty());
     show<SavesScreen>();
     press("Into 2");
     press("Into 1"); // drops the first choice
     EXPECT_TRUE(button("Into 2"));
     press("Tap again to replace 1");
-    EXPECT_TRUE(told("Restored into slot 1."));
+    EXPECT_TRUE(told("Restored into slot 1. The run you are playing moved to slot 2."));
+    EXPECT_NE(game.company_name(), "Kite");
+    EXPECT_EQ(slot_info(game.active_slot)->company, game.company_name());
+    press("Load this run");
     EXPECT_TRUE(playing());
     EXPECT_EQ(game.company_name(), "Kite");
-    EXPECT_EQ(game.active_slot, 0);
 }
 
 } // namespace

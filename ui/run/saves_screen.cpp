@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "base/text.h"
 #include "catalogue/rules.h"
+#include "simulation/saves/claims.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/state/format.h"
@@ -20,13 +21,6 @@ std::string when(double stamp) {
     if (seconds < 3600) return fill("Played %d minutes ago", seconds / 60);
     if (seconds < 86400) return fill("Played %d hours ago", seconds / 3600);
     return fill("Played %d days ago", seconds / 86400);
-}
-
-// Loading another run ends the present one, which is saved first, as it is on closing the window. Whether that worked.
-bool keep_run(Game& game) {
-    if (!game.configured) return true;
-    if (game.active_slot < 0) return game.finished;
-    return game.no_autosave || save_game(game);
 }
 
 } // namespace
@@ -71,6 +65,7 @@ void SavesScreen::slot_card(const Slot& slot) {
     head->add(Ui::label(fill("Slot %d", slot.slot + 1), Ui::FONT_S, Ui::MUTED));
     head->add(Ui::spacer());
     if (current) head->add(Ui::pill("PLAYING", Ui::ACCENT));
+    if (slot.elsewhere) head->add(Ui::pill("IN ANOTHER WINDOW", Ui::WARN));
     if (!slot.used) {
         card->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
         if (mode == "save")
@@ -87,9 +82,14 @@ void SavesScreen::slot_card(const Slot& slot) {
     if (named) name(slot.label, Ui::FONT_L, Ui::GOLD);
     name(slot.company.empty() ? "A company" : slot.company, named ? Ui::FONT_S : Ui::FONT_L,
          named ? Ui::MUTED : Ui::TEXT);
-    naming(card, slot);
+    if (!slot.elsewhere) naming(card, slot);
     figures(card, slot);
     card->add(Ui::separator());
+    if (slot.elsewhere) {
+        card->add(Ui::wrap_label("Another window of the game plays this run. Close it there to load it here.",
+                                 Ui::FONT_XS, Ui::MUTED));
+        return;
+    }
     if (mode == "save")
         save_button(card, slot.slot, current);
     else if (!current)
@@ -187,7 +187,9 @@ bool SavesScreen::load(int slot) {
 }
 
 void SavesScreen::back_up(int slot) {
-    const std::string path = backup_slot(game, slot);
+    // The file of the run being played may be up to a year old.
+    const bool fresh = !slot_is_live(game, slot) || save_game(game);
+    const std::string path = fresh ? backup_slot(slot) : "";
     shell.toast(path.empty() ? "Could not write the backup."
                              : fill("Backed up to %s", path_text(path_from(path).filename())));
     refresh();
@@ -220,11 +222,20 @@ void SavesScreen::backups_card() {
 }
 
 void SavesScreen::restore(const std::string& path, int slot) {
+    const bool playing = slot_is_live(game, slot);
     const bool restored = restore_backup(game, path, slot);
-    shell.toast(restored ? fill("Restored into slot %d.", slot + 1) : "That file is not a save.");
+    std::string told = restored ? fill("Restored into slot %d.", slot + 1) : "That file is not a save.";
+    // The run being played goes on, and would soon write over what was restored: it moves to a slot of its own.
+    if (restored && playing) {
+        game.active_slot = first_free_slot();
+        claim_slot(game.active_slot);
+        if (game.active_slot >= 0 && save_game(game))
+            told += fill(" The run you are playing moved to slot %d.", game.active_slot + 1);
+        else
+            told += " The run you are playing has no slot now: pick one under Save & Load.";
+    }
+    shell.toast(told);
     armed_ = {};
-    // The run being played would soon write over what was restored.
-    if (restored && slot_is_live(game, slot) && load(slot)) return;
     refresh();
 }
 

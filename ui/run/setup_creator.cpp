@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/creator.h"
 #include "simulation/run/new_game.h"
+#include "simulation/saves/save.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
@@ -125,6 +126,7 @@ void SetupScreen::_start_influencer() {
     Db::RunRules rules = Db::preset_rules(game.difficulty);
     rules.fields.capital = CREATOR_POOL;
     founding = CREATOR_POOL * _stake_frac();
+    keep_run(game);
     new_game(game, -1, founding, handle, rules);
 
     game.mode = "influencer";

@@ -8,6 +8,9 @@
 #include "simulation/founder/photo.h"
 #include "ui/kit/art.h"
 
+#include <chrono>
+#include <future>
+
 namespace quorvane {
 
 namespace {
@@ -67,18 +70,24 @@ void SetupScreen::_add_portrait() {
                                  Ui::FONT_XS, Ui::BAD));
 }
 
-// The answer may come when this page has gone; the photo is taken all the same.
+namespace {
+
+// A camera's photo takes a while to read: the page goes on meanwhile, and may have gone when the portrait is ready.
+Task<> take_portrait(Game& game, std::string path, Weak<SetupScreen> page) {
+    std::future<std::string> portrait = std::async(std::launch::async, [path] { return portrait_of(path); });
+    while (portrait.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await seconds(0.05);
+    if (!keep_portrait(game, portrait.get())) co_return;
+    IconView::forget_custom_avatar();
+    if (page && page->in_tree()) page->refresh();
+}
+
+} // namespace
+
 void SetupScreen::pick_photo() {
     const auto answered = [&game = game, page = Weak<SetupScreen>(this)](bool chosen,
                                                                          const std::vector<std::string>& paths) {
-        if (!chosen)
-            game.avatar_error.clear();
-        else if (paths.empty())
-            game.avatar_error = "No file came back from the picker.";
-        else if (set_custom_avatar(game, paths.front()))
-            IconView::forget_custom_avatar();
-        else
-            return;
+        if (chosen && !paths.empty()) return stage().start(take_portrait(game, paths.front(), page));
+        game.avatar_error = chosen ? "No file came back from the picker." : "";
         if (page && page->in_tree()) page->refresh();
     };
     choose_file("Choose a photo", {"Images", {"*.png", "*.jpg", "*.jpeg", "*.webp"}}, answered);

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/world.h"
 #include "simulation/run/new_game.h"
+#include "simulation/saves/save.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 
@@ -238,6 +239,7 @@ void SetupScreen::_start() {
     } else if (difficulty == "custom") {
         rules = custom;
     }
+    keep_run(game);
     new_game(game, -1, founding, or_else(company, "Mogul Industries"), rules);
     game.player_name = or_else(founder, "A. Mogul");
     game.configured = true;

@@ -1,0 +1,12 @@
+// Which slot this program saves into. Two windows of the game on one data folder never write over each other's runs: a
+// slot belongs to the program that plays it, until that plays another or ends.
+#pragma once
+
+namespace quorvane {
+
+// Gives back the slot held before; -1 claims none. Whether the slot is this program's now.
+bool claim_slot(int slot);
+// Whether another program plays the run of a slot.
+bool played_elsewhere(int slot);
+
+} // namespace quorvane
