@@ -5,6 +5,7 @@ own grid runs across them, its columns towards +x and its rows towards -y.
 """
 import math
 import random
+from functools import lru_cache
 
 import numpy as np
 
@@ -62,11 +63,16 @@ def noise(x, y, size, seed=0):
             + (corner(i, j + 1) * (1 - a) + corner(i + 1, j + 1) * a) * b)
 
 
+@lru_cache
+def _winding(path):
+    return [(a, b) for a, _, b in curve([(a, 0, b) for a, b in path], 5)]
+
+
 def to_path(x, y, path):
     """The distance to a winding line through places of the picture."""
     right, down = seen(x, y)
     nearest = np.full(np.shape(right), 999.0)
-    way = [(a, b) for a, _, b in curve([(a, 0, b) for a, b in path], 5)]
+    way = _winding(path)
     for (a, b), (c, d) in zip(way, way[1:]):
         along, across = c - a, d - b
         share = np.clip(((right - a) * along + (down - b) * across) / (along * along + across * across), 0, 1)

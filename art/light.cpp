@@ -75,13 +75,15 @@ void light_pixel(Light& light, const Ray& ray, const Hit& hit, int x, int y) {
     light.size = 2 / (camera.zoom * float(std::max(head.width, head.height))) * (head.parallel ? 1 : hit.far);
     const float skin = std::max(2e-4f, 0.3f * light.size);
     const Vec from = s.at + s.facing * skin;
-    for (int i = 0; i < head.lamps; ++i)
-        for (int k = 0; k < 2; ++k) {
+    for (int i = 0; i < head.lamps; ++i) {
+        const int looks = i ? 1 : 2; // the strongest lamp throws the shadows that one sees
+        for (int k = 0; k < looks; ++k) {
             const float r = lamps[i].radius * std::sqrt(next(v, 0.5f * float(k)));
             const Vec way = beside(lamps[i].towards, r, 1, next(u, 0.37f * float(i + k)));
-            if (dot(way, s.normal) > 0 && trace({from, way}, true).triangle < 0) light.lamps[i] += 0.5f;
+            if (dot(way, s.normal) > 0 && trace({from, way}, true).triangle < 0) light.lamps[i] += 1.0f / float(looks);
         }
-    constexpr int SKY_RAYS = 3;
+    }
+    constexpr int SKY_RAYS = 2;
     for (int k = 0; k < SKY_RAYS; ++k) {
         const float out = next(u, float(k) / SKY_RAYS);
         const Vec way = beside(s.normal, std::sqrt(out), std::sqrt(1 - out), next(v, 0.31f * float(k)));
@@ -275,7 +277,7 @@ int main(int, char** arguments) {
                 const int sx = x * n + k % n, sy = y * n + k / n, triangle = seen[size_t(wide) * sy + sx];
                 const Ray ray = view_sample(sx, sy);
                 Hit hit;
-                if (triangle >= 0 && meet(ray, triangle, hit)) {
+                if (triangle >= 0 && meet(ray, corner(triangles[triangle]), triangle, hit)) {
                     const Surface s = surface(ray, hit);
                     sum += develop(shade(s, ray.way * -1, light_at(lights, s, x, y)));
                 } else if (!head.clear) {

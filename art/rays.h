@@ -197,24 +197,34 @@ struct Hit {
     int triangle = -1;
     float u = 0, v = 0;
 };
+using Four = float __attribute__((vector_size(16))); // worked on at once
+Four four(Vec a) { return Four{a.x, a.y, a.z, 0}; }
 struct Node {
-    Vec low, high;
+    Four low, high;
     int first = 0, count = 0; // triangles, or with none the first of two further nodes
 };
 std::vector<Node> nodes;
 std::vector<int> order;
+struct Corner { // a triangle's first, with the sides that leave it
+    Vec a, ab, ac;
+};
+std::vector<Corner> sides; // in the order of the nodes
 
-bool meet(const Ray& ray, int index, Hit& hit) {
-    const Triangle& t = triangles[index];
-    const Vec a = points[t.a], ab = points[t.b] - a, ac = points[t.c] - a, p = cross(ray.way, ac);
-    const float size = dot(ab, p);
+bool meet(const Ray& ray, const Corner& t, int index, Hit& hit) {
+    const Vec p = cross(ray.way, t.ac);
+    const float size = dot(t.ab, p);
     if (std::abs(size) < 1e-14f) return false;
-    const Vec s = ray.from - a, q = cross(s, ab);
-    const float u = dot(s, p) / size, v = dot(ray.way, q) / size, far = dot(ac, q) / size;
-    if (u < 0 || v < 0 || u + v > 1 || far < 1e-5f || far >= hit.far) return false;
+    const float by = 1 / size;
+    const Vec s = ray.from - t.a;
+    const float u = dot(s, p) * by;
+    if (u < 0 || u > 1) return false;
+    const Vec q = cross(s, t.ab);
+    const float v = dot(ray.way, q) * by, far = dot(t.ac, q) * by;
+    if (v < 0 || u + v > 1 || far < 1e-5f || far >= hit.far) return false;
     hit = {far, index, u, v};
     return true;
 }
+Corner corner(const Triangle& t) { return {points[t.a], points[t.b] - points[t.a], points[t.c] - points[t.a]}; }
 
 // Splits the triangles again and again where two small boxes cost less than a large one.
 void sort_triangles() {
@@ -236,7 +246,7 @@ void sort_triangles() {
         boxes[i] = {least(least(a, b), c), most(most(a, b), c), 1};
         order[i] = i;
     }
-    nodes.push_back({{}, {}, 0, all});
+    nodes.push_back({Four{}, Four{}, 0, all});
     std::vector<int> open{0};
     while (!open.empty()) {
         const int at = open.back(), first = nodes[at].first, count = nodes[at].count;
@@ -247,7 +257,7 @@ void sort_triangles() {
             whole.add(boxes[order[i]]);
             middles.add({middle(order[i]), middle(order[i]), 1});
         }
-        nodes[at].low = whole.low, nodes[at].high = whole.high;
+        nodes[at].low = four(whole.low), nodes[at].high = four(whole.high);
         if (count <= 4) continue;
         const Vec span = middles.high - middles.low;
         const int axis = span.x >= span.y && span.x >= span.z ? 0 : span.y >= span.z ? 1 : 2;
@@ -273,22 +283,25 @@ void sort_triangles() {
             if (place > first && place < first + count) half = place;
         }
         const int kids = static_cast<int>(nodes.size());
-        nodes.push_back({{}, {}, first, half - first});
-        nodes.push_back({{}, {}, half, first + count - half});
+        nodes.push_back({Four{}, Four{}, first, half - first});
+        nodes.push_back({Four{}, Four{}, half, first + count - half});
         nodes[at].first = kids, nodes[at].count = 0;
         open.push_back(kids), open.push_back(kids + 1);
     }
+    sides.reserve(order.size());
+    for (const int i : order) sides.push_back(corner(triangles[i]));
 }
 
 // The nearest thing; with `any` whatever is found first, which is enough for a shadow.
 Hit trace(const Ray& ray, bool any = false) {
     const auto inverse = [](float a) { return 1 / (std::abs(a) < 1e-12f ? 1e-12f : a); };
-    const Vec by{inverse(ray.way.x), inverse(ray.way.y), inverse(ray.way.z)};
+    const Four from = four(ray.from), by = {inverse(ray.way.x), inverse(ray.way.y), inverse(ray.way.z), 0};
     Hit hit;
     const auto reach = [&](const Node& node) {
-        const Vec a = (node.low - ray.from) * by, b = (node.high - ray.from) * by, in = least(a, b), out = most(a, b);
-        const float near = std::max(std::max(in.x, in.y), std::max(in.z, 0.0f));
-        return near <= std::min(std::min(out.x, out.y), std::min(out.z, hit.far)) ? near : FAR;
+        const Four a = (node.low - from) * by, b = (node.high - from) * by;
+        const Four in = a < b ? a : b, out = a < b ? b : a;
+        const float near = std::max(std::max(in[0], in[1]), std::max(in[2], 0.0f));
+        return near <= std::min(std::min(out[0], out[1]), std::min(out[2], hit.far)) ? near : FAR;
     };
     std::array<int, 96> waiting;
     int count = 0, at = 0;
@@ -296,7 +309,7 @@ Hit trace(const Ray& ray, bool any = false) {
         const Node& node = nodes[at];
         if (node.count) {
             for (int i = node.first; i < node.first + node.count; ++i)
-                if (meet(ray, order[i], hit) && any) return hit;
+                if (meet(ray, sides[i], order[i], hit) && any) return hit;
         } else {
             float near = reach(nodes[node.first]), far = reach(nodes[node.first + 1]);
             int first = node.first, second = node.first + 1;
