@@ -19,7 +19,7 @@
 #include "simulation/company/ruin.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/events/events.h"
-#include "simulation/founder/creator.h"
+#include "simulation/creator/creator_month.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/founder/tax.h"
 #include "simulation/goals/fortune.h"

@@ -1,7 +1,7 @@
 // The creator route: the player's channel, its pieces, and the creators it is measured against.
 #pragma once
 
-#include "base/fields.h"
+#include "simulation/state/run_record.h"
 
 #include <map>
 #include <optional>
@@ -54,6 +54,36 @@ template <class Fields> void fields(Fields& f, RivalCreator& c) {
     f("growth", c.growth);
 }
 
+// How a piece was made: what the work went into, against what its format wants.
+struct PlanScore {
+    double craft = 0;
+    double pull = 0;
+    double share = 0; // of reach in all the work
+    double want = 0;  // the share that suits the format
+    double balance = 0;
+    double effort = 0;
+    double quality = 0;
+    int reception = 5; // 1 to 10
+    std::string best;  // the decisions that helped most and least
+    std::string worst;
+    int spent = 0; // decisions made, of those that the budget allows
+    int capacity = 0;
+};
+template <class Fields> void fields(Fields& f, PlanScore& s) {
+    f("craft", s.craft);
+    f("pull", s.pull);
+    f("share", s.share);
+    f("want", s.want);
+    f("balance", s.balance);
+    f("effort", s.effort);
+    f("quality", s.quality);
+    f("reception", s.reception);
+    f("best", s.best);
+    f("worst", s.worst);
+    f("spent", s.spent);
+    f("capacity", s.capacity);
+}
+
 struct ContentPiece {
     std::string format;
     int made = 0;
@@ -66,7 +96,7 @@ struct ContentPiece {
     std::string budget;
     std::string topic;
     int ready = 0;
-    Json plan{Json::Object()}; // how the production was scored; empty without a plan
+    std::optional<PlanScore> plan; // none for a piece made without one
     std::string state = "live";
     std::vector<double> hist;
     double fans = 0;
@@ -74,7 +104,9 @@ struct ContentPiece {
     int seq = 0;
     std::optional<std::string> collab;
 };
+inline bool in_making(const ContentPiece& piece) { return piece.state == "making"; }
 template <class Fields> void fields(Fields& f, ContentPiece& c) {
+    MaybeEmpty<PlanScore> plan{c.plan};
     f("format", c.format);
     f("made", c.made);
     f("views", c.views);
@@ -86,7 +118,7 @@ template <class Fields> void fields(Fields& f, ContentPiece& c) {
     f("budget", c.budget);
     f("topic", c.topic);
     f("ready", c.ready);
-    f("plan", c.plan);
+    f("plan", plan);
     f("state", c.state);
     f("hist", c.hist);
     f("fans", c.fans);

@@ -102,7 +102,7 @@ const Ending ENDINGS[] = {
     {"the fans are won",
      [] {
          Game game = creator();
-         game.self_creator->followers = game.rules.goal_followers();
+         game.self_creator->followers = 1.2 * game.rules.goal_followers();
          return game;
      },
      1, "won", ""},

@@ -4,7 +4,7 @@
 #include "image/codec.h"
 #include "scene.h"
 #include "simulation/founder/photo.h"
-#include "simulation/founder/sponsors.h"
+#include "simulation/creator/sponsors.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/trophies.h"

@@ -21,11 +21,15 @@
 #include "simulation/company/rescue.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
+#include "simulation/creator/collaborations.h"
+#include "simulation/creator/content.h"
+#include "simulation/creator/creator.h"
+#include "simulation/creator/sponsors.h"
+#include "simulation/creator/studio.h"
 #include "simulation/events/events.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/founder/showroom.h"
-#include "simulation/founder/sponsors.h"
 #include "simulation/founder/tax.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/markets/coins.h"
@@ -153,6 +157,10 @@ std::vector<Attempt> attempts(const Settled& settled) {
         {"risky stake", [](Game& g, double amount, int, std::string_view) { crash_start(g, amount); }},
         {"no stake riding", [](Game& g, double amount, int, std::string_view) { crash_cashout(g, amount); }},
         {"sponsor", [](Game& g, double, int, std::string_view) { accept_sponsor(g); }},
+        {"piece without a channel", [](Game& g, double, int, std::string_view) { produce_content(g, "short"); }},
+        {"collaboration", [](Game& g, double, int, std::string_view text) { start_collab(g, text); }},
+        {"studio kit", [](Game& g, double, int, std::string_view) { buy_kit(g, "camera"); }},
+        {"cadence", [](Game& g, double, int, std::string_view) { set_cadence(g, "grind"); }},
         {"drop", [](Game& g, double, int, std::string_view) { run_drop(g); }},
         {"forex", [](Game& g, double amount, int id, std::string_view) { open_forex(g, "eur", id, amount, 5); }},
         {"forex leverage", [](Game& g, double, int id, std::string_view) { open_forex(g, "eur", 1, 1e6, id); }},

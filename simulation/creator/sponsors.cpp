@@ -1,9 +1,9 @@
-#include "simulation/founder/sponsors.h"
+#include "simulation/creator/sponsors.h"
 
 #include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/creator.h"
-#include "simulation/founder/creator.h"
+#include "simulation/creator/creator.h"
 #include "simulation/state/format.h"
 #include "simulation/state/news.h"
 
@@ -29,6 +29,10 @@ SponsorDeal deal_of(const Game& game, std::string_view brand, int tier) {
 }
 
 } // namespace
+
+bool _sponsor_running(const Game& game) {
+    return game.self_creator && game.self_creator->deal_until > game.months_elapsed;
+}
 
 std::optional<SponsorDeal> sponsor_deal(const Game& game) {
     if (!_sponsor_running(game)) return {};

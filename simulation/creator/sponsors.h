@@ -8,6 +8,8 @@
 
 namespace quorvane {
 
+bool _sponsor_running(const Game& game);
+
 struct SponsorDeal {
     std::string brand;
     int tier = 0;
