@@ -117,7 +117,7 @@ class BettingFelt {
 } // namespace
 
 void CasinoScreen::_roulette_ui() {
-    constexpr double WHEEL_SIZE = 300;
+    constexpr double WHEEL_SIZE = 240;
     const auto* result = std::get_if<RouletteShown>(&last);
     const double air = _animate_next ? WHEEL_SECONDS : 0;
     Row* table = add_card()->add(hbox(12));
@@ -126,20 +126,19 @@ void CasinoScreen::_roulette_ui() {
     if (result) {
         const int number = result->number;
         Column* told = table->add(vbox(2))->pack(Pack::Centre);
-        Label* shown = told->add(title(std::to_string(number), 96, number_ink(number), TextAlign::Centre));
+        Label* shown = told->add(title(std::to_string(number), 76, number_ink(number), TextAlign::Centre));
         if (_animate_next) {
             wheel->spin();
             run_through_pockets(shown, number);
         }
         const std::string_view colour = number == 0 ? "zero" : result->red ? "red" : "black";
         _after_deal(told->add(title(std::string(colour), FONT_S, MUTED, TextAlign::Centre)), air);
-        told->add(_payout_label(result->net, FONT_L, TextAlign::Centre, air));
-
-        Column* verdict = add_card();
-        Row* row = verdict->add(hbox(12));
-        row->add(result->won ? pill("WON", ACCENT) : pill("LOST", BAD));
-        row->add(wrap_label(fill("%d came up  ·  you backed %s", number, result->backed)))->fit_y(Fit::Centre);
-        _after_deal(card_root(verdict), air);
+        told->add(_payout_label(result->net, FONT_M, TextAlign::Centre, air));
+        Column* verdict = told->add(vbox(4));
+        verdict->add(result->won ? pill("WON", ACCENT) : pill("LOST", BAD));
+        verdict->add(wrap_label(fill("%d came up  ·  you backed %s", number, result->backed), FONT_XS))
+            ->set_align(TextAlign::Centre);
+        _after_deal(verdict, air);
     }
 
     Column* cloth = felt_card();

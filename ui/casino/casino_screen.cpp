@@ -2,6 +2,7 @@
 
 #include "base/clamp.h"
 #include "base/text.h"
+#include "scene/tween.h"
 #include "simulation/casino/blackjack.h"
 #include "simulation/casino/casino.h"
 #include "simulation/casino/video_poker.h"
@@ -56,6 +57,8 @@ Column* scene_with_texts(Control* parent, std::string_view key, double height, f
     scene->add<Fill>(Colour(0, 0, 0, scrim));
     return scene->add<Column>(6)->pack(Pack::Centre);
 }
+
+constexpr double BANNER_ROOM = 130;
 
 double to_multiple(double sum, double unit) { return std::floor(sum / unit + 0.5) * unit; }
 
@@ -141,7 +144,9 @@ void CasinoScreen::refresh() {
 
     add_header(games);
     add_banner();
+    const int above = body->child_count();
     add_panel();
+    table_ = body->child(above);
     add_visit_card();
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
@@ -150,7 +155,14 @@ void CasinoScreen::refresh() {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
+    const Weak<Control> before = action_;
+    const double height = before ? before->global_rect().y : 0;
     refresh();
+    // The stake's buttons stay under the finger, whatever the outcome takes above them.
+    if (before && action_ && action_ != before.get() && action_->in_tree()) {
+        stage().layout();
+        scroller->set_offset(scroller->offset() + static_cast<int>(std::lround(action_->global_rect().y - height)));
+    }
     shell.consumed_redraw();
 }
 
@@ -237,9 +249,16 @@ void CasinoScreen::add_panel() {
 void CasinoScreen::switch_game(std::string_view key) {
     shown_game = key;
     last = {};
+    action_ = {};
     forfeit_hands();
     game.state_changed.emit(); // the purse may have paid for the hand
     show_now();
+    if (!table_ || !action_) return;
+    // Down to the game, and as far as its button, if both fit.
+    stage().layout();
+    const double top = table_->place_in(body).y;
+    const double button = action_->place_in(body).y + action_->height() + 24;
+    scroller->set_offset(static_cast<int>(std::clamp(button - scroller->height(), top - BANNER_ROOM, top)));
 }
 
 // --- The stake ---
@@ -251,26 +270,31 @@ void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> 
     Column* card = felt_card();
     body->add(card_root(card));
 
-    const auto add_money = [card](std::string caption, double amount, Colour colour) {
-        Row* row = card->add(hbox(8));
-        row->add(felt_caption(std::move(caption)));
-        row->add<Label>(fmt_money_full(amount), FONT_M, colour, Face::Bold);
-    };
-    add_money("YOUR MONEY", game.personal_cash, affordable ? FELT_MONEY : BAD.lighter(0.3f));
-    if (!rival_name_.empty()) add_money("THIS HOUSE CAN PAY A WIN OF", house_limit(game, rival_index), CHIP_GOLD);
-    card->add(felt_caption(fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
+    Row* money = card->add(hbox(8));
+    money->add(felt_caption("YOUR MONEY"));
+    Label* purse = money->add<Label>(fmt_money_full(game.personal_cash - unseen_payout_), FONT_M,
+                                     affordable ? FELT_MONEY : BAD.lighter(0.3f), Face::Bold);
+    if (std::exchange(unseen_payout_, 0) > 0)
+        tween(purse).wait(sting_delay()).call([purse, all = fmt_money_full(game.personal_cash)] {
+            purse->set_text(all);
+        });
+    Row* terms = card->add(hbox(8));
+    terms->add(felt_caption(fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
+    if (!rival_name_.empty())
+        terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(house_limit(game, rival_index))), FONT_XS,
+                          CHIP_GOLD);
     add_stake_steps(card, least, cap);
 
-    if (affordable) {
-        card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
-                               [this, once = std::move(play_once)] {
-                                   Sfx::play(floor_game(shown_game).sound);
-                                   play(once);
-                               }))
-            ->set_text_clipped(true);
-    } else {
-        card->add(_felt_chip("Not enough personal cash", false, nullptr))->set_min_height(TAP)->set_disabled(true);
-    }
+    if (affordable)
+        action_ = card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
+                                         [this, once = std::move(play_once)] {
+                                             Sfx::play(floor_game(shown_game).sound);
+                                             play(once);
+                                         }))
+                      ->set_text_clipped(true);
+    else
+        action_ =
+            card->add(_felt_chip("Not enough personal cash", false, nullptr))->set_min_height(TAP)->set_disabled(true);
 }
 
 void CasinoScreen::add_stake_steps(Column* card, double least, double cap) {

@@ -102,6 +102,8 @@ class CasinoScreen : public Screen {
 
     // --- The games ---
     void _slots_ui();
+    void add_verdict(Column* column, const SpinResult& result, double stop);
+    void add_paid_lines(Column* column, const SpinResult& result, double stop);
     void _roulette_ui();
     void _baccarat_ui();
     void _racing_ui();
@@ -138,8 +140,11 @@ class CasinoScreen : public Screen {
     Fresh _fresh_cards(const std::string& tag, std::vector<std::string> cards);
 
     std::string rival_name_;
+    Weak<Control> action_; // the button that starts a play
+    Weak<Control> table_;  // where the game on show begins
     bool _animate_next = false;
-    double revealed_at_ = 0; // on the stage's clock
+    double unseen_payout_ = 0; // already in the purse, while the outcome is still being revealed
+    double revealed_at_ = 0;   // on the stage's clock
     bool redraw_waits_ = false;
     bool wide_felt_ = false;
     std::map<std::string, std::vector<std::string>> dealt_; // by the hand's tag

@@ -50,6 +50,28 @@ void add_paytable(Column* card, std::string_view mode) {
 
 } // namespace
 
+void CasinoScreen::add_verdict(Column* column, const SpinResult& result, double stop) {
+    const size_t lines = result.wins.size();
+    const std::string verdict = result.kind == "jackpot" ? "JACKPOT"
+                                : lines > 0              ? counted(static_cast<int64_t>(lines), "line") + " paid."
+                                                         : "Nothing.";
+    const Colour ink = result.net > 0 ? ACCENT : MUTED;
+    _reveal_after(column->add(title(verdict, FONT_XS, ink, TextAlign::Centre)), stop);
+    column->add(_payout_label(result.net, FONT_M, TextAlign::Centre, stop + 0.12));
+}
+
+void CasinoScreen::add_paid_lines(Column* column, const SpinResult& result, double stop) {
+    const size_t count = result.wins.size();
+    for (size_t i = 0; i < std::min(count, LINES_LISTED); ++i) {
+        const SpinResult::Win& paid = result.wins[i];
+        Row* row = column->add(stat_row(fill("Line %d  ·  %d× %s", paid.line + 1, paid.count, symbol_name(paid.symbol)),
+                                        fmt_money_short(paid.pay), GOOD, FONT_XS));
+        _reveal_after(row, stop + 0.18 + 0.06 * static_cast<double>(i));
+    }
+    if (count > LINES_LISTED) column->add(label(fill("and %d more", count - LINES_LISTED), FONT_XS, FAINT));
+    reveal_lasts(stop + 1);
+}
+
 void CasinoScreen::_slots_ui() {
     const auto* result = std::get_if<SpinResult>(&last);
     const double stop = result ? reels_stop(result->grid) : 0;
@@ -61,9 +83,10 @@ void CasinoScreen::_slots_ui() {
     const auto add_total = [totals](std::string caption, double sum, Colour ink, TextAlign align) {
         Column* column = totals->add(vbox(0));
         column->add(make<Label>(std::move(caption), FONT_XS, FAINT, Face::Regular, align))->wide();
-        return column->add(title(fmt_money_short(sum), FONT_L, ink, align));
+        return column->add(title(fmt_money_short(sum), FONT_M, ink, align));
     };
     add_total("TOTAL BET", bet, TEXT, TextAlign::Left);
+    if (result) add_verdict(totals->add(vbox(0)), *result, stop);
     const double won = result ? result->payout : 0;
     Label* win = add_total("TOTAL WIN", won, won > 0 ? GOOD : MUTED, TextAlign::Right);
     if (animate && won > 0) {
@@ -77,24 +100,9 @@ void CasinoScreen::_slots_ui() {
             })
             .scale({1, 1}, 0.22, Curve::Overshoot);
     }
-    if (result) {
-        const size_t lines = result->wins.size();
-        const std::string verdict = result->kind == "jackpot" ? "JACKPOT"
-                                    : lines > 0               ? counted(static_cast<int64_t>(lines), "line") + " paid."
-                                                              : "Nothing.";
-        Label* told = card->add(title(verdict, FONT_M, result->net > 0 ? ACCENT : MUTED, TextAlign::Centre));
-        _reveal_after(told, stop);
-        card->add(_payout_label(result->net, FONT_L, TextAlign::Centre, stop + 0.12));
-        for (size_t i = 0; i < std::min(lines, LINES_LISTED); ++i) {
-            const SpinResult::Win& paid = result->wins[i];
-            Row* row =
-                card->add(stat_row(fill("Line %d  ·  %d× %s", paid.line + 1, paid.count, symbol_name(paid.symbol)),
-                                   fmt_money_short(paid.pay), GOOD));
-            _reveal_after(row, stop + 0.18 + 0.06 * static_cast<double>(i));
-        }
-        if (lines > LINES_LISTED) card->add(label(fill("and %d more", lines - LINES_LISTED), FONT_XS, FAINT));
-        reveal_lasts(stop + 1);
-    }
+    // Most wins fit into the same room, so that the machine rarely moves between two spins.
+    Column* lines = card->add(vbox(2))->set_min_height(66);
+    if (result) add_paid_lines(lines, *result, stop);
 
     _bet_controls("Spin", [this] {
         const auto spun = spin(game, unit_id, stakes, bet, rival_index);

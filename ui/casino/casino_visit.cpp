@@ -22,6 +22,7 @@ using namespace Ui;
 
 void CasinoScreen::_record(double staked, double payout) {
     const double net = payout - staked;
+    if (_animate_next) unseen_payout_ = payout;
     ++visit.spins;
     visit.staked += staked;
     visit.returned += payout;
@@ -131,7 +132,7 @@ Label* CasinoScreen::_payout_label(double net, double size, TextAlign align, dou
     const auto text = [](double sum) { return (sum > 0 ? "+" : "") + fmt_money(sum); };
     Label* line = title(text(net), size, money_color(net), align);
     if (!_animate_next) return line;
-    line->set_text("")->set_pivot({align == TextAlign::Left ? 0 : 0.5, 0.5});
+    line->set_text("")->set_pivot({align == TextAlign::Left ? 0 : align == TextAlign::Right ? 1 : 0.5, 0.5});
     Tween& count = tween(line);
     count.wait(delay).number(
         0, net, 0.55, [line, text](double sum) { line->set_text(text(sum)); }, Curve::QuadraticOut);

@@ -67,6 +67,19 @@ Colour move_colour(std::string_view move) {
     return move == "Call" || move == "Check" ? LINK : MUTED;
 }
 
+// A face with the seat's last move on its lower edge. What comes and goes moves nothing else.
+Control* face_with_move(Control* face, std::string_view move, Colour colour) {
+    constexpr double BELOW = 22;
+    Control* place = make<Control>()->set_min_size(SEAT_W, SEAT_PX + BELOW);
+    place->add(face)->fit_x(Fit::Centre)->fit_y(Fit::Begin);
+    if (!move.empty()) place->add(pill(std::string(move), colour))->fit_y(Fit::End);
+    return place;
+}
+Control* bet_pill(double bet) {
+    constexpr double HEIGHT = 38;
+    return bet > 0 ? static_cast<Control*>(pill(fmt_money(bet), GOLD)) : gap(HEIGHT);
+}
+
 Panel* name_plate(std::string name, double stack) {
     Panel* plate = make<Panel>(_pad(_box(RAIL.with_alpha(0.92f), 10, WHITE.with_alpha(0.1f), 1), 8, 4));
     Column* lines = plate->fit_x(Fit::Centre)->add<Column>(0);
@@ -182,12 +195,11 @@ void TableScreen::add_rival(int at) {
     const std::string ceo = is_rival(game, seat.rival) ? game.rivals[static_cast<size_t>(seat.rival)].ceo : "";
 
     Column* column = vbox(3);
-    Control* face = column->add(IconView::avatar(face_for_name(ceo), SEAT_PX, "?", acts ? CHIP_GOLD : SILVER));
-    face->fit_x(Fit::Centre);
+    Control* face = IconView::avatar(face_for_name(ceo), SEAT_PX, "?", acts ? CHIP_GOLD : SILVER);
     if (seat.busted || (playing && !seat.live)) face->set_opacity(0.45);
-    if (!seat.last.empty()) column->add(pill(std::string(seat.last), move_colour(seat.last)));
+    column->add(face_with_move(face, seat.last, move_colour(seat.last)));
     column->add(name_plate(short_name(seat.name), seat.stack));
-    if (seat.bet > 0) column->add(pill(fmt_money(seat.bet), GOLD));
+    column->add(bet_pill(seat.bet));
     const Vec2 spot = spot_of(at);
     const Rect area = put_centred(column, spot + Vec2{0, 34}, SEAT_W);
     if (table.button == at) add_dealer_button({spot.x + 0.55 * SEAT_PX, area.y + 0.4 * SEAT_PX});
@@ -269,9 +281,8 @@ void TableScreen::add_founder(bool new_hand) {
 
     Column* column = vbox(3);
     const Colour ring = table_your_turn(game) ? CHIP_GOLD : SILVER;
-    column->add(IconView::avatar(avatar_id(game), SEAT_PX, upper(quorvane::left(game.player_name, 1)), ring))
-        ->fit_x(Fit::Centre);
-    if (!you.last.empty()) column->add(pill(std::string(you.last), you.last == "Wins" ? GOOD : LINK));
+    Control* face = IconView::avatar(avatar_id(game), SEAT_PX, upper(quorvane::left(game.player_name, 1)), ring);
+    column->add(face_with_move(face, you.last, you.last == "Wins" ? GOOD : LINK));
     column->add(name_plate("You", you.stack));
     // Beside the cards, never on them.
     const double cards_left = cards_x - CARD_W - CARDS_GAP / 2;
@@ -290,7 +301,7 @@ void TableScreen::add_founder(bool new_hand) {
     Label* told = title(name, FONT_S, WHITE, TextAlign::Centre);
     const double wide = width() - 48;
     const double cards_bottom = cards_top + CARD_H;
-    const double lowest = height() - 84 - told->min_height(wide);
+    const double lowest = height() - (raising_ ? 150 : 84) - told->min_height(wide);
     put(told, {width() / 2, std::max(cards_bottom + 2, std::min(std::max(cards_bottom, seat.bottom()) + 6, lowest))},
         wide);
 }
