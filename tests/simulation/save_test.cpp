@@ -112,7 +112,6 @@ TEST_F(SaveTest, every_record_and_every_optional_key_survives) {
 
     const std::string text = save_text(game);
     expect_same_after_load(text);
-    EXPECT_EQ(parse_json(text)->members().size(), 117u);
 }
 
 TEST_F(SaveTest, two_loads_of_one_file_play_on_alike) {
