@@ -128,7 +128,7 @@ void _tick_agency(Game& game, Company& co, Unit& unit) {
         const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id());
         if (client.empty()) continue;
         const Rival* rival = rival_by_name(game, client);
-        const double fee = rival ? agency_fee(*rival) : 0;
+        const double fee = rival ? agency_fee(*rival) / std::max(client_accounts(game, client), 1) : 0;
         earn(co, fee, For::SALES, &unit);
         slot.revenue = fee;
         slot.util = fee / Db::AGENCY_FEE_CAP;
@@ -163,6 +163,12 @@ std::string_view account_of(std::string_view kind, std::string_view line) {
 
 double agency_fee(const Rival& client) {
     return std::clamp(Db::AGENCY_COMMISSION * rival_ad_spend(client), 0.0, Db::AGENCY_FEE_CAP);
+}
+
+int client_accounts(const Game& game, std::string_view client) {
+    const auto& clients = trade_counts(game).clients;
+    const auto found = clients.find(client);
+    return found == clients.end() ? 0 : found->second;
 }
 
 double agency_house_rate(const Game& game, const Company& co, int product) {

@@ -29,7 +29,8 @@ inline constexpr std::string_view HOUSE_ACCOUNT = "house:";
 inline constexpr std::string_view CLIENT_ACCOUNT = "acct:";
 // What follows; "" for an account of the other kind.
 std::string_view account_of(std::string_view kind, std::string_view line);
-double agency_fee(const Rival& client); // a month
+double agency_fee(const Rival& client); // a month, for all accounts together: a client pays its commission once
+int client_accounts(const Game& game, std::string_view client);
 // What the company saves on a product's advertising because an agency of its own handles it; 0 when none does.
 double agency_house_rate(const Game& game, const Company& co, int product);
 // Names of the rivals whose advertising the player's agencies handle.

@@ -3,6 +3,7 @@
 #include "catalogue/digital.h"
 #include "catalogue/property.h"
 #include "catalogue/venues.h"
+#include "simulation/business/digital.h"
 #include "simulation/world/world.h"
 
 namespace quorvane {
@@ -28,6 +29,10 @@ void count(const Game& game, TradeCounts& counts) {
                     const int feed = Db::SOCIAL_FEEDS.index(slot.product.id());
                     if (feed >= 0) ++counts.feeds[static_cast<size_t>(feed)];
                 }
+            if (unit.type == "agency")
+                for (const UnitSlot& slot : unit.slots)
+                    if (const auto client = account_of(CLIENT_ACCOUNT, slot.product.id()); !client.empty())
+                        ++counts.clients[std::string(client)];
         }
     }
     for (const Plot& plot : game.plots)
@@ -43,6 +48,7 @@ const TradeCounts& trade_counts(const Game& game) {
         counts.month = game.months_elapsed;
         counts.cities.assign(game.cities.size(), {});
         counts.feeds.assign(Db::SOCIAL_FEEDS.size(), 0);
+        counts.clients.clear();
         count(game, counts);
     }
     return counts;

@@ -26,7 +26,7 @@ void invest_personal(Game& game, double amount) {
     const double paid = spendable(amount, game.personal_cash);
     if (paid <= 0 || game.companies.empty()) return;
     Company& co = game.player();
-    const double shares = paid / std::max(co.share_price, 0.01);
+    const double shares = paid / std::max(own_share_price(game), 0.01);
     co.shares_out += shares;
     co.owner_shares += shares;
     game.personal_cash -= paid;
@@ -71,17 +71,28 @@ void issue_shares(Game& game, double count) {
     game.state_changed.emit();
 }
 
+double own_share_price(const Game& game) {
+    if (game.companies.empty()) return 0;
+    return std::max(game.player().share_price, net_worth(game) / std::max(game.player().shares_out, 1.0));
+}
+
+double buyback_price(const Game& game) {
+    if (game.companies.empty()) return 0;
+    const double books = net_worth(game) / std::max(game.player().shares_out, 1.0);
+    return std::max(game.player().share_price * SHARE_PREMIUM, books);
+}
+
 double max_buyback(const Game& game) {
     if (game.companies.empty()) return 0;
     const Company& co = game.player();
-    return std::min(co.shares_out - co.owner_shares, affordable(co.cash, co.share_price * SHARE_PREMIUM));
+    return std::min(co.shares_out - co.owner_shares, affordable(co.cash, buyback_price(game)));
 }
 
 void buy_back_shares(Game& game, double count) {
     const double bought = spendable(std::floor(count), max_buyback(game));
     if (bought <= 0) return;
     Company& co = game.player();
-    pay(co, bought * co.share_price * SHARE_PREMIUM, For::CAPITAL);
+    pay(co, bought * buyback_price(game), For::CAPITAL);
     co.shares_out -= bought;
     push_news(game, fill("Bought back %s shares. You now own %s.", fmt_int(bought), percent_owned(ownership(game))));
     game.state_changed.emit();

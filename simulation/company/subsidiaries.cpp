@@ -16,6 +16,7 @@
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
 #include "simulation/world/world.h"
+#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 #include <array>
@@ -89,14 +90,15 @@ void ipo_subsidiary(Game& game, int company_id, double fraction) {
     game.state_changed.emit();
 }
 
-double merge_cost_subsidiary(const Company& sub) {
-    return std::max(0.0, (sub.shares_out - sub.owner_shares) * sub.share_price * 1.1);
+double merge_cost_subsidiary(const Game& game, const Company& sub) {
+    const double price = std::max(sub.share_price * 1.1, co_net_worth(game, sub) / std::max(sub.shares_out, 1.0));
+    return std::max(0.0, (sub.shares_out - sub.owner_shares) * price);
 }
 
 void merge_subsidiary(Game& game, int company_id) {
     Company* found = subsidiary_by_id(game, company_id);
     if (!found) return;
-    const double cost = merge_cost_subsidiary(*found);
+    const double cost = merge_cost_subsidiary(game, *found);
     if (game.cash() < cost) return;
     Company sub = std::move(*found);
     game.companies.erase(game.companies.begin() + (found - game.companies.data()));
@@ -181,7 +183,28 @@ int plot_for(const Game& game, std::string_view building_type) {
     return best;
 }
 
+int cheapest_plot(const Game& game, const Company& sub, std::string_view building_type) {
+    int best = -1;
+    double least = 0;
+    for (int at = 0; at < static_cast<int>(game.plots.size()); ++at) {
+        if (!game.plots[static_cast<size_t>(at)].is_free() || !city_open(game, city_of_plot(game, at))) continue;
+        const double cost = build_cost(game, building_type, at, &sub);
+        if (best >= 0 && cost >= least) continue;
+        best = at;
+        least = cost;
+    }
+    return best;
+}
+
 } // namespace
+
+double first_business_cost(const Game& game, std::string_view focus) {
+    Company young;
+    young.focus = focus;
+    const std::string_view building_type = wanted_building(young);
+    const int plot = cheapest_plot(game, young, building_type);
+    return plot < 0 ? 0 : build_cost(game, building_type, plot, &young);
+}
 
 void _tick_ceo(Game& game, Company& sub) {
     const std::vector<int> sellable = sellable_for(game, sub);
@@ -192,8 +215,13 @@ void _tick_ceo(Game& game, Company& sub) {
             fill_from_menu(game, unit);
     }
     const std::string_view building_type = wanted_building(sub);
-    if (game.rules.no_building() || sub.cash <= CEO_CASH_COVER * Db::BUILDINGS[building_type].cost) return;
-    const int plot = plot_for(game, building_type);
+    // The first business may take all that there is: without it a company never earns anything.
+    const bool first = sub.units.empty();
+    if (game.rules.no_building()) return;
+    if (!first && sub.cash <= CEO_CASH_COVER * Db::BUILDINGS[building_type].cost) return;
+    int plot = plot_for(game, building_type);
+    if (first && plot >= 0 && build_cost(game, building_type, plot, &sub) > sub.cash)
+        plot = cheapest_plot(game, sub, building_type);
     if (plot >= 0) _build_for(game, sub, building_type, plot);
 }
 

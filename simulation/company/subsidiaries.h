@@ -12,9 +12,12 @@ namespace quorvane {
 inline constexpr double SUB_MIN_CAPITAL = 5'000'000;
 
 bool can_found_subsidiary(const Game& game);
+// What a subsidiary needs to open its first business where that is cheapest.
+double first_business_cost(const Game& game, std::string_view focus);
 void found_subsidiary(Game& game, double capital, std::string_view focus, std::string_view name = {});
 void ipo_subsidiary(Game& game, int company_id, double fraction);
-double merge_cost_subsidiary(const Company& sub);
+// Its investors get no less than their part of what it owns.
+double merge_cost_subsidiary(const Game& game, const Company& sub);
 void merge_subsidiary(Game& game, int company_id);
 
 // A chief executive's month.

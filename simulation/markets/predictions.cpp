@@ -237,6 +237,20 @@ double close_prediction(Game& game, int id) {
     return proceeds;
 }
 
+void _call_off_bets(Game& game, std::string_view firm) {
+    std::erase_if(game.predictions, [&](const Prediction& question) {
+        if (question.kind != "rival_gone" || question.subject != firm) return false;
+        if (question.cost > 0) {
+            game.personal_cash += question.cost;
+            push_news(game,
+                      fill("%s: called off, since you bought the firm. Your %s came back.", question.question,
+                           fmt_money(question.cost)),
+                      "finance");
+        }
+        return true;
+    });
+}
+
 void _tick_predictions(Game& game) {
     if (!game.configured) return;
     const auto ends = [&](const Prediction& question) { return game.months_elapsed >= question.ends; };

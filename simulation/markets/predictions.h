@@ -9,6 +9,8 @@ namespace quorvane {
 bool bet_prediction(Game& game, int id, int side, double spend);
 // Sells the whole position; returns what it brought.
 double close_prediction(Game& game, int id);
+// Who buys a firm decides the question whether it goes on trading: such bets are called off, and the stakes come back.
+void _call_off_bets(Game& game, std::string_view firm);
 void _tick_predictions(Game& game);
 
 // What a share of yes should cost.

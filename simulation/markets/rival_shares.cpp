@@ -15,11 +15,15 @@
 
 namespace quorvane {
 
+double order_price(const Company& co, const Rival& rival) {
+    return rival.price * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
+}
+
 void buy_rival_shares(Game& game, std::string_view name, double count) {
     Rival* rival = rival_by_name(game, name);
     if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
     Company& co = game.player();
-    const double price = rival->price * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
+    const double price = order_price(co, *rival);
     const double bought =
         spendable(std::floor(count), std::min(rival->shares - rival->held, affordable(co.cash, price)));
     if (bought <= 0) return;
@@ -38,7 +42,8 @@ void sell_rival_shares(Game& game, std::string_view name, double count) {
     if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
     const double sold = spendable(std::floor(count), rival->held);
     if (sold <= 0) return;
-    const double proceeds = sold * rival->price * SHARE_DISCOUNT;
+    const bool spread = owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0;
+    const double proceeds = sold * rival->price * (spread ? SHARE_DISCOUNT : 1);
     const double basis = rival->cost * sold / rival->held;
     const double gain = proceeds - basis;
     rival->cost *= 1 - sold / rival->held;

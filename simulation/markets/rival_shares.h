@@ -7,6 +7,8 @@
 
 namespace quorvane {
 
+// What a share costs in an order. Who owns an exchange trades without a spread.
+double order_price(const Company& co, const Rival& rival);
 void buy_rival_shares(Game& game, std::string_view name, double count);
 void sell_rival_shares(Game& game, std::string_view name, double count);
 

@@ -161,7 +161,10 @@ void enter(Game& game, bool house_stands) {
     rival.brand = game._rng.uniform(6, 16);
     const std::string name = rival.name;
     game.rivals.push_back(std::move(rival));
-    _place_rival_stores(game, static_cast<int>(game.rivals.size()) - 1);
+    const int index = static_cast<int>(game.rivals.size()) - 1;
+    _place_rival_stores(game, index);
+    Rival& entrant = game.rivals.back();
+    entrant.price = rival_fair_price(game, entrant, index, entrant.ttm);
     push_news(game, fill("%s has launched, backed by new money.", name));
 }
 

@@ -7,6 +7,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/bonds.h"
+#include "simulation/markets/predictions.h"
 #include "simulation/markets/trading.h"
 #include "simulation/rivals/rivals.h"
 #include "simulation/state/find.h"
@@ -178,6 +179,11 @@ void stock_shelves(Game& game, int unit_id, const std::vector<std::string_view>&
     for (size_t slot = 0; slot < count; ++slot) assign_slot(game, unit_id, static_cast<int>(slot), lines[slot]);
 }
 
+std::string store_type(const Game& game, int plot) {
+    const auto& kind = game.plots[static_cast<size_t>(plot)].rival_kind;
+    return kind && Db::BUILDINGS.has(*kind) ? *kind : "store";
+}
+
 } // namespace
 
 void _absorb_rival(Game& game, std::string_view name, double cost) {
@@ -187,6 +193,7 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
     const int index = static_cast<int>(found - game.rivals.data());
     pay(game.player(), cost, For::CAPITAL);
     _settle_issuer_bonds(game, rival.name, false);
+    _call_off_bets(game, rival.name);
 
     std::vector<int> plots;
     for (size_t i = 0; i < game.plots.size(); ++i)
@@ -196,14 +203,18 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
 
     const std::vector<std::string_view> cats = trade_of(rival);
     const std::string_view first_word = std::string_view(rival.name).substr(0, rival.name.find(' '));
+    // The books hold the stores at what was paid for the firm, shares bought before included.
+    double worth = 0;
+    for (const int at : plots) worth += build_cost(game, store_type(game, at), at, &game.player());
+    const double paid_share = std::min(1.0, (cost + rival.cost) / std::max(worth, 1.0));
     int built = 0;
     for (const int at : plots) {
         Plot& plot = game.plots[static_cast<size_t>(at)];
-        std::string type = plot.rival_kind.value_or("store");
-        if (!Db::BUILDINGS.has(type)) type = "store";
+        const std::string type = store_type(game, at);
         plot.rival = -1;
         plot.rival_kind.reset();
-        const int unit = _build_free(game, game.player(), type, at);
+        const int unit =
+            _build_free(game, game.player(), type, at, paid_share * build_cost(game, type, at, &game.player()));
         if (unit < 0) continue;
         ++built;
         get_unit(game, unit)->name = fill("%s %s %d", first_word, Db::BUILDINGS[type].short_name, built);

@@ -5,6 +5,9 @@
 #include "catalogue/buildings.h"
 
 #include <array>
+#include <functional>
+#include <map>
+#include <string>
 #include <unordered_map>
 #include <vector>
 
@@ -45,7 +48,8 @@ struct TradeCounts {
     };
     int month = -1;
     std::vector<InCity> cities;
-    std::vector<int> feeds; // platforms on each feed, by the position in `SOCIAL_FEEDS`
+    std::vector<int> feeds;                          // platforms on each feed, by the position in `SOCIAL_FEEDS`
+    std::map<std::string, int, std::less<>> clients; // accounts that agencies hold of each rival, by its name
 };
 
 struct MonthState {

@@ -110,7 +110,7 @@ TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
     const int id = game.companies[2].id;
     ipo_subsidiary(game, id, 0.6);
     EXPECT_NEAR(sub_ownership(game.companies[2]), 0.51, 1e-9);
-    const double cost = merge_cost_subsidiary(game.companies[2]);
+    const double cost = merge_cost_subsidiary(game, game.companies[2]);
     EXPECT_GT(cost, 0);
     const double group = game.cash() + game.companies[2].cash;
     game.companies[2].stock[3].qty = 10;

@@ -176,7 +176,7 @@ void deal(Game& game, Accountant& accountant, int month) {
         accountant.note(std::min(100'000.0, game.personal_cash));
         return invest_personal(game, 100'000);
     case 13:
-        accountant.note(-std::min(500.0, max_buyback(game)) * game.player().share_price * SHARE_PREMIUM);
+        accountant.note(-std::min(500.0, max_buyback(game)) * buyback_price(game));
         return buy_back_shares(game, 500);
     case 14:
         buy_luxury(game, "furn_palm");

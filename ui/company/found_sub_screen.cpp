@@ -7,6 +7,7 @@
 #include "ui/kit/screen.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane {
 
@@ -20,6 +21,7 @@ class FoundSubScreen : public Screen {
 
     void refresh() override {
         const int offset = begin_rebuild();
+        if (!chosen_) propose();
         Column* head = add_card();
         head->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
         head->add(title("Found a subsidiary"));
@@ -35,7 +37,10 @@ class FoundSubScreen : public Screen {
         Column* seed = add_card();
         seed->add(heading("Seed capital"));
         seed->add(
-            stepper(capital_, 1e6, then_refresh([this](double chosen) { capital_ = chosen; }),
+            stepper(capital_, 1e6, then_refresh([this](double chosen) {
+                        capital_ = chosen;
+                        chosen_ = true;
+                    }),
                     {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = std::max(SUB_MIN_CAPITAL, game.cash())}));
         seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
 
@@ -69,7 +74,14 @@ class FoundSubScreen : public Screen {
                              FONT_XS, FAINT));
     }
 
-    double capital_ = 8'000'000;
+    // Enough for the first business, in whole millions.
+    void propose() {
+        const double needed = std::ceil(first_business_cost(game, vertical_) / 1e6 + 0.5) * 1e6;
+        capital_ = std::clamp(needed, 8e6, std::max(8e6, game.cash()));
+    }
+
+    double capital_ = 0;
+    bool chosen_ = false; // by the player
     std::string vertical_ = "Retail";
     std::string name_;
 };

@@ -107,7 +107,7 @@ void StocksTab::add_buy_back(Row* row, double lot) {
     card->add(title("Buy back stock", FONT_M));
     add_purpose(card, "Repurchase shares to raise your ownership.");
     if (PictureView* art = IconView::art_node("icons", "money_stack", 120)) card->add(art)->fit_x(Fit::Centre);
-    card->add(stat_row("You will spend", fmt_money_short(count * co.share_price * SHARE_PREMIUM), BAD, FONT_XS));
+    card->add(stat_row("You will spend", fmt_money_short(count * buyback_price(game)), BAD, FONT_XS));
     card->add(stat_row("Ownership", fill("%.1f%% ▲", std::min(after, 1.0) * 100), GOOD, FONT_XS));
     card->add(nav_button(
                   fill("Buy %s shares", share_count(count)), [this, count] { buy_back_shares(game, count); }, true))
@@ -139,7 +139,7 @@ void StocksTab::_add_subsidiaries() {
 void StocksTab::_sub_card(const Company& sub) {
     const double owned = sub_ownership(sub);
     const double worth = co_net_worth(game, sub);
-    const double merger = merge_cost_subsidiary(sub);
+    const double merger = merge_cost_subsidiary(game, sub);
     Column* card = add_card();
     Row* row = card->add(hbox());
     row->add(wrap_title(sub.name, FONT_M));

@@ -70,7 +70,10 @@ Column* Screen::add_side_card(Column* side, std::string caption) {
 TextField* Screen::text_field(std::string_view value, std::function<void(std::string)> changed, int max_length,
                               std::string placeholder) {
     TextField* field = make<TextField>(value);
-    field->set_max_length(max_length)->set_placeholder(std::move(placeholder))->set_min_height(Ui::TAP)->wide();
+    field->set_max_length(max_length > 0 ? max_length : LONGEST_NAME)
+        ->set_placeholder(std::move(placeholder))
+        ->set_min_height(Ui::TAP)
+        ->wide();
     field->listen(field->changed, std::move(changed));
     return keyboard_aware(field);
 }

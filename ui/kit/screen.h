@@ -57,7 +57,8 @@ class Screen : public Page {
     int begin_rebuild();
     void end_rebuild(int offset);
 
-    // A field that scrolls clear of a phone's keyboard.
+    // A field that scrolls clear of a phone's keyboard. Without a limit of its own it takes what a name may hold.
+    static constexpr int LONGEST_NAME = 60;
     TextField* text_field(std::string_view value, std::function<void(std::string)> changed, int max_length = 0,
                           std::string placeholder = {});
     TextField* keyboard_aware(TextField* field);

@@ -1,0 +1,117 @@
+// Nobody grows rich without a business: ways around the market that would pay for nothing.
+#include "scene.h"
+#include "simulation/business/building.h"
+#include "simulation/business/digital.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/shares.h"
+#include "simulation/company/subsidiaries.h"
+#include "simulation/markets/predictions.h"
+#include "simulation/markets/rival_shares.h"
+#include "simulation/rivals/takeovers.h"
+#include "simulation/run/month.h"
+#include "simulation/state/find.h"
+#include "simulation/worth/valuation.h"
+
+using namespace quorvane;
+
+TEST(FreeMoney, investors_are_never_bought_out_below_what_their_shares_stand_for) {
+    Game game;
+    found(game);
+    Company& co = game.player();
+    co.share_price = 0.05; // after a month of spending
+    issue_shares(game, 1'000'000);
+    const double books = net_worth(game) / co.shares_out;
+    const double before = co.cash;
+    buy_back_shares(game, 1'000'000);
+    EXPECT_GE(before - co.cash, 999'999 * books);
+
+    const double owned = ownership(game);
+    game.personal_cash += 1e6;
+    invest_personal(game, 1e6);
+    EXPECT_LE(ownership(game) - owned, 1.01e6 / net_worth(game)) << "the founder buys in at that price, too";
+}
+
+TEST(FreeMoney, a_floated_subsidiary_costs_its_investors_part_of_it) {
+    Game game;
+    found(game);
+    game.player().cash = 100e6;
+    found_subsidiary(game, 50e6, "Retail");
+    const double worth = net_worth(game);
+    const int sub = game.companies[1].id;
+    ipo_subsidiary(game, sub, 0.49);
+    game.companies[1].share_price = 0.05;
+    merge_subsidiary(game, sub);
+    ASSERT_EQ(game.companies.size(), 1u);
+    EXPECT_LE(net_worth(game), worth * 1.0001);
+}
+
+TEST(FreeMoney, a_client_pays_its_agencies_one_commission) {
+    Game game;
+    found(game);
+    game.player().cash = 1e9;
+    const Rival& client = game.rivals[0];
+    const auto fees = [&](int agencies) {
+        for (int i = 0; i < agencies; ++i) built(game, "agency", std::string(CLIENT_ACCOUNT) + client.name);
+        ++game.months_elapsed; // the accounts are counted once a month
+        double sum = 0;
+        for (Unit& unit : game.player().units) {
+            const double before = game.player().cash;
+            _tick_agency(game, game.player(), unit);
+            sum += game.player().cash - before;
+        }
+        return sum;
+    };
+    const double one = fees(1);
+    EXPECT_NEAR(one, agency_fee(client), 1);
+    EXPECT_NEAR(fees(4), one, 1);
+}
+
+TEST(FreeMoney, a_firm_that_is_bought_and_closed_brings_no_more_than_it_cost) {
+    Game game;
+    found(game);
+    game.player().cash = 10e9;
+    Rival& rival = game.rivals[0];
+    rival.price = 0.5; // sold for a song
+    const std::string name = rival.name;
+    Prediction question;
+    question.id = 900;
+    question.kind = "rival_gone";
+    question.subject = name;
+    question.price = 0.05;
+    question.ends = 6;
+    game.predictions.push_back(question);
+    game.personal_cash = 1e6;
+    ASSERT_TRUE(bet_prediction(game, 900, 1, 1e6));
+
+    const double before = game.player().cash;
+    buy_rival_shares(game, name, rival.shares);
+    merge_rival(game, name);
+    ASSERT_FALSE(rival_by_name(game, name));
+    ASSERT_FALSE(game.player().units.empty());
+    while (!game.player().units.empty()) demolish(game, game.player().units.front().id);
+    EXPECT_LE(game.player().cash, before);
+    EXPECT_NEAR(game.personal_cash, 1e6, 1) << "a bet on what the player decides is called off";
+}
+
+TEST(FreeMoney, an_exchange_of_ones_own_takes_no_spread_on_either_side) {
+    Game game;
+    found(game);
+    game.player().cash = 10e9;
+    built(game, "exchange");
+    const double before = game.player().cash;
+    buy_rival_shares(game, game.rivals[0].name, 10'000);
+    sell_rival_shares(game, game.rivals[0].name, 10'000);
+    EXPECT_NEAR(game.player().cash, before, 0.01);
+}
+
+TEST(Subsidiary, founded_with_what_its_first_business_costs_opens_it) {
+    for (const Db::SubVertical& vertical : Db::SUB_VERTICALS) {
+        Game game;
+        found(game);
+        game.player().cash = 10e9;
+        const double needed = std::max(first_business_cost(game, vertical.name) * 1.01, SUB_MIN_CAPITAL);
+        found_subsidiary(game, needed, vertical.name);
+        _tick_ceo(game, game.companies[1]);
+        EXPECT_EQ(game.companies[1].units.size(), 1u) << vertical.name;
+    }
+}
