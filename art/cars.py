@@ -11,7 +11,7 @@ import forms
 import stage
 from forms import at, box, curve, lathe, panel, prism, puff, ring, sheet, tube
 from parts import DARK, RED, SILVER, WHITE
-from skins import Skin, pebble, soften
+from skins import Skin, pebble, windscreen
 from wheels import CHROME, COAL, wheel
 
 GLASS, LIGHT, BLACK = "#1d2c3b glass", "#fff0c4 enamel", "#15181c gloss"
@@ -444,7 +444,7 @@ class Car:
                 self.body.patch("top", [(tail, a), (self.length - 0.12, a), (self.length - 0.12, b), (tail, b)], paint,
                                 0.008, step=0.05)
 
-    def flank(self, points, paint, lift=0.008, bend=0.04):
+    def flank(self, points, paint, lift=0.012, bend=0.04):
         """A shape on both sides, as (x, z) points."""
         self.body.patch("side", pebble(points, bend) if bend else points, paint if " " in paint else f"{paint} lacquer", lift)
 
@@ -499,21 +499,6 @@ class Car:
                 puff(b + 0.28, hand * w * 0.5, deck + 0.02, 0.95, w * 0.62, 0.36, self.paint, 1, 1, 32)
         z = self.body.touch("top", a - 0.02, 0)[0].z
         if screen == "frame":
-            self._screen(a - 0.12, z - 0.02, w * 1.04, 0.36, 0.36)
+            windscreen(a - 0.12, z - 0.02, w * 1.04, 0.36, 0.36)
         elif screen == "low":
-            self._screen(a - 0.06, z - 0.02, w * 0.98, 0.17, 0.2, frame=None)
-
-    def _screen(self, x, z, w, h, back, frame=CHROME):
-        count = 13
-        low, top = [], []
-        for i in range(count):
-            share = 2 * i / (count - 1) - 1
-            bow = 0.2 * share ** 2
-            low.append((x + bow, share * w, z - 0.07 * share ** 2))
-            top.append((x + bow + back, share * w * 0.88, z + h - 0.02 * share ** 2))
-        faces = [[i, i + 1, count + i + 1, count + i] for i in range(count - 1)]
-        sheet([*low, *top], tuple(map(tuple, faces)), "#9cc7dc glass", True)
-        if frame:
-            tube([low[0], *top, low[-1]], 0.024, frame, sides=8)
-        else:
-            tube(top, 0.01, CHROME, sides=6)
+            windscreen(a - 0.06, z - 0.02, w * 0.98, 0.17, 0.2, frame=None)

@@ -6,7 +6,7 @@ given flat, as seen from one direction, and are laid onto it from there, so that
 import numpy as np
 
 import forms
-from forms import Shape, tube
+from forms import Shape, sheet, tube
 from vectors import Faces, Vector
 
 HALF = 0.5 ** 0.5
@@ -65,7 +65,8 @@ def _section(w, foot, top, sill, round_, tuck, turn):
     """Half a cut across the body, from its lower edge up the side and over to the middle."""
     hip = foot + sill * (top - foot)
     up = np.linspace(0, 1, 14)[:-1]
-    y = np.concatenate([w * (1 - tuck * (1 - up) ** 2), w * np.cos(turn) ** (2 / round_[0])])
+    side = np.sqrt(1 - (1 - up) ** 2) if tuck >= 1 else 1 - tuck * (1 - up) ** 2  # a whole 1 closes the belly
+    y = np.concatenate([w * side, w * np.cos(turn) ** (2 / round_[0])])
     h = np.concatenate([foot + up * (hip - foot), hip + (top - hip) * np.sin(turn) ** (2 / round_[1])])
     y[-1] = 0.0
     return y, h
@@ -170,7 +171,8 @@ class Skin:
         """
         rim = fine(outline, step)
         middle = sum(rim) / len(rim)
-        shares = (1.0, 0.985, 0.8, 0.6, 0.4, 0.2)
+        rings = int(min(14, max(5, max(np.linalg.norm(p - middle) for p in rim) / 0.12)))
+        shares = (1.0, 0.985, *(1 - i / rings for i in range(1, rings)))
         points, lifts = [], []
         for i, share in enumerate(shares):
             points += [middle + (p - middle) * share for p in rim]
@@ -199,3 +201,18 @@ class Skin:
         tube(way, r, paint, closed, sides)
         if both or view == "side":
             tube([(x, -y, z) for x, y, z in way], r, paint, closed, sides)
+
+
+def windscreen(x, z, w, h, back, frame="#dfe5ea metal", paint="#9cc7dc glass", count=13):
+    """A curved pane that stands on a body, `w` to either side; it leans back by `back`."""
+    low, top = [], []
+    for i in range(count):
+        share = 2 * i / (count - 1) - 1
+        bow = 0.2 * w * share ** 2
+        low.append((x + bow, share * w, z - 0.07 * share ** 2))
+        top.append((x + bow + back, share * w * 0.88, z + h - 0.02 * share ** 2))
+    sheet([*low, *top], tuple((i, i + 1, count + i + 1, count + i) for i in range(count - 1)), paint, True)
+    if frame:
+        tube([low[0], *top, low[-1]], 0.024, frame, sides=8)
+    else:
+        tube(top, 0.01, "#dfe5ea metal", sides=6)

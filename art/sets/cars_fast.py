@@ -42,9 +42,10 @@ def car_valkerra():
 @parked()
 def car_borgatti():
     """Sixteen cylinders in two blues."""
-    car = model("hyper", "#123a8a", ("twin", "#d5dadf metal"), "square", ("shoe", 0.2, 0.36, 0.36), tall=1.04, roof="#0d1a3a")
-    car.flank([(1.5, 0.2), (2.95, 0.2), (3.1, 0.82), (2.5, 0.86), (1.95, 0.52)], "#4fb0e4")
-    car.flank([(2.46, 0.84), (2.62, 0.86), (2.12, 0.34), (1.98, 0.34)], CHROME)
+    car = model("hyper", "#123a8a", ("twin", "#d5dadf metal"), "slit", ("shoe", 0.2, 0.36, 0.36), tall=1.04, roof="#0d1a3a")
+    car.flank([(1.5, 0.16), (3.0, 0.16), (3.0, 0.58), (2.2, 0.58)], "#4fb0e4", 0.016)
+    car.body.line("side", [(1.44, 0.2), (2.14, 0.62), (3.02, 0.62)], 0.022, CHROME, 0.01)
+    car.wing("duck", "#4fb0e4 lacquer")
 
 
 @parked()
@@ -170,9 +171,8 @@ def car_amberline():
 
 @parked()
 def car_paladin():
-    """Silver armour with a red cross-stripe."""
+    """Silver armour under a red crest."""
     car = model("racer", "#a8b1b8", ("star", "#d5dadf metal"), "square", None, tall=0.98)
-    car.body.patch("top", [(0.5, -0.85), (0.72, -0.85), (0.72, 0.85), (0.5, 0.85)], "#b3161e lacquer", 0.01, step=0.05)
     car.stripe("#b3161e", 0, 0.22)
     car.wing("post", "#b3161e lacquer")
 

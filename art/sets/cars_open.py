@@ -38,11 +38,9 @@ def car_lido():
 
 @parked()
 def car_marchetti():
-    """A racing barchetta in azure with a white nose."""
+    """A racing barchetta in azure with a white stripe."""
     car = model("open", "#1e7fc0", ("mesh", GOLD), ("eye", 0.6, 0.52), ("mouth", 0.4, 0.16, 0.34, None), tall=0.88, long=1.02)
     car.cockpit("#2b2420", "low", humps=True)
-    car.body.patch("front", [(-0.66, 0.3), (0.66, 0.3), (0.5, 0.66), (-0.5, 0.66)], "#eef1f2 lacquer", 0.004)
-    car.grille("mouth", 0.4, 0.16, 0.38, None)
     car.stripe("#eef1f2", 0, 0.3)
 
 
