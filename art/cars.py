@@ -395,7 +395,8 @@ class Car:
                    (a + 0.12, hand * (self.half + out - 0.03))], self.low - 0.02, 0.06, paint, 0.015)
 
     def wing(self, kind="post", paint=None, z=None, x=None, w=None):
-        """A rear wing: `duck` is a lip in the tail, `post` stands low, `race` stands high, `arch` grows from the body."""
+        """A rear wing: `duck` is a lip in the tail, `post` stands low, `track` higher, `race` highest, and `arch` grows
+        from the body."""
         paint = paint or self.paint
         x, w = x or self.length - 0.28, w or self.half * 0.96
         deck = self.body.touch("top", x - 0.1, 0)[0].z
@@ -411,8 +412,8 @@ class Car:
                               for i in range(16)), paint, True)
             tube(top, 0.014, paint)
             return
-        z = z or deck + {"post": 0.2, "race": 0.46, "arch": 0.3}[kind]
-        chord = {"post": 0.32, "race": 0.4, "arch": 0.36}[kind]
+        z = z or deck + {"post": 0.2, "track": 0.3, "race": 0.46, "arch": 0.3}[kind]
+        chord = {"post": 0.32, "track": 0.4, "race": 0.4, "arch": 0.36}[kind]
         with at(x, 0, z, roll=-7):
             panel([(-chord / 2, 0.0), (-chord / 2 + 0.05, 0.045), (chord / 2, 0.075), (chord / 2, 0.04), (0, 0.0)],
                   -w, 2 * w, paint, 0.012)
@@ -425,7 +426,7 @@ class Car:
         for hand in (-1, 1):
             panel([(x - 0.1, deck - 0.06), (x + 0.08, deck - 0.06), (x + 0.1, z + 0.03), (x - 0.06, z + 0.03)],
                   hand * w * 0.56 - 0.02, 0.04, BLACK, 0.01)
-            if kind == "race":
+            if kind in ("track", "race"):
                 panel([(x - 0.26, z - 0.12), (x + 0.26, z - 0.12), (x + 0.26, z + 0.16), (x - 0.2, z + 0.12)],
                       hand * w - 0.02, 0.04, paint, 0.012)
 

@@ -145,7 +145,7 @@ def car_tarnhelm():
 def car_azzurro():
     """A light-blue track car with a white wing."""
     car = model("mid", "#3aa5dc", ("multi", WHITE), "eye", ("mouth", 0.52, 0.13, 0.25, None))
-    car.wing("race", "#eef1f2 lacquer")
+    car.wing("track", "#eef1f2 lacquer")
     car.stripe("#eef1f2", 0.0, 0.24)
     car.intake()
 
@@ -164,7 +164,7 @@ def car_solano():
 def car_amberline():
     """An amber track car with a black wing."""
     car = model("mid", "#e88a10", ("five", "#2b2f36 metal"), "blade", ("corners", 0.3, 0.16, 0.28), long=1.02)
-    car.wing("race", BLACK)
+    car.wing("track", BLACK)
     car.lip()
     car.flank([(1.4, 0.2), (2.95, 0.2), (2.95, 0.34), (1.4, 0.28)], "#15181c", bend=0)
 
@@ -223,7 +223,7 @@ def car_alabaster():
 def car_aurelio():
     """A track car in brushed gold."""
     car = model("wedge", "#c08d24 metal", ("mesh", "#2b2f36 metal"), "blade", ("mouth", 0.6, 0.08, 0.25, None), roof="#15181c")
-    car.wing("race", BLACK)
+    car.wing("track", BLACK)
     car.intake()
     car.skirts()
 
@@ -300,7 +300,7 @@ def car_tangerra():
 def car_vermiglio():
     """A vermilion sprinter with a white tail."""
     car = model("mid", "#dc2f18", ("star", "#eef1f2"), "tall", ("corners", 0.3, 0.18, 0.27), long=0.96, tall=1.0)
-    car.wing("race", "#eef1f2 lacquer")
+    car.wing("track", "#eef1f2 lacquer")
     car.stripe("#eef1f2", 0.45, 0.08, both=True)
 
 

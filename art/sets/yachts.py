@@ -56,8 +56,8 @@ def yacht():
 
 @parked()
 def megayacht():
-    """The megayacht: five decks, two helipads and a tennis court."""
-    hull, z = _yacht("#eef0ef", "#1c4f8f", ((2.2, 7.4, 0.86, 0.4), (2.7, 6.9, 0.78, 0.36), (3.2, 6.2, 0.66, 0.34), (3.7, 5.5, 0.52, 0.3)),
+    """The megayacht, teal under white: five decks, two helipads and a tennis court."""
+    hull, z = _yacht("#0f6470", "#c9962c", ((2.2, 7.4, 0.86, 0.4), (2.7, 6.9, 0.78, 0.36), (3.2, 6.2, 0.66, 0.34), (3.7, 5.5, 0.52, 0.3)),
                      9.0, 2.05, 0.92, 1.2, windows=13, band=GOLD, domes=4, arch=0.7)
     helipad(1.35, hull.z(1.5), 0.52)
     helipad(8.35, hull.z(8.4), 0.5, "#3f6f58")
@@ -96,8 +96,8 @@ def sea_yacht_85():
 
 @parked()
 def sea_yacht_90():
-    """Ninety metres in white and aqua; its side folds down into a beach."""
-    hull, z = _yacht("#e9f1f2", "#17a0a8", ((2.2, 6.8, 0.76, 0.44), (2.8, 6.1, 0.64, 0.38), (3.4, 5.2, 0.5, 0.32)), 8.3, 1.85, 0.88, 1.0, windows=5,
+    """Ninety metres in aqua; its side folds down into a beach."""
+    hull, z = _yacht("#35aeb4", "#f4f1ea", ((2.2, 6.8, 0.76, 0.44), (2.8, 6.1, 0.64, 0.38), (3.4, 5.2, 0.5, 0.32)), 8.3, 1.85, 0.88, 1.0, windows=5,
                      glass="#1c5a70 glass")
     box(7.1, -1.2, 0.14, 1.5, 0.7, 0.07, TEAK, 0.02)
     for x in (6.75, 7.4):
