@@ -3,7 +3,7 @@ import math
 import random
 
 from forms import at, ball, box, cyl, lathe, panel, prism, rounded, tube
-from parts import GLASS, GRASS, LIT, STONE, WHITE, Wall
+from parts import GLASS, GRASS, LIT, STONE, WHITE
 from people import mix
 
 WATER, DEEP, SAND, LAWN = "#3fbcd6 gloss", "#2f8fc4 gloss", "#f0d8a2", GRASS
@@ -186,9 +186,3 @@ def yacht(x, y, z, s=1.0, turn=0, hull=WHITE, trim="#2f6fb0"):
         box(0, 0.4, 0.64, 0.42, 0.7, 0.2, "#27384a glass", 0.03)
         box(0, 0.45, 0.82, 0.54, 0.86, 0.06, hull, 0.02)
         tube([(0, 0.6, 0.85), (0, 0.7, 1.25)], 0.03, hull, sides=6)
-
-
-def face(x, y, z, w, turn=0):
-    """A wall's own place, for windows on shapes that are no House: its middle foot is at x, y."""
-    a = math.radians(turn)
-    return Wall(w, 1, x - w / 2 * math.cos(a), y - w / 2 * math.sin(a), z, turn=turn)

@@ -208,9 +208,9 @@ def marble(x, y, z, w, d, h, seed=1, paint=MARBLE):
 # Glass and light
 
 
-def glint(x, y, z, w, h, paint="#f4fbff enamel"):
+def glint(x, y, z, w, h, paint="#e3edf2"):
     """The shine that tells of a pane: two slanting strips, for the eye fills in the glass."""
-    for left, wide in ((0.2, 0.09), (0.34, 0.035)):
+    for left, wide in ((0.24, 0.045), (0.32, 0.016)):
         strip = [(left, 0.12), (left + wide, 0.12), (left + wide + 0.3, 0.88), (left + 0.3, 0.88)]
         panel([((px - 0.5) * w, pz * h) for px, pz in strip], y, 0.003, paint, 0.0, x=x, z=z)
 

@@ -87,7 +87,7 @@ def estate_country():
     for x in (-3.4, -1.9, 1.9, 3.4):
         chimney(x, 2.5, 3.7, 1.1, 0.22, "#c4694c", WHITE)
     prism(disc(1.75, 36, 0, -1.9), 0.36, 0.06, "#ead9b2", 0.01)
-    box(0, -4.0, 0.36, 1.1, 1.8, 0.06, "#ead9b2", 0.01)
+    box(0, -4.0, 0.36, 1.1, 1.8, 0.05, "#ead9b2", 0.01)
     prism(disc(0.95, 30, 0, -1.9), 0.38, 0.1, "#7fc258", 0.02)
     cyl(0, -1.9, 0.46, 0.5, 0.16, "#f1ece2", edge=0.03)
     cyl(0, -1.9, 0.6, 0.42, 0.04, WATER, edge=0.0)
@@ -573,7 +573,7 @@ def home_pavilion():
         box(x, y, 0.62, w, d, 0.34, paint, 0.08)
     for i in range(9):
         box(-2.9 + 0.775 * i, -1.7, 0.6, 0.07, 0.07, 2.1, "#f0b428 metal", 0.0)
-    for i in range(7):
+    for i in range(1, 7):
         box(3.3, -1.7 + 0.77 * i, 0.6, 0.07, 0.07, 2.1, "#f0b428 metal", 0.0)
     box(0.2, 0.6, 2.7, 8.4, 6.8, 0.2, WHITE, 0.06)
     box(0.2, 0.6, 2.66, 8.0, 6.4, 0.05, "#ffe2a8 glow", 0.0)
@@ -622,7 +622,7 @@ def home_helix():
 def home_oasis():
     """White domes and palms round a spring in the dunes."""
     prism(blob(10.4, 10.2, 2, 0.04), 0, 0.36, "#e9bf7c", 0.14)
-    for x, y, r in ((-3.8, 3.4, 1.5), (3.9, 3.6, 1.3), (-4.2, -1.2, 1.0), (4.2, -2.8, 0.9)):
+    for x, y, r in ((-3.2, 3.2, 1.4), (3.3, 3.4, 1.3)):
         ball(x, y, 0.2, r, "#f0cb8c", 0.5, 24)
     with at(-0.6, -1.9, 0):
         prism(blob(6.4, 4.2, 5, 0.1), 0.3, 0.12, "#8fcb5c", 0.05)
@@ -764,7 +764,7 @@ def home_keep():
             with wall:
                 arches(size, 0.5, 5 - i, 0.36, h - 0.9, paint="#ffd97a glow", frame=gold)
         merlons(0, 0.4, z + h, size + 0.2, size + 0.2, dark, 0.26, 0.28)
-        block.band(h - 0.14, 0.14, gold)
+        block.band(h - 0.17, 0.14, gold)
     for x, y, r, h in ((-3.0, -3.0, 0.8, 3.6), (3.0, -3.0, 0.8, 3.6), (3.0, 3.0, 0.85, 5.0), (-3.0, 3.0, 0.85, 5.0)):
         tower(x, y, 1.0, r, h, dark, gold, 1.7, 2, "#ffd97a glow", gold)
     for x, y in ((-1.7, -1.3), (1.75, -1.3), (1.75, 2.1)):

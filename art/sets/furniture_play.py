@@ -2,11 +2,11 @@
 import math
 import random
 
+import cars
 import things
 from forms import at, ball, band, box, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, rounded, star, tube
 from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, chair, chest, cushion, drape, frame_furniture,
                        glass_case, glint, leaf, legs, mug, pot, rack, screen)
-from parts import car
 from people import mix
 
 FOLDER = "luxuries_modern"
@@ -594,7 +594,7 @@ def furn_piano_imperial():
     gold = "#e6ab2e metal"
     _grand("#f4f0e6 gloss", gold, gold, 1.45)
     for x in (-0.45, 0.0, 0.45):
-        ring(x, -0.985 + 0.02, 0.71, 0.035, 0.008, gold, True, 8)
+        ring(x, -0.815, 0.71, 0.035, 0.008, gold, True, 8)
     with at(0, -1.14, 0):
         legs(0.7, 0.28, 0.42, gold, 0.022)
         for i in range(5):
@@ -883,7 +883,7 @@ def furn_gold_vault():
     """A steel room with its round door open on bars of gold."""
     steel, dark = "#a9b6c0 metal", "#5d6b78"
     w, d, h = 1.7, 1.0, 1.7
-    box(0, 0.42, 0, w, 0.12, h, dark, 0.02)
+    box(0, 0.42, 0, w - 0.04, 0.12, h - 0.04, dark, 0.02)
     for x in (-w / 2 + 0.09, w / 2 - 0.09):
         box(x, 0, 0, 0.18, d, h - 0.01, steel, 0.025)
     for z in (0.0, h - 0.16):
@@ -894,8 +894,8 @@ def furn_gold_vault():
             s = 0.76 / max(abs(math.cos(a)), abs(math.sin(a)))
             return s * math.cos(a), 0.86 + s * math.sin(a)
         panel([(0.62 * math.cos(a0), 0.86 + 0.62 * math.sin(a0)), far(a0), far(a1),
-               (0.62 * math.cos(a1), 0.86 + 0.62 * math.sin(a1))], -0.5, 0.14, "#b9c4cc metal", 0.0)
-    ring(0, -0.5, 0.86, 0.63, 0.035, BRASS, True, 10)
+               (0.62 * math.cos(a1), 0.86 + 0.62 * math.sin(a1))], -0.53, 0.14, "#b9c4cc metal", 0.0)
+    ring(0, -0.53, 0.86, 0.63, 0.035, BRASS, True, 10)
     box(0, 0.34, 1.3, 1.2, 0.02, 0.05, "#ffe2a0 glow", 0.01)
     for level in range(4):
         for i in range(6 - level):
@@ -920,8 +920,8 @@ def furn_vitrine_car():
     prism(rounded(2.9, 1.6, 0.08), 0, 0.16, "#2b2c33", 0.02)
     prism(rounded(2.7, 1.4, 0.06), 0.155, 0.02, "#e9edf0 gloss", 0.004)
     prism(rounded(2.84, 1.54, 0.08), 0.1, 0.02, "#ffd48a glow", 0.002)
-    with at(0, 0, 0.175, turn=-90, scale=0.53):
-        car("#d8261f", "sports", trim="#2b2c33")
+    with at(1.22, 0, 0.175, turn=180, scale=0.53):
+        cars.model("classic", "#c4121a", "wire")
     for sx in (-1, 1):
         for sy in (-1, 1):
             tube([(sx * 1.36, sy * 0.71, 0.16), (sx * 1.36, sy * 0.71, 1.2)], 0.018, BRASS, sides=8)

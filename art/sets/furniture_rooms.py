@@ -273,7 +273,7 @@ def furn_wardrobe_ebony():
                  4 + side)
         box(side * 0.475, -d / 2 + 0.01, 0.06, 0.87, 0.03, 0.36, mix(EBONY, "#ffffff", 0.1), 0.01)
         handle(side * 0.475, -d / 2, 0.26, 0.3)
-        glint(side * 0.475, -d / 2, 0.5, 0.86, h - 0.6)
+        glint(side * 0.475, -d / 2, 0.5, 0.86, h - 0.6, "#8e97a3")
         for dx in (-0.425, 0.425):
             box(side * 0.475 + dx, -d / 2, 0.48, 0.02, 0.03, h - 0.55, BRASS, 0.004)
         handle(side * 0.1, -d / 2 - 0.01, 1.2, 0.3, BRASS, True)

@@ -2,31 +2,35 @@
 import math
 import random
 
+import cars
 import estates_modern as estates
 import furniture_garden as garden
 import furniture_living as living
 import things
 import treasures
-
+import watches
 from creatures import horse
-from forms import at, ball, box, cyl, disc, lathe, panel, puff, ring, rounded, tube
-from grounds import face, yacht
+from forms import at, ball, box, curve, cyl, disc, lathe, panel, puff, ring, rounded, sheet, tube
+from grounds import yacht
 from household import BRASS, CHROME, blocks, bottle, pattern_rug
-from parts import WHITE, car, fence, palm, pine
+from parts import WHITE, fence, palm, pine
 from scenery import DAY, EVENING, cloud, ground, hills, room
 from people import mix
-from stage import backdrop, frame_shot
+from stage import backdrop, frame_shot, studio
 
 FOLDER = "lux_covers"
-VIEWS = {"Homes": ((0, -62, 22), (0, 2, 3.4), 50), "Furniture": ((2.2, -12, 3.6), (0.1, 0.4, 0.95), 56),
-         "Sea & Air": ((0, -34, 7), (0, 4, 3.4), 48), "Watches": ((0, -14, 10), (0, 0, 0.3), 60),
-         "Jewelry": ((0, -14, 8.5), (0, 0, 0.7), 60), "Animals": ((0, -20, 4.2), (0, 0, 1.9), 60),
-         "Cars": ((0, -26, 6.5), (0, 0, 1.0), 60), "Experiences": ((0, -40, 8), (0, 10, 7.6), 45),
-         "Prestige": ((0, -30, 3.6), (0, 0, 4.6), 50)}
+VIEWS = {"Homes": ((0, -62, 22), (0, 1, 3.0), 58), "Furniture": ((2.2, -12, 3.6), (0.1, 0.4, 0.95), 70),
+         "Cars": ((0, -26, 5.0), (0, 0, 1.0), 70), "Sea & Air": ((0, -34, 7), (0, 4, 3.4), 48),
+         "Fashion": ((0, -15, 4.0), (0.2, 0, 1.45), 44), "Collectibles": ((0, -15, 5.0), (0, 0, 1.75), 52),
+         "Animals": ((0, -20, 4.2), (0, 0, 1.9), 64), "Experiences": ((0, -40, 8), (0, 10, 7.6), 45),
+         "Prestige": ((0, -30, 3.6), (0, 0, 4.6), 50), "Watches": ((0, -16, 2.4), (0, 0, 0.3), 41),
+         "Jewelry": ((0, -19, 11.5), (0, 0, 0.5), 50)}
 
 
 def frame(key):
-    frame_shot(640, 320, *VIEWS.get(key, ((0, -15, 4.0), (0, 0, 1.35), 50)))
+    frame_shot(640, 320, *VIEWS.get(key, ((0, -15, 4.0), (0, 0, 1.35), 46)))
+    if key in ("Watches", "Jewelry"):
+        studio()  # stays for the rest of the set, so these two come last
 
 
 def _homes():
@@ -64,12 +68,13 @@ def _cars():
     """Three noses in a bright hall."""
     backdrop("#2b3550", "#53668f")
     box(0, 0, -0.3, 80, 60, 0.3, "#8793a8 gloss", 0.0)
-    for i in range(5):
-        box((i - 2) * 5.0, 7.5, 0, 3.6, 0.3, 5.4, "#ffe3b0 glow" if i % 2 == 0 else "#d9e6ff glow", 0.1)
-    for x, y, turn, paint, kind in ((-5.6, 1.0, 42, "#f2b92c", "sports"), (0, -0.8, 24, "#d8261f", "hyper"),
-                                    (5.8, 1.0, -42, "#2f6fd6", "coupe")):
-        with at(x, y, 0, turn=turn, scale=1.08):
-            car(paint, kind)
+    for i in range(13):
+        box((i - 6) * 2.2, 7.5, 0, 0.3, 0.3, 7, ("#ffd9a0 glow", "#bcd0ff glow")[i % 2], 0.1)
+    for x, y, turn, kind, paint, lamps in ((-5.4, 1.2, 38, "classic", "#b5121b", "round"),
+                                           (0, -0.6, 24, "hyper", "#f2b92c", "slit"),
+                                           (5.4, 1.2, -38, "gt", "#1b43b4", "oval")):
+        with at(x, y, 0, turn=90 + turn, scale=1.1), at(-2.3):
+            cars.model(kind, paint, "five", lamps)
 
 
 def _sea_air():
@@ -102,18 +107,21 @@ def _velvet(paint):
 
 def _watches():
     """Three watches, each with its own idea of the time."""
-    import watches as made
-    _velvet("#5a2238")
-    for x, metal, face, strap, turn in ((-4.3, made.STEEL, "#1f4f9a", "#24324f", 14),
-                                        (0, made.GOLD, "#fbf3e2", "#5a2f1a", 0),
-                                        (4.3, made.GOLD, "#14694a", "#22352c", -14)):
-        with at(x, 0, 0.9, turn=turn, tilt=22, scale=1.5):
-            made.leather(strap)
-            made.case(metal)
-            made.fluted(metal) if x else made.plain(metal)
-            made.dial(face)
-            made.marks(made.GOLD)
-            made.hands(made.GOLD)
+    backdrop("#1c0f1a", "#4a2038", 0.1, 0.9)
+    for x, metal, face, strap, turn in ((-4.4, treasures.PLATINUM, "#1f4f9a", "#24324f", 9),
+                                        (0, treasures.GOLD, "#fff6e0", "#6b3a1e", 0),
+                                        (4.4, treasures.ROSE, "#14694a", "#22352c", -9)):
+        with treasures.standing(x, 0, 0.3, scale=1.45), at(turn=turn):
+            watches.leather(strap)
+            watches.case(metal)
+            (watches.plain if x else watches.fluted)(metal)
+            watches.dial(face)
+            watches.marks(metal)
+            if x < 0:
+                watches.moon()
+            elif x > 0:
+                watches.tourbillon(0, -0.46, 0.4, metal)
+            watches.hands(metal)
 
 
 def _jewelry():
@@ -211,9 +219,10 @@ def _collectibles():
             for z in (0.2, 0.9):
                 box(0, -0.02, z, 0.27, 0.9, 0.05, BRASS, 0.0)
     for i in range(3):
-        bottle(3.1 + 0.5 * i, 0.3 + 0.1 * i, 0.9, ("#5a1f2f gloss", "#2f6b46 gloss", "#8a4a1f gloss")[i], 1.3)
-        box(3.1 + 0.5 * i, 0.3 + 0.1 * i - 0.17, 1.14, 0.24, 0.04, 0.3, "#f4ead9", 0.01)
-    with at(5.3, 0.2, 0.9, turn=-24):
+        with at(2.9 + 0.48 * i, 0.3 + 0.1 * i, 0.9, scale=4.4):
+            bottle(0, 0, 0, ("#5a1f2f gloss", "#2f6b46 gloss", "#8a4a1f gloss")[i], 0.33)
+            box(0, -0.03, 0.06, 0.05, 0.03, 0.08, "#f4ead9", 0.002)
+    with at(5.1, 0.2, 0.9, turn=-24):
         for side in (0.0, 0.5):
             with at(0.1 * side, side, 0):
                 puff(0, 0, 0.12, 1.15, 0.36, 0.2, "#ffffff", 0.5, 0.6, 24)
@@ -284,13 +293,16 @@ def _experiences():
                                (-13, 26, 10.5, 0.95, ("#3f9a63", "#f7e3a8")),
                                (5.6, 40, 14, 0.9, ("#8257b8", "#f7a8d0"))):
         with at(x, y, z, scale=s):
+            side = curve([(0.5, 0, -1.9), (1.25, 0, -1.0), (2.15, 0, 0.5), (2.35, 0, 1.5), (1.9, 0, 2.6),
+                          (0.9, 0, 3.3), (0.02, 0, 3.5)], 3)
             for i in range(16):
-                a = 360 * i / 16
-                with at(turn=a):
-                    puff(1.95, 0, 0.9, 1.2, 1.15, 4.9, paints[i % 2], 0.95, 0.9, 18)
-            ball(0, 0, 0.9, 2.4, paints[0], 1.02, 24)
+                gore = [(r * math.cos(b), r * math.sin(b), up) for r, _, up in side
+                        for b in (math.pi * (i + k / 3) / 8 for k in range(4))]
+                faces = [(4 * row + k, 4 * row + k + 1, 4 * row + k + 5,
+                          4 * row + k + 4) for row in range(len(side) - 1) for k in range(3)]
+                sheet(gore, faces, paints[i % 2], True)
             for sx in (-0.3, 0.3):
-                tube([(sx * 2.6, 0, -1.3), (sx, 0, -2.9)], 0.03, "#5b3826", sides=6)
+                tube([(sx * 1.6, 0, -1.9), (sx, 0, -2.9)], 0.03, "#5b3826", sides=6)
             box(0, 0, -3.5, 0.95, 0.95, 0.7, "#b9804a", 0.1)
     for i in range(24):
         pine(-24 + 2.1 * i, 22 + 7 * (i % 3), 0, 1.7 + 0.3 * (i % 3))
@@ -323,6 +335,7 @@ def _prestige():
         box(x, 1.9, 4.5, 0.9, 0.2, 0.5, "#fff2c4 glow", 0.05)
 
 
-PICTURES = {"Homes": _homes, "Furniture": _furniture, "Cars": _cars, "Sea & Air": _sea_air, "Watches": _watches,
-            "Jewelry": _jewelry, "Art": _art, "Fashion": _fashion, "Collectibles": _collectibles, "Animals": _animals,
-            "Sport": _sport, "Technology": _technology, "Experiences": _experiences, "Prestige": _prestige}
+PICTURES = {"Homes": _homes, "Furniture": _furniture, "Cars": _cars, "Sea & Air": _sea_air, "Art": _art,
+            "Fashion": _fashion, "Collectibles": _collectibles, "Animals": _animals, "Sport": _sport,
+            "Technology": _technology, "Experiences": _experiences, "Prestige": _prestige, "Watches": _watches,
+            "Jewelry": _jewelry}
