@@ -6,7 +6,7 @@ import math
 
 from vectors import Vector
 
-from forms import at, ball, curve, lathe, sheet, tube
+from forms import at, ball, curve, lathe, sheet
 
 
 def flesh(path, radii, paint, flat=1.0, sides=20, steps=6):

@@ -2,7 +2,7 @@
 import math
 import random
 
-from forms import at, ball, box, cyl, disc, heart, lathe, panel, prism, ring, rounded, star
+from forms import at, ball, box, cyl, heart, lathe, panel, prism, ring, rounded, star
 from treasures import GOLD, PLATINUM, SATIN_GOLD
 
 RED_SUIT, BLACK_SUIT = "#d8182c", "#1c222d"
@@ -10,7 +10,8 @@ RED_SUIT, BLACK_SUIT = "#d8182c", "#1c222d"
 
 def spade(size=1.0):
     """The outline of a spade."""
-    lobe = [(0.5 + 0.5 * math.cos(math.radians(a)), -0.3 + 0.5 * math.sin(math.radians(a))) for a in range(-118, 50, 14)]
+    lobe = [(0.5 + 0.5 * math.cos(math.radians(a)), -0.3 + 0.5 * math.sin(math.radians(a)))
+            for a in range(-118, 50, 14)]
     right = [(0.42, -1.12), (0.17, -0.86), (0.12, -0.6), *lobe, (0.44, 0.56), (0, 1.15)]
     return [(size * x, size * y) for x, y in right] + [(-size * x, size * y) for x, y in reversed(right[:-1])]
 

@@ -5,7 +5,7 @@ Inside a `Canvas` block x runs to the right and y up from the picture's middle.
 import math
 import random
 
-from forms import at, ball, box, disc, prism, puff, rounded, tube
+from forms import at, ball, box, disc, prism, puff
 from people import mix
 from treasures import GOLD, PLATINUM, SATIN_BLACK, SATIN_GOLD, standing
 

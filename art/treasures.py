@@ -7,7 +7,7 @@ import math
 from vectors import Vector
 
 import forms
-from forms import at, ball, curve, cyl, disc, lathe, prism, ring, sheet, tube
+from forms import at, ball, curve, cyl, lathe, ring, sheet, tube
 
 GOLD, ROSE, PLATINUM, STEEL = "#fcbd42 polish", "#e8987a polish", "#dfe5ea polish", "#b4bcc4 polish"
 BRONZE, COPPER, SILVER, BLACK = "#a8683a polish", "#d07a4a polish", "#dde2e6 polish", "#30353c polish"
@@ -175,7 +175,8 @@ def drape(wide, deep, fall=0.0, power=2.4, steps=40):
 def strip(way, wide, thick, paint, taper=1.0, x=0.0, round_=0.4):
     """A padded band along a path of (y, z) points, `wide` across x: straps, belts and ribbons."""
     line = [Vector(p) for p in curve([(0, *p) for p in way], 8)]
-    edge = [(math.copysign(abs(math.cos(a)) ** round_, math.cos(a)), math.copysign(abs(math.sin(a)) ** round_, math.sin(a)))
+    edge = [(math.copysign(abs(math.cos(a)) ** round_, math.cos(a)),
+             math.copysign(abs(math.sin(a)) ** round_, math.sin(a)))
             for a in [2 * math.pi * (i + 0.5) / 20 for i in range(20)]]
     points, faces, count = [], [], len(edge)
     for i, p in enumerate(line):
@@ -201,7 +202,8 @@ def finger_ring(metal=GOLD, wide=0.3, thick=0.1, r=0.85):
     """The band of a ring, upright and open towards the viewer; its top, where the stone sits, is at r + thick."""
     half, soft_edge = wide / 2, min(0.4 * wide, 0.6 * thick)
     profile = [(r, -half + soft_edge), (r + 0.3 * thick, -half), (r + 0.75 * thick, -half + 0.3 * soft_edge),
-               (r + thick, -half + soft_edge), (r + thick, half - soft_edge), (r + 0.75 * thick, half - 0.3 * soft_edge),
+               (r + thick, -half + soft_edge), (r + thick, half - soft_edge),
+               (r + 0.75 * thick, half - 0.3 * soft_edge),
                (r + 0.3 * thick, half), (r, half - soft_edge), (r, -half + soft_edge)]
     with at(tilt=90):
         lathe(0, 0, 0, profile, metal, 64)

@@ -60,7 +60,8 @@ def bracelet(metal=STEEL, middle=None, wide=1.34, stones=None, links=6):
             w = wide * (1 - 0.02 * i)
             with at(0, (a[1] + b[1]) / 2, (a[2] + b[2]) / 2, tilt=slope):
                 size = math.dist(a, b) * 0.94
-                for x, part, paint in ((-0.36 * w, 0.27 * w, metal), (0, 0.42 * w, middle), (0.36 * w, 0.27 * w, metal)):
+                for x, part, paint in ((-0.36 * w, 0.27 * w, metal), (0, 0.42 * w, middle),
+                                       (0.36 * w, 0.27 * w, metal)):
                     box(x, 0, -0.11, part, size, 0.2 if x else 0.23, paint, 0.06)
                     if stones:
                         for k in (-1, 1) if x == 0 else (0,):
@@ -77,7 +78,8 @@ def case(metal=STEEL, shape="round", lugs=True, crown=None, buttons=0, r=1.3):
                             (r - 0.16, 0.39), (1.02, 0.39), (1.02, 0.3), (0, 0.3)], metal, 72)
     else:
         outline = {"cushion": rounded(2.5, 2.5, 0.7, 10), "tank": rounded(2.1, 2.62, 0.22),
-                   "octagon": [(1.38 * math.cos(math.radians(22.5 + 45 * i)), 1.38 * math.sin(math.radians(22.5 + 45 * i)))
+                   "octagon": [(1.38 * math.cos(math.radians(22.5 + 45 * i)),
+                                1.38 * math.sin(math.radians(22.5 + 45 * i)))
                                for i in range(8)],
                    "barrel": barrel(1.0, 1.36)}[shape]
         prism(outline, -0.26, 0.32, metal, 0.09)
@@ -128,7 +130,8 @@ def scaled(paint, mark="#f4f4ee", metal=STEEL, halves=None, dots=False):
     for i in range(48):
         a, b = math.radians(7.5 * i), math.radians(7.5 * (i + 1.02))
         ground = halves if halves and 24 <= i < 48 else paint
-        prism([(s * math.cos(t), s * math.sin(t)) for s, t in ((1.03, a), (1.23, a), (1.23, b), (1.03, b))], 0.16, 0.055,
+        prism([(s * math.cos(t), s * math.sin(t)) for s, t in ((1.03, a), (1.23, a), (1.23, b), (1.03, b))], 0.16,
+              0.055,
               f"{ground} gloss", 0.0)
     for i in range(12):
         x, y = around(i, 1.13)
@@ -236,7 +239,8 @@ def moon(hour=6, far=0.46, r=0.36):
         prism(half, -0.02, 0.03, f"{NIGHT} gloss", 0.0)
         tube([(a, b, 0.015) for a, b in half], 0.022, GOLD, True, 8)
         cyl(0.02 * r, 0.46 * r, 0.0, 0.34 * r, 0.03, "#ffe6a0 satin", edge=0.005, sides=24)
-        for dx, dy, s in ((-0.58, 0.4, 0.09), (0.6, 0.42, 0.1), (-0.36, 0.75, 0.07), (0.4, 0.78, 0.07), (0.72, 0.16, 0.06)):
+        for dx, dy, s in ((-0.58, 0.4, 0.09), (0.6, 0.42, 0.1), (-0.36, 0.75, 0.07), (0.4, 0.78, 0.07),
+                          (0.72, 0.16, 0.06)):
             prism(star(4, s * r * 1.4, s * r * 0.5), 0.0, 0.02, "#ffe6a0", 0.0, dx * r, dy * r)
 
 

@@ -5,11 +5,11 @@ The places are shares of the picture, as the pages set their pieces on them; her
 import math
 import random
 
-from forms import at, ball, box, cyl, lathe, panel, prism, puff, ring, rounded, tube
-from parts import WHITE, plinth
+from forms import at, ball, box, cyl, panel, puff, rounded, tube
+
 from people import mix
 from stage import backdrop, frame_shot, frame_view, studio
-from treasures import GOLD, PLATINUM, SATIN_GOLD
+from treasures import GOLD, SATIN_GOLD
 
 FOLDER = "map"
 QUALITY = 84
@@ -73,7 +73,8 @@ def watchcase_bg():
     low = foot - 0.12
     box(0, -1.6, low - 0.36, 1.4, 0.4, 0.72, GOLD, 0.12)
     with at(0, -1.64, low):
-        panel([(0.09 * math.cos(math.radians(a)), 0.09 + 0.09 * math.sin(math.radians(a))) for a in range(-50, 231, 20)] +
+        panel([(0.09 * math.cos(math.radians(a)), 0.09 + 0.09 * math.sin(math.radians(a)))
+               for a in range(-50, 231, 20)] +
               [(-0.09, -0.22), (0.09, -0.22)], -0.03, 0.1, "#1c1410", 0.01)
     for x in (left, right):
         for z in (foot, top):

@@ -91,7 +91,8 @@ def slots():
     box(0, 0, -0.4, 60, 40, 0.4, "#7a1f2a", 0.0)
     _glow(90, 14, 9, (0.4, 7))
     rows = (("#1668c8", reels.bell, reels.bell, reels.bell), ("#d0208a", reels.cherry, reels.cherry, reels.cherry),
-            ("#d8182c", reels.seven, reels.seven, reels.seven), ("#5a2ad0", reels.diamond, reels.diamond, reels.diamond),
+            ("#d8182c", reels.seven, reels.seven, reels.seven),
+            ("#5a2ad0", reels.diamond, reels.diamond, reels.diamond),
             ("#0f8a5a", reels.club, reels.club, reels.club))
     for i, (paint, *symbols) in enumerate(rows):
         far = abs(i - 2)
@@ -220,9 +221,12 @@ def racing():
     box(0, 19, 6.4, 46, 7, 0.3, "#fff0cc", 0.05)
     for x in (-21, -7, 7, 21):
         cyl(x, 16.5, 0, 0.16, 6.4, WHITE, sides=10)
-    runners = ((-3.9, -0.9, "#8a4f2a", "#2a1a14", "#e0263a", WHITE), (-0.2, -2.2, "#4a2c1e", "#17100d", "#ffc92e", "#1668c8"),
-               (3.6, -1.2, "#d8d2c8", "#f6f2ea", "#8a3ff0", "#ffd23e"), (-7.0, 0.9, "#2c2422", "#100c0b", "#12a04c", WHITE),
-               (0.8, 1.6, "#b5713a", "#f0dcb8", "#1668c8", "#ff5fa0"), (7.0, 0.8, "#6a3a22", "#1f1512", "#ff8a2a", WHITE))
+    runners = ((-3.9, -0.9, "#8a4f2a", "#2a1a14", "#e0263a", WHITE),
+               (-0.2, -2.2, "#4a2c1e", "#17100d", "#ffc92e", "#1668c8"),
+               (3.6, -1.2, "#d8d2c8", "#f6f2ea", "#8a3ff0", "#ffd23e"),
+               (-7.0, 0.9, "#2c2422", "#100c0b", "#12a04c", WHITE),
+               (0.8, 1.6, "#b5713a", "#f0dcb8", "#1668c8", "#ff5fa0"),
+               (7.0, 0.8, "#6a3a22", "#1f1512", "#ff8a2a", WHITE))
     for x, y, coat, mane, silk, cap in runners:
         with at(x, y, 0.12, scale=1.12):
             horse(coat, mane, "gallop", neck=0.35)

@@ -42,7 +42,8 @@ def bitgold():
     with _struck("#b5620c"):
         for i, column in enumerate(((0, 1, 2), (0, 1), (0, 1, 2, 3), (0, 1), (0, 1, 2))):
             for k in column:
-                _raise(rounded(0.29, 0.29, 0.04), "#ffe48c gloss", 0.2 + 0.03 * k, 0.04, 0.32 * (i - 2), 0.32 * k - 0.48)
+                _raise(rounded(0.29, 0.29, 0.04), "#ffe48c gloss", 0.2 + 0.03 * k, 0.04, 0.32 * (i - 2),
+                       0.32 * k - 0.48)
 
 
 def etherium():
@@ -177,7 +178,8 @@ def mine_wave():
                        (0.3, 0.06, 0)], 8)
         _raise([(p[0], p[1]) for p in crest] + [(0.12, -0.12), (0.3, -0.45), (0.84, -0.5), (0.5, -0.86), (0, -0.98),
                                                (-0.5, -0.86), (-0.84, -0.52)], "#ffffff gloss", 0.2)
-        _raise([(-0.7, -0.62), (0, -0.44), (0.7, -0.66), (0.4, -0.86), (0, -0.95), (-0.4, -0.86)], "#1668c2 gloss", 0.26)
+        _raise([(-0.7, -0.62), (0, -0.44), (0.7, -0.66), (0.4, -0.86), (0, -0.95), (-0.4, -0.86)], "#1668c2 gloss",
+               0.26)
 
 
 def mine_cube():
@@ -202,7 +204,8 @@ def mine_moon():
     """A crescent moon."""
     with _struck("#161c3c", PLATINUM):
         out = [(0.86 * math.cos(math.radians(a)), 0.86 * math.sin(math.radians(a))) for a in range(50, 311, 10)]
-        back = [(0.36 + 0.66 * math.cos(math.radians(a)), 0.66 * math.sin(math.radians(a))) for a in range(270, 89, -10)]
+        back = [(0.36 + 0.66 * math.cos(math.radians(a)), 0.66 * math.sin(math.radians(a)))
+                for a in range(270, 89, -10)]
         _raise(out + back, "#fff0a8 gloss", 0.22, 0.04)
         _raise(star(4, 0.26, 0.09), WHITE, 0.18, 0.02, 0.5, 0.16)
 
@@ -222,7 +225,8 @@ def mine_gate():
     """An open gate under its arch."""
     with _struck("#c8553a", PLATINUM):
         arch = [(0.72 * math.cos(math.radians(a)), 0.1 + 0.72 * math.sin(math.radians(a))) for a in range(0, 181, 12)]
-        inner = [(0.36 * math.cos(math.radians(a)), 0.1 + 0.36 * math.sin(math.radians(a))) for a in range(180, -1, -15)]
+        inner = [(0.36 * math.cos(math.radians(a)), 0.1 + 0.36 * math.sin(math.radians(a)))
+                 for a in range(180, -1, -15)]
         _raise([(0.72, -0.72), *arch, (-0.72, -0.72), (-0.36, -0.72), *inner, (0.36, -0.72)], WHITE, 0.24, 0.05)
         _raise(rounded(1.7, 0.2, 0.05), WHITE, 0.3, 0.05, 0, -0.72)
         for x in (-0.2, 0, 0.2):

@@ -14,7 +14,7 @@ FOLDER = "luxuries_modern"
 
 def frame(_key):
     studio()
-    frame_piece(440, 5, -9)
+    frame_piece(400, 5, -9)
 
 
 def _hill(left, right, low, high, waves=1.0, shift=0.0, steps=24):
@@ -49,7 +49,8 @@ def art_street():
         art.lay(disc(0.52, 30, squash=1.3), "#ffc62e", 0, -0.28)
         for k in range(-4, 5):
             for lean in (-1, 1):
-                art.stroke([(0.12 * k - 0.2 * lean, -0.74 + 0.03 * abs(k)), (0.12 * k + 0.2 * lean, 0.2 - 0.03 * abs(k))],
+                art.stroke([(0.12 * k - 0.2 * lean, -0.74 + 0.03 * abs(k)),
+                            (0.12 * k + 0.2 * lean, 0.2 - 0.03 * abs(k))],
                            0.025, "#e08a12")
         for x in (-0.25, 0.25):
             art.spot(x, -0.08, 0.2, "#17181d", 0.8)
@@ -93,7 +94,9 @@ def violin():
         for i in range(64):
             t = i / 64 * 2 * math.pi
             x = 0.92 * math.cos(t)
-            wide = 0.5 * abs(math.sin(t)) ** 0.72 * (1.06 - 0.16 * math.cos(t)) * (1 - 0.36 * math.exp(-((x + 0.02) / 0.24) ** 2))
+            wide = 0.5 * abs(math.sin(t)) ** 0.72 * (1.06 - 0.16 * math.cos(t)) * (1 - 0.36
+                                                                                   * math.exp(-((x + 0.02)
+                                                                                                / 0.24) ** 2))
             bouts.append((-0.72 + x * -1.0, math.copysign(wide, math.sin(t))))
         prism(bouts, 0.06, 0.2, wood, 0.07)
         prism([(-0.72 + 0.93 * (x + 0.72), 0.9 * y) for x, y in bouts], 0.24, 0.03, "#cf6f28 gloss", 0.02)
@@ -119,14 +122,16 @@ def art_tiger():
         art.blend(("#0f4a3a", "#1d6b4c", "#e0a24a"), steps=12)
         for i in range(10):
             a = math.radians(18 * i + 8)
-            art.lay([(0, 0), (1.4 * math.cos(a - 0.09), 1.2 * math.sin(a - 0.09)), (1.75 * math.cos(a), 1.45 * math.sin(a)),
+            art.lay([(0, 0), (1.4 * math.cos(a - 0.09), 1.2 * math.sin(a - 0.09)),
+                     (1.75 * math.cos(a), 1.45 * math.sin(a)),
                      (1.4 * math.cos(a + 0.09), 1.2 * math.sin(a + 0.09))], ("#2f9a5a", "#1d7a48")[i % 2], 0.1, -0.5)
         coat, line = "#f08a24", "#2a1a16"
         art.lay(disc(1.05, 36, squash=0.52), coat, 0.3, -0.42)
         art.lay(disc(0.95, 30, squash=0.3), "#fff0d8", 0.2, -0.78)
         for i in range(7):
             x = -0.2 + 0.2 * i
-            art.stroke([(x, 0.08 - 0.1 * abs(i - 2.5) ** 1.2 / 3), (x + 0.06, -0.16), (x - 0.02, -0.42)], 0.1, line, 0.15)
+            art.stroke([(x, 0.08 - 0.1 * abs(i - 2.5) ** 1.2 / 3), (x + 0.06, -0.16), (x - 0.02, -0.42)], 0.1, line,
+                       0.15)
         art.stroke([(1.2, -0.6), (0.9, -0.86), (0.2, -0.84), (-0.2, -0.7)], 0.2, coat, 0.8)
         for x in (0.95, 0.65, 0.35, 0.05):
             art.stroke([(x, -0.74), (x - 0.02, -0.93)], 0.07, line)
@@ -137,9 +142,11 @@ def art_tiger():
         art.spot(-0.72, -0.56, 0.27, "#fff0d8", 0.66)
         art.spot(-0.72, -0.46, 0.075, "#5a2f2c", 0.7)
         for hand in (-1, 1):
-            art.stroke([(-0.72 + 0.14 * hand, -0.32), (-0.72 + 0.24 * hand, -0.37), (-0.72 + 0.34 * hand, -0.31)], 0.04, line)
+            art.stroke([(-0.72 + 0.14 * hand, -0.32), (-0.72 + 0.24 * hand, -0.37), (-0.72 + 0.34 * hand, -0.31)], 0.04,
+                       line)
             for k in range(3):
-                art.stroke([(-0.72 + 0.46 * hand, -0.3 - 0.1 * k), (-0.72 + 0.27 * hand, -0.33 - 0.08 * k)], 0.06, line, 0.1)
+                art.stroke([(-0.72 + 0.46 * hand, -0.3 - 0.1 * k), (-0.72 + 0.27 * hand, -0.33 - 0.08 * k)], 0.06, line,
+                           0.1)
         for k in (-1, 0, 1):
             art.stroke([(-0.72 + 0.1 * k, 0.02), (-0.72 + 0.07 * k, -0.16)], 0.05, line, 0.2)
 
@@ -166,7 +173,8 @@ def art_riviera():
         for i in range(9):
             a = math.radians(40 * i + 12)
             art.stroke([(-0.92, 0.55), (-0.92 + 0.3 * math.cos(a), 0.62 + 0.24 * math.sin(a)),
-                        (-0.92 + 0.58 * math.cos(a), 0.46 + 0.34 * math.sin(a))], 0.12, ("#2f9a4a", "#1f7a3c")[i % 2], 0.1)
+                        (-0.92 + 0.58 * math.cos(a), 0.46 + 0.34 * math.sin(a))], 0.12, ("#2f9a4a", "#1f7a3c")[i % 2],
+                        0.1)
 
 
 def art_paris():
@@ -182,17 +190,21 @@ def art_paris():
                     mix("#6f7f98", "#a08a94", chance.random()), x, 0)
             for k in range(6):
                 art.lay(rounded(0.07, 0.1, 0.01), "#ffd98a", x - 0.1 + 0.1 * (k % 3), 0.0 + 0.24 * (k // 3))
-        art.lay([(-0.3, -0.35), (-0.1, 0.2), (-0.03, 0.95), (0.03, 0.95), (0.1, 0.2), (0.3, -0.35), (0.14, -0.35), (0, -0.1),
+        art.lay([(-0.3, -0.35), (-0.1, 0.2), (-0.03, 0.95), (0.03, 0.95), (0.1, 0.2), (0.3, -0.35), (0.14, -0.35),
+                 (0, -0.1),
                  (-0.14, -0.35)], "#56647c", 0.08, 0.0)
         art.lay([(-1.5, -1.2), (1.5, -1.2), (1.5, -0.34), (-1.5, -0.34)], "#5f7088")
         for _ in range(70):
             x, y = chance.uniform(-1.3, 1.3), chance.uniform(-1.05, -0.4)
             art.stroke([(x, y), (x + chance.uniform(0.08, 0.3), y)], 0.03,
                        chance.choice(("#ffd98a", "#9fb4cc", "#e88a7a", "#48586f", "#c8d6e4")))
-        for x, y, s, paint in ((-0.85, -0.35, 0.8, "#2c3a56"), (0.95, -0.3, 0.85, "#3f6a7a"), (-0.2, -0.5, 1.1, "#d8342c"),
+        for x, y, s, paint in ((-0.85, -0.35, 0.8, "#2c3a56"), (0.95, -0.3, 0.85, "#3f6a7a"),
+                               (-0.2, -0.5, 1.1, "#d8342c"),
                                (0.5, -0.62, 1.2, "#e8a52a")):
-            art.lay([(-0.1 * s, -0.4 * s), (0.1 * s, -0.4 * s), (0.07 * s, 0.12 * s), (-0.07 * s, 0.12 * s)], "#252b38", x, y)
-            art.lay([(0.38 * s * math.cos(math.radians(a)), 0.3 * s * math.sin(math.radians(a))) for a in range(0, 181, 15)],
+            art.lay([(-0.1 * s, -0.4 * s), (0.1 * s, -0.4 * s), (0.07 * s, 0.12 * s), (-0.07 * s, 0.12 * s)], "#252b38",
+                    x, y)
+            art.lay([(0.38 * s * math.cos(math.radians(a)), 0.3 * s * math.sin(math.radians(a)))
+                     for a in range(0, 181, 15)],
                     paint, x, y + 0.1 * s)
 
 
@@ -230,8 +242,10 @@ def art_roses():
             a = math.radians(20 * i)
             art.stroke([(0.05 * math.cos(a), 0.3), (0.6 * math.cos(a), 0.45 + 0.38 * math.sin(a))], 0.15,
                        ("#4f7a3a", "#35602f")[i % 2], 0.2)
-        for x, y, s, paint in ((-0.42, 0.36, 0.24, "#f08aa0"), (0.42, 0.32, 0.25, "#fff0dc"), (0.0, 0.62, 0.27, "#d8243a"),
-                               (-0.02, 0.24, 0.25, "#f6b04a"), (0.72, 0.6, 0.17, "#d8243a"), (-0.74, 0.64, 0.17, "#fff0dc")):
+        for x, y, s, paint in ((-0.42, 0.36, 0.24, "#f08aa0"), (0.42, 0.32, 0.25, "#fff0dc"),
+                               (0.0, 0.62, 0.27, "#d8243a"),
+                               (-0.02, 0.24, 0.25, "#f6b04a"), (0.72, 0.6, 0.17, "#d8243a"),
+                               (-0.74, 0.64, 0.17, "#fff0dc")):
             for k in range(6):
                 r = s * (1 - 0.16 * k)
                 art.spot(x + 0.03 * math.cos(2.4 * k), y + 0.03 * math.sin(2.4 * k), r,
@@ -255,7 +269,8 @@ def art_swirl():
                 far = math.hypot(bx - ax, by - ay)
                 nx, ny = (by - ay) / far, (ax - bx) / far
                 art.lay([(ax, ay), (bx, by), (bx + nx * wide[k + 1], by + ny * wide[k + 1]), (ax + nx * wide[k],
-                                                                                             ay + ny * wide[k])], paints[arm])
+                                                                                             ay + ny * wide[k])],
+                                                                                             paints[arm])
                 art.up -= 0.0033
             art.up += 0.001
         art.spot(0, 0, 0.1, "#fff3d0")
@@ -280,7 +295,8 @@ def art_oldmaster():
             art.stroke([(0.05 * hand - 0.02, 0.29), (0.22 * hand - 0.02, 0.31)], 0.035, "#4a2a1a", 0.5)
             art.spot(0.36 * hand, 0.08, 0.13, "#3a2216", 1.7)
         art.stroke([(-0.02, 0.2), (-0.06, 0.04), (0.02, 0.02)], 0.035, "#a8683f")
-        art.lay([(-0.75, 0.36), (0.75, 0.46), (0.7, 0.56), (0.34, 0.55), (0.3, 0.88), (-0.3, 0.86), (-0.36, 0.5), (-0.74, 0.46)],
+        art.lay([(-0.75, 0.36), (0.75, 0.46), (0.7, 0.56), (0.34, 0.55), (0.3, 0.88), (-0.3, 0.86), (-0.36, 0.5),
+                 (-0.74, 0.46)],
                 "#120e12")
         art.stroke([(-0.36, 0.53), (0.34, 0.59)], 0.07, "#a3243a")
         art.stroke([(0.3, 0.6), (0.62, 0.82), (0.85, 0.72)], 0.16, "#f0e6d4", 0.2)
@@ -300,9 +316,11 @@ def art():
         for i in range(5):
             c.stroke([(0.72 + 0.1 * i, 0.95), (1.3, 0.5 + 0.1 * i)], 0.03, "#1b1d26")
         for i in range(12):
-            c.lay(rounded(0.15, 0.15, 0.01), ("#1b1d26", "#f7ecd6", "#34a878")[i % 3], -1.2 + 0.15 * (i % 4), -0.9 + 0.15 *
+            c.lay(rounded(0.15, 0.15, 0.01), ("#1b1d26", "#f7ecd6", "#34a878")[i % 3], -1.2 + 0.15 * (i % 4),
+                  -0.9 + 0.15 *
                   (i // 4))
-        for x, y, r, paint in ((1.0, 0.62, 0.16, "#34a878"), (0.2, 0.72, 0.09, "#8a4fd0"), (-0.1, -0.25, 0.11, "#f7b32e"),
+        for x, y, r, paint in ((1.0, 0.62, 0.16, "#34a878"), (0.2, 0.72, 0.09, "#8a4fd0"),
+                               (-0.1, -0.25, 0.11, "#f7b32e"),
                                (1.2, -0.75, 0.13, "#e8452c")):
             c.spot(x, y, r, paint)
 
@@ -313,7 +331,8 @@ def art_photo():
         art.blend(("#7f868c", "#c6cbce", "#eceeef", "#d6dadc"), steps=14)
         for x, tone, s in ((0.85, "#a3aaaf", 0.72), (-0.45, "#3d4348", 1.0)):
             for hand in (-1, 1):
-                art.lay([(-0.05, -0.55), (0.05, -0.55), (0.04, 0.72 * s), (-0.04, 0.72 * s)], tone, x + 0.13 * s * hand, 0)
+                art.lay([(-0.05, -0.55), (0.05, -0.55), (0.04, 0.72 * s), (-0.04, 0.72 * s)], tone, x + 0.13 * s * hand,
+                        0)
             for y in (0.62, 0.3, 0.0):
                 art.stroke([(x - 0.14 * s, y * s), (x + 0.14 * s, y * s)], 0.06 * s, tone)
         for shift, tone in ((0.05, "#8a9196"), (0.0, "#3d4348")):
@@ -367,7 +386,8 @@ def art_digital():
         art.lay(rounded(3.05, 1.85, 0.04), "#0b0d16 gloss")
         for i in range(22):
             paint = mix(mix("#ff3fa0", "#ffb02e", min(1, i / 11)), "#22e0e8", max(0, i / 11 - 1)) + " enamel"
-            way = [(-1.48 + 2.96 * k / 30, 0.05 * (i - 10.5) * (0.4 + 1.1 * math.sin(math.pi * k / 30 + 0.09 * i) ** 2) + 0.34 *
+            way = [(-1.48 + 2.96 * k / 30, 0.05 * (i - 10.5) * (0.4 + 1.1 * math.sin(math.pi * k / 30 + 0.09 * i) ** 2)
+                    + 0.34 *
                     math.sin(4.6 * k / 30 + 0.16 * i)) for k in range(31)]
             art.stroke(way, 0.03, paint)
         for i in range(24):
@@ -386,21 +406,26 @@ def art_holo():
     line = curve(body, 5)
     thick = [p[2] for p in curve([(i, 0, r) for i, r in enumerate(radii)], 5)]
     for i, ((x, _, z), r) in enumerate(zip(line, thick)):
-        tube([(x, r * math.cos(a), z + 0.9 * r * math.sin(a)) for a in [2 * math.pi * k / 24 for k in range(24)]], 0.014,
+        tube([(x, r * math.cos(a), z + 0.9 * r * math.sin(a)) for a in [2 * math.pi * k / 24 for k in range(24)]],
+             0.014,
              mix("#4ff0ff", "#c07bff", i / len(line)) + " glow", True, 6)
     for k in range(10):
         a = 2 * math.pi * k / 10
-        tube([(x, r * math.cos(a), z + 0.9 * r * math.sin(a)) for (x, _, z), r in zip(line, thick)], 0.014, "#8fe8ff glow",
+        tube([(x, r * math.cos(a), z + 0.9 * r * math.sin(a)) for (x, _, z), r in zip(line, thick)], 0.014,
+             "#8fe8ff glow",
              sides=6)
     for hand in (-1, 1):
-        tube(curve([(1.3, 0, 1.92), (1.5, 0.25 * hand, 2.12), (1.72, 0.5 * hand, 2.08), (1.5, 0.25 * hand, 1.95)]), 0.03,
+        tube(curve([(1.3, 0, 1.92), (1.5, 0.25 * hand, 2.12), (1.72, 0.5 * hand, 2.08), (1.5, 0.25 * hand, 1.95)]),
+             0.03,
              "#d8a0ff glow", True, 8)
-        tube(curve([(-0.5, 0.4 * hand, 1.4), (-0.3, 0.85 * hand, 1.1), (0.0, 0.75 * hand, 1.15), (-0.2, 0.4 * hand, 1.42)]),
+        tube(curve([(-0.5, 0.4 * hand, 1.4), (-0.3, 0.85 * hand, 1.1), (0.0, 0.75 * hand, 1.15),
+                    (-0.2, 0.4 * hand, 1.42)]),
              0.025, "#8fe8ff glow", True, 8)
     ball(-0.95, -0.37, 1.66, 0.05, "#ffffff glow", sides=10)
     for i in range(12):
         a = 2 * math.pi * i / 12
-        tube([(0.85 * math.cos(a), 0.85 * math.sin(a), 0.42), (0.85 * math.cos(a), 0.85 * math.sin(a), 0.55 + 0.12 * (i % 3))],
+        tube([(0.85 * math.cos(a), 0.85 * math.sin(a), 0.42),
+              (0.85 * math.cos(a), 0.85 * math.sin(a), 0.55 + 0.12 * (i % 3))],
              0.012, "#4ff0ff glow", sides=6)
 
 
@@ -448,9 +473,11 @@ def art_impressionist():
         for i in range(9):
             x = -0.9 + 0.225 * i
             art.stroke([(x, 0.04 + 0.32 * (1 - x * x)), (x, 0.26 + 0.32 * (1 - x * x))], 0.035, "#3f7a68")
-        for x, y, r in ((-0.8, -0.45, 0.26), (0.1, -0.62, 0.3), (0.85, -0.4, 0.24), (-0.25, -0.25, 0.17), (0.5, -0.2, 0.15)):
+        for x, y, r in ((-0.8, -0.45, 0.26), (0.1, -0.62, 0.3), (0.85, -0.4, 0.24), (-0.25, -0.25, 0.17),
+                        (0.5, -0.2, 0.15)):
             art.spot(x, y, r, "#4f9a5a", 0.42, 12)
-            art.dabs(10, (x - r * 0.6, y - 0.03, x + r * 0.6, y + 0.09), ("#ff9ac0", "#ffffff", "#f0609a"), 0.045, 0.6, 3)
+            art.dabs(10, (x - r * 0.6, y - 0.03, x + r * 0.6, y + 0.09), ("#ff9ac0", "#ffffff", "#f0609a"), 0.045, 0.6,
+                     3)
         art.dabs(80, (-1.4, -1.0, -0.9, 0.6), ("#e86a8a", "#f4b0c8", "#c04a90", "#fff0d0"), 0.055, 0.8, 4)
         art.dabs(70, (1.0, -0.5, 1.42, 0.95), ("#9a70d0", "#c8a8f0", "#e8d8ff", "#6a8a4a"), 0.06, 1.4, 5)
 
@@ -459,11 +486,13 @@ def art_renaissance():
     """An altarpiece of three saints under golden arches."""
     box(0, 0, 0, 3.5, 0.7, 0.34, SATIN_GOLD, 0.05)
     box(0, 0, 0.32, 3.3, 0.56, 0.1, GOLD, 0.03)
-    for x, w, h, robe, cloak, hair in ((-1.08, 0.96, 1.5, "#c8302c", "#2f7a4a", "#6b3a1c"), (0, 1.16, 1.95, "#b8243a", "#2448a0",
+    for x, w, h, robe, cloak, hair in ((-1.08, 0.96, 1.5, "#c8302c", "#2f7a4a", "#6b3a1c"),
+                                       (0, 1.16, 1.95, "#b8243a", "#2448a0",
                                        "#a8602a"), (1.08, 0.96, 1.5, "#e0902a", "#7a3a8a", "#e8e4da")):
         def arch(wide, high, base=0.42):
             r = wide / 2
-            return [(r, base), *[(r * math.cos(math.radians(a)), base + high - r + r * math.sin(math.radians(a)) * 1.25) for a in
+            return [(r, base), *[(r * math.cos(math.radians(a)), base + high - r + r * math.sin(math.radians(a)) * 1.25)
+                                 for a in
                                  range(0, 181, 12)], (-r, base)]
         panel(arch(w + 0.14, h + 0.06), -0.1, 0.3, GOLD, 0.04, x=x)
         panel(arch(w - 0.12, h - 0.06), -0.13, 0.2, "#ffd56a satin", 0.01, x=x)
@@ -477,10 +506,12 @@ def art_renaissance():
             prism(disc(0.27 * s, 36), 0, 0.02, "#fff0b0 satin", 0.0, *head)
             tube([(head[0] + 0.27 * s * math.cos(a), head[1] + 0.27 * s * math.sin(a), 0.025) for a in
                   [2 * math.pi * k / 36 for k in range(36)]], 0.02, GOLD, True, 8)
-            prism([(-0.34 * s, 0), (0.34 * s, 0), (0.3 * s, 0.7 * s), (0.12 * s, head[1] - 0.1), (-0.12 * s, head[1] - 0.1),
+            prism([(-0.34 * s, 0), (0.34 * s, 0), (0.3 * s, 0.7 * s), (0.12 * s, head[1] - 0.1),
+                   (-0.12 * s, head[1] - 0.1),
                    (-0.3 * s, 0.7 * s)], 0, 0.05, robe, 0.02)
             for hand in (-1, 1):
-                prism([(0.4 * s * hand, 0), (0.14 * s * hand, 0), (0.05 * s * hand, 0.55 * s), (0.1 * s * hand, head[1] - 0.14),
+                prism([(0.4 * s * hand, 0), (0.14 * s * hand, 0), (0.05 * s * hand, 0.55 * s),
+                       (0.1 * s * hand, head[1] - 0.14),
                        (0.3 * s * hand, 0.86 * s), (0.38 * s * hand, 0.5 * s)], 0.03, 0.05, cloak, 0.02)
                 prism(disc(0.055 * s, 14, squash=1.4), 0.07, 0.04, "#e8b88a", 0.01, 0.05 * s * hand, 0.58 * s)
             prism(disc(0.17 * s, 24, squash=1.2), 0.02, 0.04, hair, 0.01, *head)

@@ -14,7 +14,7 @@ CROWNS = ("jewel_crown", "jewel_coronet", "tiara", "jewel_bangles", "jewel_cuban
 
 def frame(key):
     studio()
-    frame_piece(420, *((14, 0) if key in CROWNS else (6, -12)))
+    frame_piece(360, *((14, 0) if key in CROWNS else (6, -12)))
 
 
 def _arc(wide, deep, first=188, last=352, steps=60, lift=0.0):
@@ -101,7 +101,8 @@ def tiara():
 def _pendant_chain(wide=1.7, tall=1.15, link=0.15, metal=GOLD):
     """A chain that meets over a pendant at the origin."""
     for hand in (-1, 1):
-        chain(curve([(0.05 * hand, 0.05, 0), (0.5 * hand * wide / 1.7, 0.5 * tall, 0), (0.5 * wide * hand, tall, 0)], 12),
+        chain(curve([(0.05 * hand, 0.05, 0), (0.5 * hand * wide / 1.7, 0.5 * tall, 0), (0.5 * wide * hand, tall, 0)],
+                    12),
               link, metal, 0.26)
 
 
@@ -192,7 +193,8 @@ def jewel_bangles():
                     ball(1.2 * math.cos(a), 1.2 * math.sin(a), 0, 0.105, SATIN_GOLD, sides=12)
             elif i % 3 == 2:
                 for half in (0, math.pi):
-                    tube([((1.2 + 0.05 * math.cos(14 * t + half)) * math.cos(t), (1.2 + 0.05 * math.cos(14 * t + half)) *
+                    tube([((1.2 + 0.05 * math.cos(14 * t + half)) * math.cos(t),
+                           (1.2 + 0.05 * math.cos(14 * t + half)) *
                            math.sin(t), 0.05 * math.sin(14 * t + half)) for t in [2 * math.pi * k / 160 for k in
                                                                                  range(160)]], 0.065, GOLD, True, 10)
             else:

@@ -13,7 +13,7 @@ FOLDER = "luxuries_modern"
 
 def frame(_key):
     studio()
-    frame_piece(420, 7, -9)
+    frame_piece(360, 7, -9)
 
 
 def _worn(draw):
@@ -61,9 +61,10 @@ def watch_unique():
     w.leather("#0f5a4e", "#f0c860")
     w.case(GOLD, "barrel", False)
     prism(w.barrel(0.86, 1.18), 0.08, 0.09, "#0f7a6a gloss", 0.02)
-    for i in range(9):
-        tube([(0.07 * (i + 1) * math.cos(a) * (1 + 0.14 * math.sin(5 * a + i)), -0.42 + 0.07 * (i + 1) * math.sin(a) *
-               (1 + 0.14 * math.sin(5 * a + i)), 0.175) for a in [2 * math.pi * k / 60 for k in range(60)]], 0.017, GOLD,
+    for i in range(6):
+        tube([(0.07 * (i + 1) * math.cos(a) * (1 + 0.14 * math.sin(5 * a + i)), -0.56 + 0.07 * (i + 1) * math.sin(a) *
+               (1 + 0.14 * math.sin(5 * a + i)), 0.175) for a in [2 * math.pi * k / 60 for k in range(60)]], 0.017,
+               GOLD,
              True, 6)
     with at(0, 0.42, 0.11, scale=0.56):
         lathe(0, 0, 0, [(0, 0), (1.16, 0), (1.14, 0.14), (1.03, 0.16), (1.0, 0.06), (0, 0.04)], GOLD, 64)
@@ -339,7 +340,8 @@ def watch_rainbow():
     w.case(ROSE)
     w.jewelled(("ruby", "pink", "amethyst", "sapphire", "aqua", "emerald", "amber"), ROSE, "square", 35, 0.1)
     w.dial("#17181c", False)
-    for i, stone in enumerate(("ruby", "ruby", "pink", "amethyst", "amethyst", "sapphire", "sapphire", "aqua", "emerald",
+    for i, stone in enumerate(("ruby", "ruby", "pink", "amethyst", "amethyst", "sapphire", "sapphire", "aqua",
+                               "emerald",
                                "emerald", "amber", "amber")):
         x, y = around(i + 0.001, 0.8)
         gem(x, y, FACE + 0.02, 0.1, stone, count=8, seed=i)
@@ -454,9 +456,11 @@ def watch_dynasty():
     w.dial("#4a1a6a")
     shield = [(-0.4, 0.26), (0.4, 0.26), (0.4, -0.12), (0.22, -0.44), (0, -0.6), (-0.22, -0.44), (-0.4, -0.12)]
     prism([(1.14 * x, 1.14 * y + 0.02) for x, y in shield], FACE - 0.01, 0.04, GOLD, 0.01)
-    for x, y, paint in ((-0.19, 0.12, "#c41f2c"), (0.19, 0.12, "#fff6ea"), (-0.17, -0.2, "#fff6ea"), (0.17, -0.2, "#c41f2c")):
+    for x, y, paint in ((-0.19, 0.12, "#c41f2c"), (0.19, 0.12, "#fff6ea"), (-0.17, -0.2, "#fff6ea"),
+                        (0.17, -0.2, "#c41f2c")):
         prism(rounded(0.33, 0.3, 0.03), FACE + 0.02, 0.02, f"{paint} gloss", 0.0, x, y)
-    prism([(-0.3, 0.38), (0.3, 0.38), (0.4, 0.74), (0.17, 0.56), (0, 0.84), (-0.17, 0.56), (-0.4, 0.74)], FACE, 0.06, GOLD,
+    prism([(-0.3, 0.38), (0.3, 0.38), (0.4, 0.74), (0.17, 0.56), (0, 0.84), (-0.17, 0.56), (-0.4, 0.74)], FACE, 0.06,
+          GOLD,
           0.015)
     for x, y in ((-0.4, 0.76), (0, 0.86), (0.4, 0.76)):
         ball(x, y, FACE + 0.05, 0.05, "#fff6ea gloss", sides=10)

@@ -1,0 +1,559 @@
+"""Animals with opinions, weeks that one talks about for years, and what lies beyond the sky."""
+import math
+import random
+
+from creatures import flesh, horse, lion_head
+from forms import (at, ball, box, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, sheet, soft, star,
+                   tube)
+from parts import DARK, RED, WHITE, pine
+from people import mix
+from stage import frame_piece, studio
+from treasures import COPPER, GOLD, STEEL, facing, standing
+
+FOLDER = "luxuries_modern"
+
+
+def frame(_key):
+    studio()
+    frame_piece(400, 14, 16)
+
+
+def racehorse():
+    """A champion in his blanket, with an opinion of you."""
+    horse("#7a3f20", "#241512", "stand", "#f4efe6")
+    puff(0.2, 0, 1.36, 1.3, 0.66, 0.78, "#1f5fd8", 0.6, 0.7)
+    for x in (-0.4, 0.8):
+        with at(x, 0, 1.36, scale=(1, 0.9, 1.06)):
+            with at(roll=90):
+                ring(0, 0, 0, 0.33, 0.035, "#ffd23e")
+    with standing(0.2, -0.335, 1.4):
+        prism(star(5, 0.2, 0.09), 0, 0.05, "#ffd23e", 0.01)
+    puff(-1.36, -0.1, 2.1, 0.06, 0.04, 0.22, "#f4efe6", 0.9, 0.9)
+
+
+def stallion():
+    """Black, proud and fully booked until spring."""
+    horse("#2a2626", "#0f0d0e", "proud", None, "#4a4040", 1.1)
+
+
+def polo():
+    """Two grey ponies with their manes cut and their legs wrapped."""
+    for x, y, coat, turn, wrap in ((0.35, 0.55, "#b8b2a8", 6, "#d8242c"), (-0.2, -0.4, "#e6e0d4", -4, "#1f5fd8")):
+        with at(x, y, 0, turn=turn):
+            horse(coat, "#6a645c", "stand", wrap, "#8a8078", 0.9)
+            puff(0.05, 0, 1.64, 0.66, 0.5, 0.2, "#6b3a1e gloss", 0.7, 0.7)
+            box(0.1, 0, 1.5, 0.8, 0.66, 0.1, wrap, 0.04)
+    tube([(0.95, -1.0, 0.05), (0.55, -0.95, 2.2)], 0.035, "#d8a05a")
+    with at(0.97, -1.0, 0.06, turn=70):
+        tube([(-0.28, 0, 0), (0.28, 0, 0)], 0.085, "#f4ead2")
+    ball(0.3, -1.25, 0.1, 0.1, WHITE, sides=16)
+
+
+def falcon():
+    """She stares at the other side until they sign."""
+    cyl(0, 0, 0, 0.55, 0.12, "#4a2616 gloss")
+    cyl(0, 0, 0.1, 0.09, 0.7, "#6b3a1e", sides=20)
+    tube([(-0.6, 0, 0.82), (0.6, 0, 0.82)], 0.13, "#2f7a4a")
+    back, breast = "#55606e", "#f2e4c8"
+    flesh([(0.34, 0.06, 0.55), (0.2, 0.03, 1.1), (-0.02, 0, 1.7), (-0.08, 0, 2.0)], (0.12, 0.36, 0.42, 0.24), back,
+          0.92)
+    flesh([(-0.08, -0.02, 1.05), (-0.2, -0.02, 1.5), (-0.2, -0.02, 1.86)], (0.24, 0.32, 0.2), breast, 0.95)
+    chance = random.Random(3)
+    for i in range(24):
+        a = chance.uniform(-0.9, 0.9)
+        z = 1.0 + 0.035 * i
+        ball(-0.2 - 0.3 * math.cos(a), 0.3 * math.sin(a), z, 0.035, "#6b4a30", 0.8, 8)
+    ball(-0.14, 0, 2.18, 0.29, back, 0.95)
+    flesh([(-0.38, 0, 2.18), (-0.52, 0, 2.12), (-0.54, 0, 1.99)], (0.1, 0.07, 0.02), "#f0b02e gloss")
+    for hand in (-1, 1):
+        ball(-0.28, 0.2 * hand, 2.22, 0.085, "#ffd23e gloss", sides=16)
+        ball(-0.31, 0.235 * hand, 2.22, 0.055, "#141418 gloss", sides=14)
+        flesh([(-0.3, 0.21 * hand, 2.1), (-0.28, 0.2 * hand, 1.92)], (0.06, 0.03), "#2f3640", 0.5)
+        flesh([(-0.02, 0.34 * hand, 1.86), (0.16, 0.4 * hand, 1.4), (0.42, 0.2 * hand, 0.72)], (0.14, 0.26, 0.04),
+              "#414b58", 0.42)
+        for k in range(3):
+            tube(curve([(-0.1, 0.14 * hand, 1.0), (-0.16, 0.14 * hand, 0.92),
+                        (-0.2 + 0.07 * k, (0.06 + 0.08 * k) * hand, 0.82)]), 0.045,
+                 "#f0b02e")
+
+
+def showdog():
+    """Best in show: a white poodle with a rosette."""
+    wool, skin = "#fbf7f0", "#e8d8c8"
+    for x, y in ((-0.5, -0.16), (-0.5, 0.16), (0.55, -0.16), (0.55, 0.16)):
+        tube([(x, y, 0.1), (x, y, 1.0)], 0.075, skin)
+        ball(x, y, 0.3, 0.17, wool, 0.9, 14)
+        ball(x - 0.04, y, 0.07, 0.08, skin, 0.8, 10)
+    flesh([(-0.5, 0, 1.2), (0.1, 0, 1.16), (0.6, 0, 1.14)], (0.32, 0.26, 0.24), skin)
+    chance = random.Random(5)
+    for cx, cz, r, count in ((-0.42, 1.3, 0.42, 46), (0.62, 1.2, 0.26, 22), (-0.86, 2.1, 0.27, 28),
+                             (0.98, 1.78, 0.17, 14)):
+        for _ in range(count):
+            a, up = chance.uniform(0, 2 * math.pi), chance.uniform(-1.3, 1.5)
+            ball(cx + r * math.cos(a) * math.cos(up), r * 0.85 * math.sin(a) * math.cos(up), cz + r * math.sin(up),
+                 0.15, wool, 1.0, 10)
+    tube([(0.75, 0, 1.3), (0.96, 0, 1.7)], 0.05, skin)
+    flesh([(-0.5, 0, 1.5), (-0.8, 0, 1.9)], (0.2, 0.17), wool)
+    flesh([(-0.82, 0, 1.88), (-1.1, 0, 1.82), (-1.34, 0, 1.76)], (0.16, 0.1, 0.075), skin, 0.85)
+    ball(-1.4, 0, 1.78, 0.055, "#17181d gloss", sides=12)
+    for hand in (-1, 1):
+        ball(-1.02, 0.11 * hand, 1.92, 0.035, "#17181d gloss", sides=10)
+        for k in range(6):
+            ball(-0.74 + 0.02 * k, 0.26 * hand, 2.0 - 0.1 * k, 0.12, wool, 1, 10)
+    with standing(-0.5, -0.52, 1.35):
+        for k in range(12):
+            with at(turn=30 * k):
+                puff(0.2, 0, 0, 0.2, 0.15, 0.07, "#1f5fd8", 0.9, 0.9, 12)
+        cyl(0, 0, 0, 0.14, 0.07, GOLD, sides=24)
+        for hand in (-1, 1):
+            prism([(0.02 * hand, -0.1), (0.16 * hand, -0.1), (0.2 * hand, -0.55), (0.12 * hand, -0.48),
+                   (0.04 * hand, -0.55)], -0.03, 0.04,
+                  "#1f5fd8", 0.0)
+
+
+def aquarium():
+    """The whale shark is on loan, and nobody has told it."""
+    box(0, 0, 0, 3.2, 1.4, 0.4, "#2a2f38 gloss", 0.06)
+    for i in range(9):
+        box(0, 0.1, 0.38 + 0.2 * i, 3.0, 1.1, 0.21, mix("#0f4f94", "#5fd0ee", i / 8) + " haze", 0.0)
+    box(0, 0, 2.16, 3.2, 1.4, 0.16, "#2a2f38 gloss", 0.05)
+    for x in (-1.55, 1.55):
+        box(x, -0.6, 0.38, 0.08, 0.1, 1.8, "#d8eef8 gloss", 0.02)
+    with at(-0.05, -0.56, 1.4):
+        flesh([(-1.1, 0, 0.0), (-0.7, 0, 0.04), (0, 0, 0.05), (0.6, 0, 0.02), (1.1, 0, 0.05)],
+              (0.2, 0.3, 0.3, 0.16, 0.05), "#3f6f9a gloss",
+              0.5)
+        panel([(0.95, 0.0), (1.36, 0.4), (1.24, 0.02), (1.3, -0.26)], -0.04, 0.08, "#3f6f9a gloss", 0.02)
+        panel([(0.0, 0.28), (0.34, 0.28), (0.34, 0.5)], -0.04, 0.08, "#3f6f9a gloss", 0.02)
+        panel([(-0.4, -0.16), (-0.1, -0.2), (0.05, -0.52)], -0.2, 0.08, "#3f6f9a gloss", 0.02)
+        chance = random.Random(8)
+        for _ in range(40):
+            x = chance.uniform(-1.0, 0.8)
+            ball(x, -0.15 + 0.05 * abs(x), chance.uniform(-0.05, 0.24) * (1 - 0.5 * abs(x)), 0.025, "#e4f4ff enamel",
+                 sides=8)
+        ball(-0.98, -0.11, 0.06, 0.035, "#101418 gloss", sides=8)
+    for x, z, paint in ((-1.1, 0.8, "#ff8a2a"), (-0.75, 0.95, "#ffd23e"), (0.9, 0.75, "#ff8a2a"), (1.2, 1.9, "#ffd23e"),
+                        (0.5, 0.9, "#ff5f8a")):
+        with at(x, -0.6, z):
+            puff(0, 0, 0, 0.26, 0.08, 0.15, f"{paint} gloss", 0.9, 0.9, 14)
+            panel([(0.1, 0), (0.22, 0.09), (0.22, -0.09)], -0.02, 0.04, paint, 0.0)
+    for x, paint in ((-1.25, "#f0609a"), (-0.3, "#f0a03a"), (0.3, "#8a5fe0"), (1.2, "#f0609a")):
+        for k in range(5):
+            tube(curve([(x, -0.52, 0.38), (x + 0.06 * (k - 2), -0.54, 0.56),
+                        (x + 0.11 * (k - 2), -0.56, 0.74 - 0.03 * abs(k - 2))]), 0.035, paint)
+
+
+def ani_ark():
+    """Two of everything, and one very long morning."""
+    wood = "#a8642f"
+    for i in range(5):
+        share = i / 4
+        wide = 0.62 + 0.34 * share ** 0.5
+        z = 0.02 + 0.2 * i
+        prism([(1.1 * math.copysign(abs(math.cos(a)) ** 0.8, math.cos(a)) * (1.15 + 0.5 * share), wide * math.sin(a))
+               for a in
+               [2 * math.pi * k / 32 for k in range(32)]], z, 0.22, (wood, "#8f5224")[i % 2], 0.05)
+    box(0.1, 0.1, 1.0, 1.9, 0.95, 0.8, "#e0b070", 0.04)
+    for x in (-0.5, 0.1, 0.7):
+        box(x, -0.4, 1.24, 0.34, 0.08, 0.34, "#5a3018", 0.02)
+    for hand in (-1, 1):
+        with at(0.1, 0.1 + 0.3 * hand, 1.98, tilt=-hand * 32):
+            box(0, 0, 0, 2.2, 0.74, 0.09, "#c8442c", 0.03)
+    for x in (-1.3, -1.02):
+        flesh([(x, -0.2, 1.0), (x - 0.05, -0.2, 1.8), (x - 0.1, -0.2, 2.35)], (0.12, 0.08, 0.07), "#f0b83a", 1, 14)
+        flesh([(x - 0.06, -0.2, 2.4), (x - 0.32, -0.2, 2.3)], (0.1, 0.06), "#f0b83a", 1, 12)
+        for k in range(7):
+            ball(x - 0.02 * k - 0.02, -0.285 + 0.005 * k, 1.15 + 0.17 * k, 0.035, "#a8601c", sides=8)
+        for hand in (-1, 1):
+            tube([(x - 0.06, -0.2 + 0.05 * hand, 2.45), (x - 0.05, -0.2 + 0.06 * hand, 2.62)], 0.018, "#a8601c")
+    for x in (1.25, 1.58):
+        ball(x, -0.25, 1.2, 0.24, "#8f9aa8", sides=20)
+        flesh([(x - 0.1, -0.44, 1.18), (x - 0.14, -0.58, 0.98), (x - 0.2, -0.6, 0.82)], (0.08, 0.06, 0.04), "#8f9aa8",
+              1, 12)
+        for hand in (-1, 1):
+            puff(x + 0.22 * hand, -0.2, 1.24, 0.24, 0.08, 0.32, "#a8b2be", 0.9, 0.9, 16)
+            ball(x + 0.08 * hand, -0.46, 1.28, 0.028, "#17181d", sides=8)
+    for x in (-0.25, 0.05):
+        lion = mix("#e0a03a", "#c87a2a", 0.5 if x > 0 else 0)
+        with at(x * 2.0 + 0.2, -0.48, 1.12, scale=0.2):
+            lion_head(lion, "#8a4a1c")
+    for hand in (-1, 1):
+        flesh([(0.4 + 0.18 * hand, 0.1, 2.35), (0.52 + 0.18 * hand, 0.1, 2.4)], (0.08, 0.05), "#ffffff", 1, 12)
+
+
+def exp_safari():
+    """A lion looked at you for one second."""
+    coat = "#dca04a"
+    flesh([(-0.55, 0, 0.98), (0.1, 0, 0.94), (0.75, 0, 0.92)], (0.36, 0.33, 0.3), coat, 0.85)
+    for x, y in ((-0.6, -0.18), (-0.52, 0.2), (0.72, -0.18), (0.8, 0.18)):
+        flesh([(x, 0.7 * y, 0.95), (x + 0.05, y, 0.5), (x, y, 0.1)], (0.2, 0.12, 0.1), coat, 0.9, 14)
+        puff(x - 0.06, y, 0.07, 0.3, 0.22, 0.15, coat, 0.9, 0.9)
+    tube(curve([(0.98, 0, 1.0), (1.3, 0, 0.9), (1.42, 0, 0.5), (1.6, 0, 0.45)]), 0.045, coat)
+    ball(1.64, 0, 0.46, 0.1, "#7a4218", sides=12)
+    with at(-0.85, -0.12, 1.42, turn=-38, scale=0.56):
+        lion_head(coat, "#8f4f1c")
+    flesh([(-0.4, 0, 1.3), (-0.7, 0, 1.1)], (0.4, 0.42), "#8f4f1c", 0.85)
+
+
+def exp_aurora():
+    """The sky turned green, and nobody asked the price."""
+    puff(0, 0, 0.05, 3.4, 2.2, 0.36, "#eef6ff", 0.8, 1)
+    dome(-0.35, 0, 0.12, 0.82, "#f4faff", 0.9)
+    for z, r in ((0.32, 0.805), (0.54, 0.73), (0.73, 0.55)):
+        ring(-0.35, 0, z, r, 0.016, "#a8c8e8", sides=6)
+    with at(-0.35, -0.66, 0.12):
+        panel([(0.36 * math.cos(math.radians(a)), 0.46 * math.sin(math.radians(a))) for a in range(0, 181, 12)], -0.2,
+              0.4, "#e4f0fc", 0.05)
+        panel([(0.23 * math.cos(math.radians(a)), 0.32 * math.sin(math.radians(a))) for a in range(0, 181, 12)], -0.22,
+              0.1, "#ffb84a glow", 0.0)
+    pine(1.05, 0.25, 0.15, 0.6, "#2f6f5a", "#f4faff")
+    pine(1.4, -0.1, 0.12, 0.42, "#2f6f5a", "#f4faff")
+    for band, (paint, tip) in enumerate((("#35f08a", "#3fd0ff"), ("#4ff0b0", "#b06aff"))):
+        for i in range(34):
+            x = -1.6 + 0.096 * i
+            y = 0.5 + 0.25 * math.sin(2.1 * x + band) + 0.3 * band
+            low = 1.42 + 0.3 * band + 0.2 * math.sin(1.6 * x + 2 * band)
+            for k in range(4):
+                h = 0.2 + 0.05 * math.sin(5 * x + band)
+                box(x, y, low + h * k, 0.1, 0.05, h + 0.01, mix(paint, tip, k / 3) + " glow", 0.0)
+
+
+def exp_gp():
+    """So close that your guests still smell of tyres."""
+    paint = "#e0242c gloss"
+    flesh([(-2.0, 0, 0.3), (-1.2, 0, 0.42), (-0.3, 0, 0.52), (0.6, 0, 0.6), (1.4, 0, 0.5)], (0.1, 0.2, 0.34, 0.34, 0.2),
+          paint, 1.0)
+    for hand in (-1, 1):
+        flesh([(-0.2, 0.45 * hand, 0.36), (0.5, 0.5 * hand, 0.36), (1.1, 0.36 * hand, 0.36)], (0.16, 0.24, 0.12), paint,
+              0.9)
+        for x, r, w in ((-1.3, 0.36, 0.3), (1.3, 0.41, 0.38)):
+            with at(x, 0.82 * hand, r):
+                panel(disc(r, 32), -w / 2, w, "#1d1f24", 0.07)
+                ring(0, -w / 2 * 1.0, 0, 0.72 * r, 0.025, "#ffd23e", True)
+                panel(disc(0.45 * r, 20), -w / 2 - 0.02, w + 0.04, STEEL, 0.02)
+            tube([(x, 0.2 * hand, r + 0.06), (x, 0.7 * hand, r)], 0.03, DARK)
+    box(-2.0, 0, 0.14, 0.42, 1.7, 0.06, WHITE, 0.02)
+    box(1.75, 0, 0.95, 0.4, 1.35, 0.07, WHITE, 0.02)
+    for hand in (-1, 1):
+        box(-2.0, 0.85 * hand, 0.12, 0.46, 0.05, 0.26, paint, 0.01)
+        box(1.75, 0.68 * hand, 0.55, 0.46, 0.05, 0.55, paint, 0.01)
+    ball(0.0, 0, 0.95, 0.2, "#ffd23e gloss", sides=20)
+    box(-0.13, 0, 0.93, 0.16, 0.28, 0.09, "#17181d gloss", 0.03)
+    ring(-0.05, 0, 0.98, 0.36, 0.03, DARK, part=(20, 340))
+    panel([(0.2, 0.75), (0.9, 0.75), (0.4, 1.2), (0.2, 1.2)], -0.08, 0.16, paint, 0.04)
+
+
+def exp_final():
+    """The best view in the stadium, and everyone faced the buffet."""
+    def oval(w, d):
+        return [(w * math.copysign(abs(math.cos(a)) ** 0.8, math.cos(a)),
+                 d * math.copysign(abs(math.sin(a)) ** 0.8, math.sin(a))) for a in
+                [2 * math.pi * i / 56 for i in range(56)]]
+    chance = random.Random(4)
+    prism(oval(1.75, 1.3), 0, 0.3, "#e4e8ec", 0.05)
+    for row in range(5):
+        w, d, z = 1.12 + 0.16 * row, 0.72 + 0.14 * row, 0.3 + 0.16 * row
+        for i in range(64):
+            a = 2 * math.pi * i / 64
+            x, y = w * math.copysign(abs(math.cos(a)) ** 0.8, math.cos(a)), d * math.copysign(abs(math.sin(a)) ** 0.8,
+                                                                                              math.sin(a))
+            if y < -0.5 * d and row > 2:
+                continue
+            with at(x, y, z - 0.05, turn=math.degrees(math.atan2(y / d, x / w))):
+                box(0, 0, 0, 0.2, 0.17, 0.16, ("#d8303a", "#ffffff", "#2f6fd8")[chance.randrange(3)], 0.04)
+    prism(oval(1.05, 0.66), 0.28, 0.06, "#4fb04a", 0.0)
+    for i in range(4):
+        box(-0.66 + 0.44 * i, 0, 0.33, 0.22, 1.06, 0.015, "#66c45e", 0.0)
+    tube([(x, y, 0.35) for x, y in rounded(1.7, 0.96, 0.02)], 0.014, WHITE, True, 6)
+    ring(0, 0, 0.35, 0.17, 0.014, WHITE, sides=6)
+    box(0, 0, 0.34, 0.02, 0.96, 0.015, WHITE, 0.0)
+    tube([(2.0 * math.cos(math.radians(a)), 1.5 * math.sin(math.radians(a)), 1.5) for a in range(-20, 201, 8)], 0.09,
+         "#f4f6f8")
+    for a in range(-10, 191, 25):
+        c, s = math.cos(math.radians(a)), math.sin(math.radians(a))
+        tube([(1.78 * c, 1.34 * s, 0.1), (2.0 * c, 1.5 * s, 1.5), (1.5 * c, 1.12 * s, 1.36)], 0.04, "#f4f6f8")
+    for x in (-1.75, 1.75):
+        tube([(x, -0.9, 0.1), (x, -0.9, 1.7)], 0.05, STEEL)
+        box(x, -0.9, 1.7, 0.5, 0.1, 0.3, "#fff6c8 glow", 0.03)
+
+
+def exp_cruise():
+    """Forty ports and one dance partner."""
+    hull = [(-2.2, 0.75), (-1.75, 0.0), (1.75, 0.0), (2.0, 0.75)]
+    panel(hull, -0.42, 0.84, "#1d3a6b gloss", 0.12)
+    panel([(-2.2, 0.82), (-2.14, 0.66), (1.97, 0.66), (2.0, 0.82)], -0.44, 0.88, WHITE, 0.03)
+    for k, (a, b) in enumerate(((-1.5, 1.75), (-1.3, 1.6), (-1.1, 1.4), (-0.85, 1.0))):
+        box((a + b) / 2, 0, 0.8 + 0.24 * k, b - a, 0.8 - 0.1 * k, 0.22, "#fbfaf6", 0.04)
+        for i in range(int((b - a) / 0.19)):
+            box(a + 0.14 + 0.19 * i, -0.4 + 0.05 * k, 0.87 + 0.24 * k, 0.11, 0.06, 0.09,
+                ("#ffd98a glow", "#3f7fb5")[(i + k) % 3 == 0], 0.0)
+    for x in (0.1, 0.7):
+        with at(x, 0, 1.72, roll=10):
+            cyl(0, 0, 0, 0.2, 0.52, "#e0303a gloss", 0.18)
+            cyl(0, 0, 0.42, 0.195, 0.14, "#17181d", 0.185, edge=0.01)
+    for i in range(6):
+        puff(-0.9 + 0.42 * i, -0.46, 0.74, 0.3, 0.14, 0.13, "#ff8a2a", 0.8, 0.8, 14)
+    for i in range(9):
+        panel([(-0.06, 0), (0.06, 0), (0, -0.14)], -0.01, 0.02, ("#ffd23e", "#e0303a", "#35a8e0")[i % 3], 0.0,
+              x=-1.9 + 0.22 * i, z=1.1 + 0.13 * i)
+    tube([(-2.05, 0, 0.95), (0.1, 0, 2.3)], 0.01, DARK, sides=5)
+    puff(0, 0, -0.02, 4.4, 1.5, 0.26, "#35a8d8 gloss", 0.8, 1)
+    for x in (-1.9, -1.4, 1.9):
+        puff(x, -0.5, 0.08, 0.6, 0.26, 0.14, "#f4fcff", 0.9, 0.9)
+
+
+def exp_everest():
+    """You stood on top of the world and thought about soup."""
+    rock, snow = ("#7d8aa0", "#65718a", "#93a0b4"), ("#ffffff", "#e4eefa", "#f4f9ff")
+    chance = random.Random(6)
+    for x, y, r, h in ((0.95, 0.35, 0.95, 1.45), (-0.98, 0.3, 0.9, 1.2), (0, 0, 1.35, 2.5)):
+        count = 9
+        rims = [[(x + r * s * math.cos(a + 0.3 * k) * chance.uniform(0.86, 1.12),
+                  y + 0.8 * r * s * math.sin(a + 0.3 * k) *
+                  chance.uniform(0.86, 1.12), h * z + chance.uniform(-0.05, 0.05) * (k > 0))
+                  for a in [2 * math.pi * i / count for i in range(count)]]
+                for k, (s, z) in enumerate(((1.0, 0.0), (0.7, 0.3), (0.42, 0.6), (0.2, 0.82)))]
+        top = (x, y, h)
+        for k, (low, high) in enumerate(zip(rims, rims[1:])):
+            for i in range(count):
+                j = (i + 1) % count
+                tones = rock if k < 1 or (k == 1 and i % 2) else snow
+                sheet((low[i], low[j], high[i]), ((0, 1, 2),), tones[(i + k) % 3])
+                sheet((low[j], high[j], high[i]), ((0, 1, 2),), tones[(i + k + 1) % 3])
+        for i in range(count):
+            sheet((rims[-1][i], rims[-1][(i + 1) % count], top), ((0, 1, 2),), snow[i % 3])
+    tube([(0, 0, 2.4), (0, 0, 3.05)], 0.03, DARK)
+    panel([(0.02, 2.7), (0.56, 2.84), (0.02, 3.03)], -0.02, 0.05, RED, 0.0)
+    for x, z in ((-0.16, 2.14), (-0.36, 1.72), (-0.2, 1.3)):
+        ball(x, -0.42 + 0.1 * (2.5 - z) - 0.32 * (2.3 - z), z, 0.055,
+             ("#ff8a2a", "#ffd23e", "#e0303a")[int(z * 10) % 3], 1.6, 10)
+    with at(0.35, -0.95, 0.22):
+        panel([(-0.24, 0), (0.24, 0), (0, 0.34)], -0.2, 0.4, "#ff8a2a", 0.02)
+
+
+def exp_deepsea():
+    """Ten kilometres down, where a shrimp took no notice."""
+    paint = "#ffc62e gloss"
+    flesh([(-0.7, 0, 1.05), (0.1, 0, 1.1), (0.95, 0, 1.0), (1.4, 0, 0.95)], (0.66, 0.74, 0.5, 0.2), paint, 0.95)
+    with at(-0.92, 0, 1.05, turn=-90):
+        ball(0, 0, 0, 0.56, "#7fd8f4 glass", sides=32)
+        ring(0, 0.02, 0, 0.58, 0.09, STEEL, True)
+        for i in range(10):
+            a = 2 * math.pi * i / 10
+            ball(0.58 * math.cos(a), -0.08, 0.58 * math.sin(a), 0.035, GOLD, sides=8)
+    cyl(0.1, 0, 1.7, 0.3, 0.36, paint)
+    cyl(0.1, 0, 2.04, 0.34, 0.08, STEEL)
+    tube(curve([(0.3, 0, 2.0), (0.32, 0, 2.4), (0.1, 0, 2.45)]), 0.045, STEEL)
+    for x in (-0.15, 0.45):
+        with at(x, -0.68, 1.15):
+            panel(disc(0.17, 24), -0.06, 0.1, "#bff0ff glow", 0.0)
+            ring(0, -0.03, 0, 0.18, 0.045, STEEL, True)
+    for hand in (-1, 1):
+        tube([(-0.6, 0.45 * hand, 0.28), (0.9, 0.45 * hand, 0.28)], 0.09, "#e0303a gloss")
+        for x in (-0.3, 0.6):
+            tube([(x, 0.45 * hand, 0.28), (x, 0.35 * hand, 0.7)], 0.045, STEEL)
+        with at(-1.0, 0.42 * hand, 1.62, roll=-90):
+            cyl(0, 0, 0, 0.13, 0.22, DARK, sides=20)
+            cyl(0, 0, 0.2, 0.115, 0.05, "#fff6c0 glow", sides=20)
+        panel([(1.1, 1.0), (1.6, 1.5), (1.6, 1.1)], 0.1 * hand, 0.06, "#e0303a gloss", 0.02)
+    tube(curve([(-0.6, -0.5, 0.45), (-1.2, -0.6, 0.3), (-1.5, -0.5, 0.5)]), 0.05, STEEL)
+    with at(1.5, 0, 0.95, turn=90):
+        for k in range(3):
+            with at(roll=120 * k):
+                puff(0, 0, 0.22, 0.16, 0.06, 0.4, GOLD, 0.9, 0.9)
+    with at(-1.75, -0.5, 0.62, scale=0.8):
+        tube(curve([(0.12, 0, 0.14), (-0.06, 0, 0.2), (-0.18, 0, 0.05), (-0.1, 0, -0.1)]), 0.07, "#ff7a6a gloss",
+             taper=0.5)
+
+
+def _earth(r):
+    ball(0, 0, 0, r, "#2f7fe0 gloss", sides=40)
+    for turn, up, w, h in ((10, 0.35, 0.9, 0.6), (-40, -0.1, 0.55, 0.8), (60, 0.1, 0.7, 0.7), (-75, 0.45, 0.6, 0.4),
+                           (30, -0.5, 0.5, 0.4),
+                           (110, -0.2, 0.7, 0.6), (0, 0.8, 0.5, 0.3)):
+        with at(turn=turn, tilt=-math.degrees(math.asin(up))):
+            puff(0, -0.87 * r, 0, w * r, 0.3 * r, h * r, "#5cb850", 1, 1, 20)
+    for turn, up, w in ((-15, 0.1, 0.7), (45, 0.55, 0.6), (-60, -0.4, 0.6), (20, -0.25, 0.4)):
+        with at(turn=turn, tilt=-math.degrees(math.asin(up))):
+            puff(0, -1.0 * r, 0, w * r, 0.1 * r, 0.14 * r, "#ffffff", 1, 1, 16)
+
+
+def exp_space():
+    """The whole planet in one window."""
+    with at(0.1, 0.7, 1.1):
+        _earth(1.15)
+    with at(-0.5, -0.75, 0.75, roll=-32):
+        lathe(0, 0, 0, [(0, 0), (0.72, 0.02), (0.78, 0.12), (0.4, 0.86), (0.3, 0.96), (0, 0.98)], "#f4f4f0 gloss", 40)
+        lathe(0, 0, -0.1, [(0, 0), (0.6, 0.0), (0.76, 0.12), (0, 0.12)], "#5a3a2a", 40)
+        ring(0, 0, 0.14, 0.77, 0.04, GOLD)
+        for turn in (-32, 24):
+            with at(turn=turn):
+                with at(0, -0.58, 0.46, tilt=-27):
+                    panel(rounded(0.24, 0.28, 0.08), -0.05, 0.08, "#ffd98a glow", 0.0)
+                    tube([(x, -0.04, z) for x, z in rounded(0.28, 0.32, 0.09)], 0.03, STEEL, True, 8)
+        cyl(0, 0, 0.96, 0.16, 0.12, STEEL)
+
+
+def _astronaut():
+    white, grey = "#f7f8fa gloss", "#c3cad2"
+    puff(0, 0, 0, 0.86, 0.62, 0.98, white, 0.7, 0.8)
+    box(0, 0.36, -0.42, 0.78, 0.34, 0.95, grey, 0.1)
+    panel(rounded(0.44, 0.26, 0.05), -0.36, 0.1, "#5d6b7a", 0.02, z=0.05)
+    for i, paint in enumerate(("#e0303a", "#35b8ff", "#ffd23e")):
+        ball(-0.12 + 0.12 * i, -0.38, 0.05, 0.035, f"{paint} glow", sides=8)
+    ball(0, 0, 0.76, 0.46, white)
+    puff(0, -0.2, 0.77, 0.66, 0.6, 0.54, "#e8a52a polish", 0.8, 0.8)
+    for hand, reach in ((-1, ((-0.4, 0, 0.3), (-0.85, -0.1, 0.42), (-1.05, -0.2, 0.85))),
+                        (1, ((0.4, 0, 0.3), (0.82, -0.1, 0.05), (1.0, -0.35, -0.2)))):
+        flesh(reach, (0.2, 0.17, 0.15), white)
+        ball(*reach[-1], 0.17, grey, sides=16)
+        leg = ((0.22 * hand, 0, -0.4), (0.34 * hand, -0.25, -0.85), (0.3 * hand, 0.1 * hand, -1.3))
+        flesh(leg, (0.22, 0.19, 0.17), white)
+        puff(leg[-1][0], leg[-1][1] - 0.06, -1.42, 0.34, 0.48, 0.24, grey, 0.7, 0.8)
+        ring(*leg[1], 0.19, 0.03, "#e0303a")
+
+
+def exp_station():
+    """Sixteen sunrises a day, from a bunk without a down."""
+    with standing(0, 0.5, 1.5):
+        lathe(0, 0, -0.2, [(0, 0), (1.6, 0), (1.66, 0.1), (1.62, 0.3), (1.36, 0.34), (1.3, 0.22), (0, 0.2)],
+              "#dfe4ea gloss", 64)
+        cyl(0, 0, -0.05, 1.3, 0.08, "#0c1030", edge=0.0, sides=56)
+        for r, paint in ((1.3, "#2f7fe0"), (1.16, "#54b0f4")):
+            cut = [(r * math.cos(math.radians(a)), r * math.sin(math.radians(a))) for a in range(200, 341, 7)]
+            prism(cut, 0.03, 0.03, f"{paint} haze", 0.0)
+        prism(disc(0.2, 24), 0.04, 0.03, "#fff0a0 glow", 0.0, -0.75, -0.2)
+        chance = random.Random(3)
+        for _ in range(20):
+            a, far = chance.uniform(0.1, 3.0), chance.uniform(0.3, 1.2)
+            prism(disc(0.02, 8), 0.035, 0.02, "#ffffff glow", 0.0, far * math.cos(a), far * math.sin(a))
+        for i in range(12):
+            a = 2 * math.pi * i / 12
+            cyl(1.48 * math.cos(a), 1.48 * math.sin(a), 0.1, 0.06, 0.06, STEEL, sides=12)
+    with at(0.25, -0.35, 1.5, roll=18, scale=0.86):
+        _astronaut()
+
+
+def _solar(x, y, z, w, h, rows=3, cols=6):
+    """A solar wing in the x-z plane."""
+    box(x, y, z - h / 2, w, 0.05, h, "#d8b04a satin", 0.01)
+    for i in range(cols):
+        for k in range(rows):
+            box(x - w / 2 + w * (i + 0.5) / cols, y - 0.02, z - h / 2 + h * (k + 0.08) / rows, 0.86 * w / cols, 0.06,
+                0.84 * h / rows,
+                ("#2348a8 gloss", "#2f5cc8 gloss")[(i + k) % 2], 0.0)
+
+
+def satellite():
+    """Passes over every ninety minutes and says the lights are on."""
+    with at(0, 0, 1.2, roll=-14):
+        box(0, 0, -0.5, 0.8, 0.8, 1.0, "#f0b43a polish", 0.06)
+        box(0, -0.41, -0.3, 0.5, 0.05, 0.34, "#24272d gloss", 0.02)
+        for hand in (-1, 1):
+            tube([(0.4 * hand, 0, 0), (0.75 * hand, 0, 0)], 0.05, STEEL)
+            _solar(1.5 * hand, 0, 0, 1.5, 0.82)
+        with at(0, -0.2, 0.62, tilt=38):
+            lathe(0, 0, 0, [(0, 0.0), (0.3, 0.06), (0.56, 0.24), (0.54, 0.27), (0.28, 0.1), (0, 0.05)], "#f4f6f8 gloss",
+                  40)
+            tube([(0, 0, 0.04), (0, 0, 0.42)], 0.025, STEEL)
+            ball(0, 0, 0.44, 0.06, RED, sides=12)
+        tube([(0.2, 0, -0.5), (0.3, -0.1, -1.0)], 0.02, STEEL)
+
+
+def lunar():
+    """Quiet neighbourhood, low gravity, long commute."""
+    chance = random.Random(9)
+    puff(0, 0, 0.1, 4.0, 2.8, 0.9, "#c6c9ce", 0.8, 1)
+    for x, y, r in ((-1.3, -0.65, 0.24), (1.45, -0.5, 0.3), (0.2, -1.05, 0.2), (0.9, 0.85, 0.26)):
+        z = 0.1 + 0.45 * max(0.1, 1 - (x / 2.0) ** 2 - (y / 1.4) ** 2) ** 0.45
+        ring(x, y, z, r, 0.07, "#d8dade")
+        puff(x, y, z, 1.7 * r, 1.7 * r, 0.1, "#989ca4", 0.9, 1)
+    for x, y, r in ((-0.55, 0.1, 0.62), (0.62, 0.2, 0.48), (0.1, -0.55, 0.34)):
+        dome(x, y, 0.48, r, "#f4f6f8 gloss")
+        for a in range(0, 180, 45):
+            with at(x, y, 0.48, turn=a):
+                ring(0, 0, 0, r + 0.005, 0.02, "#9fb0be", True, part=(0, 180))
+        for k in range(3):
+            a = math.radians(-120 + 30 * k)
+            with facing(x + 0.93 * r * math.cos(a), y + 0.93 * r * math.sin(a), 0.48 + 0.36 * r,
+                        (math.cos(a), math.sin(a), 0.38)):
+                cyl(0, 0, 0, 0.085, 0.03, "#ffd070 glow", edge=0.0, sides=16)
+    tube([(-0.55, 0.1, 0.62), (0.62, 0.2, 0.62)], 0.17, "#dfe4ea")
+    tube([(1.25, 0.3, 0.4), (1.25, 0.3, 1.3)], 0.03, STEEL)
+    with at(1.25, 0.3, 1.3, tilt=35, turn=-20):
+        lathe(0, 0, 0, [(0, 0.0), (0.26, 0.08), (0.38, 0.2), (0.36, 0.22), (0, 0.05)], "#f4f6f8 gloss", 28)
+    tube([(-1.35, 0.2, 0.4), (-1.35, 0.2, 1.35)], 0.025, STEEL)
+    panel([(-1.33, 1.0), (-0.85, 1.0), (-0.85, 1.3), (-1.33, 1.3)], 0.18, 0.04, "#e0303a", 0.0)
+    for _ in range(14):
+        a = chance.uniform(0, 6.28)
+        ball(1.7 * math.cos(a), 1.1 * math.sin(a), 0.32, chance.uniform(0.04, 0.1), "#a9adb3", sides=8)
+
+
+def rocket():
+    """It comes back and lands on its feet, unlike most ventures."""
+    white = "#f7f8fa gloss"
+    for i in range(4):
+        a = math.radians(45 + 90 * i)
+        tube([(0.34 * math.cos(a), 0.34 * math.sin(a), 0.85), (0.95 * math.cos(a), 0.95 * math.sin(a), 0.08)], 0.055,
+             "#2b2f36")
+        tube([(0.34 * math.cos(a), 0.34 * math.sin(a), 0.45), (0.95 * math.cos(a), 0.95 * math.sin(a), 0.08)], 0.04,
+             "#2b2f36")
+        cyl(0.95 * math.cos(a), 0.95 * math.sin(a), 0, 0.15, 0.08, "#2b2f36", sides=20)
+    for i in range(5):
+        a = 2 * math.pi * i / 5
+        lathe(0.2 * math.cos(a), 0.2 * math.sin(a), 0.2, [(0.14, 0), (0.08, 0.26), (0, 0.26)], COPPER, 20)
+    lathe(0, 0, 0.42, soft([(0, 0), (0.4, 0.0), (0.46, 0.1), (0.48, 1.0), (0.48, 2.2), (0.42, 2.7), (0.2, 3.2),
+                            (0, 3.4)]), white, 48)
+    cyl(0, 0, 1.5, 0.488, 0.3, "#17181d gloss", edge=0.0, sides=48)
+    cyl(0, 0, 1.84, 0.488, 0.07, GOLD, edge=0.0, sides=48)
+    for z in (2.3, 2.72):
+        with at(0, -0.47 + (0.05 if z > 2.5 else 0), z):
+            panel(disc(0.13, 24), -0.03, 0.08, "#7fd8f4 glow", 0.0)
+            ring(0, -0.02, 0, 0.14, 0.035, GOLD, True)
+    for i in range(4):
+        with at(0, 0, 2.02, turn=90 * i + 30):
+            box(0.52, 0, 0, 0.2, 0.3, 0.26, "#2b2f36", 0.03)
+
+
+def station():
+    """Nobody drops in."""
+    with at(0, 0, 1.4, tilt=-12):
+        ring(0, 0, 0, 1.35, 0.2, "#f4f6f8 gloss", sides=20)
+        for i in range(28):
+            a = 2 * math.pi * i / 28
+            with at(1.55 * math.cos(a), 1.55 * math.sin(a), 0, turn=math.degrees(a) + 90):
+                panel(rounded(0.15, 0.12, 0.03), -0.03, 0.05, ("#ffd98a glow", "#8fe6ff glow")[i % 4 == 0], 0.0)
+        for i in range(4):
+            with at(turn=90 * i + 20):
+                tube([(0.2, 0, 0), (1.2, 0, 0)], 0.08, STEEL)
+        cyl(0, 0, -0.7, 0.34, 1.4, "#dfe4ea gloss")
+        cyl(0, 0, 0.68, 0.24, 0.3, GOLD)
+        dome(0, 0, 0.96, 0.22, "#7fd8f4 glass")
+        cyl(0, 0, -1.0, 0.2, 0.34, STEEL)
+        for hand in (-1, 1):
+            tube([(0, 0, -0.85), (0.5 * hand, 0, -0.85)], 0.04, STEEL)
+            _solar(1.2 * hand, 0, -0.86, 1.4, 0.5, 2, 6)
+
+
+def pres_seat():
+    """One of nine chairs, and it has just come free."""
+    wood, leather = "#4a2416 gloss", "#7a1424 gloss"
+    for x in (-0.62, 0.62):
+        for y in (-0.55, 0.5):
+            lathe(x, y, 0, soft([(0, 0), (0.1, 0), (0.07, 0.14), (0.13, 0.36), (0.09, 0.6), (0, 0.6)]), wood, 20)
+    box(0, 0, 0.56, 1.6, 1.4, 0.2, wood, 0.05)
+    puff(0, -0.06, 0.86, 1.4, 1.25, 0.34, leather, 0.45, 0.35)
+    back = [(-0.78, 0), (0.78, 0), (0.84, 1.5), (0.5, 1.86), (0, 2.02), (-0.5, 1.86), (-0.84, 1.5)]
+    panel(back, 0.44, 0.2, wood, 0.06, z=0.72)
+    panel([(0.84 * x, 0.14 + 0.84 * z) for x, z in back], 0.34, 0.18, leather, 0.08, z=0.72)
+    for row in range(4):
+        for i in range(4 - row % 2):
+            ball(-0.42 + 0.28 * i + 0.14 * (row % 2), 0.32, 1.22 + 0.28 * row, 0.04, GOLD, sides=12)
+    tube([(0.93 * x, 0.4, 0.72 + 0.08 + 0.93 * z) for x, z in back[1:] + back[:1]], 0.035, GOLD)
+    for hand in (-1, 1):
+        flesh([(0.8 * hand, 0.45, 1.42), (0.86 * hand, -0.1, 1.4), (0.86 * hand, -0.6, 1.34)], (0.09, 0.1, 0.13), wood)
+        tube([(0.82 * hand, -0.5, 0.7), (0.84 * hand, -0.5, 1.34)], 0.07, wood)
+        ball(0.78 * hand, 0.52, 2.4, 0.13, GOLD, sides=20)
+    with standing(0, 0.4, 2.86):
+        prism([(-0.3, 0), (0.3, 0), (0.4, 0.36), (0.15, 0.18), (0, 0.44), (-0.15, 0.18), (-0.4, 0.36)], -0.08, 0.14,
+              GOLD, 0.03)
