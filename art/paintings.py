@@ -21,7 +21,7 @@ class Canvas:
     def __enter__(self):
         self._at = standing(0, 0, self.h / 2)
         self._at.__enter__()
-        box(0, 0, -0.05, self.w + 0.2, self.h + 0.2, 0.1, self.ground, 0.0)
+        box(0, 0, -0.05, self.w + 0.06, self.h + 0.06, 0.1, self.ground, 0.0)
         FRAMES[self.frame](self.w, self.h)
         return self
 

@@ -229,8 +229,8 @@ def jewel_solitaire():
 def jewel_pearls():
     """Sixty-one pearls on a knotted thread."""
     with standing():
-        beads(_arc(4.2, 2.6, 165, 375, 90), 0.15, PEARL, 1.75)
-        gem(-2.0, 0.85, 0.1, 0.17, "diamond", count=10)
+        beads(_arc(4.2, 2.15, 168, 372, 90), 0.15, PEARL, 1.75)
+        gem(-2.02, 0.62, 0.1, 0.17, "diamond", count=10)
 
 
 def jewel_coronet():
@@ -402,7 +402,7 @@ def jewel_sapphire_ring():
 def jewel_emerald_pendant():
     """An emerald with a garden inside."""
     with standing():
-        _pendant_chain(1.9, 0.85, 0.14, PLATINUM)
+        _pendant_chain(3.0, 0.5, 0.16, PLATINUM)
         collet(0, -0.04, 0.02, 0.13, "diamond")
         with at(0, -1.12, 0):
             prism([(x, y) for x, y in rounded(1.6, 2.0, 0.32)], -0.2, 0.16, PLATINUM, 0.05)
@@ -456,38 +456,40 @@ def jewels():
 
 def jewel_crown():
     """The last crown of a kingdom that is gone."""
-    puff(0, 0, 1.0, 2.7, 2.7, 2.1, "#a3142c gloss", 0.85, 0.95)
-    for i in range(26):
-        a = 2 * math.pi * i / 26
-        ball(1.5 * math.cos(a), 1.5 * math.sin(a), -0.12, 0.24, "#fffaf2", 0.95, 14)
-        with at(1.62 * math.cos(a), 1.62 * math.sin(a), -0.1, turn=math.degrees(a)):
-            puff(0.1, 0, 0, 0.07, 0.05, 0.16, "#2a2226", 0.9, 0.9)
-    with at(0, 0, 0.08):
-        circlet(1.5, 0.5, GOLD)
-    for i in range(16):
-        a = math.radians(22.5 * i - 90)
-        c, s = math.cos(a), math.sin(a)
-        with facing(1.55 * c, 1.55 * s, 0.33, (c, s, 0)):
-            gem(0, 0, 0.03, 0.17 if i % 2 == 0 else 0.1, ("sapphire", "diamond", "emerald", "diamond")[i % 4],
-                "round", 12, 0.2, i)
-        with at(1.53 * c, 1.53 * s, 0.55, turn=22.5 * i):
-            if i % 4 == 0:
-                panel([(-0.09, 0), (0.09, 0), (0.06, 0.2), (0.26, 0.16), (0.26, 0.44), (0.07, 0.4), (0.12, 0.66),
-                       (-0.12, 0.66), (-0.07, 0.4), (-0.26, 0.44), (-0.26, 0.16), (-0.06, 0.2)], -0.05, 0.1, GOLD, 0.02)
-                with standing(0, -0.06, 0.31):
-                    gem(0, 0, 0, 0.09, "ruby", count=8)
-            elif i % 2 == 0:
-                tube([(0, 0, 0), (0, 0, 0.22)], 0.05, GOLD)
-                ball(0, 0, 0.34, 0.13, PEARL, sides=16)
-    for turn in (0, 90, 180, 270):
-        with at(turn=turn):
-            way = curve([(1.5, 0, 0.9), (1.62, 0, 1.5), (1.15, 0, 2.15), (0.35, 0, 2.28), (0, 0, 2.1)], 10)
-            tube(way, 0.09, GOLD)
-            for k in range(6, 36, 5):
-                x, _, z = way[k]
-                ball(x + 0.06, 0, z + 0.1, 0.085, PEARL, sides=12)
-    ball(0, 0, 2.42, 0.3, GOLD)
-    ring(0, 0, 2.42, 0.3, 0.04, PEARL)
-    with at(0, 0, 2.7):
-        panel([(-0.05, 0), (0.05, 0), (0.04, 0.17), (0.2, 0.13), (0.2, 0.33), (0.04, 0.29), (0.1, 0.5), (-0.1, 0.5),
-               (-0.04, 0.29), (-0.2, 0.33), (-0.2, 0.13), (-0.04, 0.17)], -0.05, 0.1, GOLD, 0.015)
+    with at(scale=(1, 1, 0.84)):
+        puff(0, 0, 1.0, 2.7, 2.7, 2.1, "#a3142c gloss", 0.85, 0.95)
+        for i in range(26):
+            a = 2 * math.pi * i / 26
+            ball(1.5 * math.cos(a), 1.5 * math.sin(a), -0.12, 0.24, "#fffaf2", 0.95, 14)
+            with at(1.62 * math.cos(a), 1.62 * math.sin(a), -0.1, turn=math.degrees(a)):
+                puff(0.1, 0, 0, 0.07, 0.05, 0.16, "#2a2226", 0.9, 0.9)
+        with at(0, 0, 0.08):
+            circlet(1.5, 0.5, GOLD)
+        for i in range(16):
+            a = math.radians(22.5 * i - 90)
+            c, s = math.cos(a), math.sin(a)
+            with facing(1.55 * c, 1.55 * s, 0.33, (c, s, 0)):
+                gem(0, 0, 0.03, 0.17 if i % 2 == 0 else 0.1, ("sapphire", "diamond", "emerald", "diamond")[i % 4],
+                    "round", 12, 0.2, i)
+            with at(1.53 * c, 1.53 * s, 0.55, turn=22.5 * i):
+                if i % 4 == 0:
+                    panel([(-0.09, 0), (0.09, 0), (0.06, 0.2), (0.26, 0.16), (0.26, 0.44), (0.07, 0.4), (0.12, 0.66),
+                           (-0.12, 0.66), (-0.07, 0.4), (-0.26, 0.44), (-0.26, 0.16), (-0.06, 0.2)], -0.05, 0.1, GOLD,
+                           0.02)
+                    with standing(0, -0.06, 0.31):
+                        gem(0, 0, 0, 0.09, "ruby", count=8)
+                elif i % 2 == 0:
+                    tube([(0, 0, 0), (0, 0, 0.22)], 0.05, GOLD)
+                    ball(0, 0, 0.34, 0.13, PEARL, sides=16)
+        for turn in (0, 90, 180, 270):
+            with at(turn=turn):
+                way = curve([(1.5, 0, 0.9), (1.62, 0, 1.5), (1.15, 0, 2.15), (0.35, 0, 2.28), (0, 0, 2.1)], 10)
+                tube(way, 0.09, GOLD)
+                for k in range(6, 36, 5):
+                    x, _, z = way[k]
+                    ball(x + 0.06, 0, z + 0.1, 0.085, PEARL, sides=12)
+        ball(0, 0, 2.42, 0.3, GOLD)
+        ring(0, 0, 2.42, 0.3, 0.04, PEARL)
+        with at(0, 0, 2.7):
+            panel([(-0.05, 0), (0.05, 0), (0.04, 0.17), (0.2, 0.13), (0.2, 0.33), (0.04, 0.29), (0.1, 0.5), (-0.1, 0.5),
+                   (-0.04, 0.29), (-0.2, 0.33), (-0.2, 0.13), (-0.04, 0.17)], -0.05, 0.1, GOLD, 0.015)

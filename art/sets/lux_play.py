@@ -41,8 +41,8 @@ def sport_ball():
                 prism(disc(0.31, 5), -0.02, 0.055, "#1d2a5a gloss", 0.02)
                 for i in range(5):
                     a = 2 * math.pi * i / 5
-                    tube([(0.3 * math.cos(a), 0.3 * math.sin(a), 0.02),
-                          (0.46 * math.cos(a), 0.46 * math.sin(a), -0.07)], 0.014,
+                    c, s = math.cos(a), math.sin(a)
+                    tube([(0.28 * c, 0.28 * s, -0.01), (0.37 * c, 0.37 * s, -0.048), (0.46 * c, 0.46 * s, -0.09)], 0.014,
                          "#9aa0ac", sides=6)
 
 

@@ -8,7 +8,7 @@ from creatures import flesh
 from parts import CREAM, RED, WHITE
 from people import mix
 from stage import frame_piece, studio
-from treasures import BRONZE, COPPER, GOLD, PLATINUM, SATIN_GOLD, SILVER, STEEL, standing
+from treasures import BRONZE, COPPER, GOLD, PLATINUM, SATIN_GOLD, SILVER, STEEL, facing, standing
 
 FOLDER = "luxuries_modern"
 
@@ -306,16 +306,16 @@ def moonrock():
         tube(curve([(0.3 * math.cos(a), 0.3 * math.sin(a), 0.2), (0.36 * math.cos(a), 0.36 * math.sin(a), 0.55),
                     (0.62 * math.cos(a), 0.62 * math.sin(a), 0.86)]), 0.045, GOLD)
     chance = random.Random(4)
-    ball(0, 0, 1.3, 0.72, "#9a9ea4", 0.86, 20)
-    for _ in range(26):
-        a, up = chance.uniform(0, 2 * math.pi), chance.uniform(-0.9, 1.4)
-        r = chance.uniform(0.16, 0.36)
-        ball(0.5 * math.cos(a) * math.cos(up), 0.5 * math.sin(a) * math.cos(up), 1.3 + 0.42 * math.sin(up), r,
-             chance.choice(("#a9adb3", "#8d9198", "#b8bcc0", "#7d8188")), chance.uniform(0.8, 1.1), 9)
-    for x, z, r in ((-0.3, 1.5, 0.16), (0.2, 1.2, 0.12), (-0.05, 1.05, 0.09), (0.36, 1.55, 0.1)):
-        with at(x, -0.74, z):
-            ring(0, 0, 0, r, 0.04, "#c6c9cd", True)
-            panel(disc(r, 18), -0.01, 0.05, "#6a6e75", 0.0)
+    ball(0, 0, 1.3, 0.76, "#83878f", 0.9)
+    for _ in range(15):  # lumps first, then the craters between them
+        out = [chance.uniform(-1, 1) for _ in range(3)]
+        far = 0.6 / math.hypot(*out)
+        ball(far * out[0], far * out[1], 1.3 + far * out[2], 0.22, chance.choice(("#8f939a", "#7b7f87")), 0.9, 14)
+    for x, z, r in ((-0.3, 0.35, 0.19), (0.3, 0.1, 0.15), (-0.12, -0.25, 0.13), (0.25, 0.55, 0.1), (-0.6, -0.05, 0.1)):
+        out = (x, -math.sqrt(1 - x * x - z * z), z)
+        with facing(0.79 * out[0], 0.79 * out[1], 1.3 + 0.73 * out[2], out):
+            ring(0, 0, 0, r, 0.035, "#a4a8ae")
+            prism(disc(r, 24), -0.08, 0.1, "#565a62", 0.0)
 
 
 def fossil():
