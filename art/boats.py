@@ -6,9 +6,9 @@ import math
 
 import numpy as np
 
-from forms import at, ball, box, curve, cyl, lathe, panel, prism, puff, ring, sheet, tube
-from parts import DARK, SILVER, WHITE
-from skins import Skin, fine, pebble, soften, windscreen
+from forms import at, ball, box, cyl, panel, prism, puff, ring, sheet, tube
+from parts import SILVER, WHITE
+from skins import Skin, pebble, soften
 
 CHROME, GLASS, TEAK, BLACK = "#dfe5ea metal", "#1d2c3b glass", "#b9834c", "#1b1f25 gloss"
 
@@ -74,7 +74,8 @@ class Hull(Skin):
         start = max(x0, 0.05)
         xs = np.linspace(start, x1, 24)
         level = lambda x, share: share * (self.z(x) - 0.02)
-        self.patch("side", [*((x, level(x, z0)) for x in xs), *((x, level(x, z1)) for x in xs[::-1])], paint, 0.01, step=0.15)
+        self.patch("side", [*((x, level(x, z0)) for x in xs), *((x, level(x, z1)) for x in xs[::-1])], paint, 0.01,
+                   step=0.15)
 
     def waterline(self, paint, share=0.16):
         """The dark foot of the hull."""
@@ -97,7 +98,8 @@ class Hull(Skin):
                 tube([(x, y, z - 0.02), (x, y, z + h)], 0.012, paint, sides=5)
             tube([(x, y, z + h) for x, y, z in spots], 0.016, paint, sides=6)
         x = x0
-        tube([(x, -max(0.0, self.edge(x) - inset), self.z(x) + h), (x, max(0.0, self.edge(x) - inset), self.z(x) + h)], 0.016,
+        tube([(x, -max(0.0, self.edge(x) - inset), self.z(x) + h), (x, max(0.0, self.edge(x) - inset), self.z(x) + h)],
+             0.016,
              paint, sides=6)
 
     def well(self, x0, x1, inset, floor="#e9dfca", rim=WHITE):
@@ -141,7 +143,8 @@ def house(x0, x1, half, z, h, paint=WHITE, glass=GLASS, rake=None, nose=0.5, ban
          bend=0.05, rows=44, cols=12, reach=nose)
     a, b = band
     wider = [(x, w + 0.018) for x, w in wide]
-    Skin([(x0 + rake * a - 0.03, z + h * a), (x0 + rake * b - 0.03, z + h * b), (x1 - 0.14, z + h * b), (x1 - 0.08, z + h * a)],
+    Skin([(x0 + rake * a - 0.03, z + h * a), (x0 + rake * b - 0.03, z + h * b), (x1 - 0.14, z + h * b),
+          (x1 - 0.08, z + h * a)],
          wider, glass, z + h * a, 0.9, (14, 14), 0.03, 0, 0.24 * half, bend=0.02, rows=44, cols=12, reach=nose)
     if roof:
         brim(x0 + rake * 0.7, x1 + 0.28, half + 0.05, z + h - 0.015, roof, nose)
@@ -207,7 +210,8 @@ def sphere(x, y, z, r, paint="#a9dcee glass"):
     ball(x, y, z, r, paint, sides=48)
     for turn, far in ((200, 0.98), (226, 0.985)):
         a = math.radians(turn)
-        way = [(x + r * far * math.cos(a) * math.cos(b), y + r * far * math.sin(a) * math.cos(b), z + r * far * math.sin(b))
+        way = [(x + r * far * math.cos(a) * math.cos(b), y + r * far * math.sin(a) * math.cos(b),
+                z + r * far * math.sin(b))
                for b in np.linspace(0.35, 0.95, 8)]
         tube(way, 0.03 * r + 0.004, "#f4fbff gloss", sides=6)
     ring(x, y, z, r * 1.01, 0.045 * r, CHROME)

@@ -9,108 +9,14 @@ import numpy as np
 
 import forms
 import stage
+from bodies import KINDS
 from forms import at, box, curve, lathe, panel, prism, puff, ring, sheet, tube
-from parts import DARK, RED, SILVER, WHITE
+from parts import SILVER
 from skins import Skin, pebble, windscreen
-from wheels import CHROME, COAL, wheel
+from wheels import CHROME, wheel
 
 GLASS, LIGHT, BLACK = "#1d2c3b glass", "#fff0c4 enamel", "#15181c gloss"
 LENS = "#aebcc4 gloss"
-
-# Each kind: the body's outline from the side, its half width, the cabin as (foot, head, head, foot) points, its half
-# width, axles, wheel radius, and how high the body hangs above the road. In metres, a little short and broad.
-KINDS = {
-    "gt": dict(  # long bonnet, small cabin far back
-        top=[(0.1, 0.2), (0.0, 0.4), (0.06, 0.6), (0.5, 0.73), (1.6, 0.86), (3.3, 0.93), (4.35, 0.93), (4.62, 0.7),
-             (4.52, 0.22)],
-        wide=[(0, 0.74), (0.3, 0.93), (0.9, 1.0), (2.3, 0.95), (3.6, 1.02), (4.3, 0.93), (4.62, 0.78)],
-        cabin=[(1.6, 0.84), (2.45, 1.27), (3.0, 1.29), (4.2, 0.92)], roof=0.8, axles=(0.88, 3.62), r=0.39, low=0.2),
-    "classic": dict(  # the curves of the sixties
-        top=[(0.16, 0.24), (0.0, 0.42), (0.1, 0.58), (0.8, 0.8), (1.7, 0.84), (2.6, 0.82), (3.5, 0.94), (4.1, 0.86),
-             (4.35, 0.62), (4.24, 0.26)],
-        wide=[(0, 0.42), (0.2, 0.8), (0.8, 0.97), (2.2, 0.9), (3.4, 1.0), (4.1, 0.84), (4.35, 0.55)],
-        cabin=[(1.62, 0.8), (2.25, 1.24), (2.75, 1.27), (3.95, 0.86)], roof=0.74, axles=(0.85, 3.4), r=0.38, low=0.24),
-    "rear": dict(  # flat six behind the axle: round lamps, one falling line
-        top=[(0.12, 0.22), (0.0, 0.4), (0.08, 0.58), (0.6, 0.76), (1.35, 0.84), (3.0, 0.94), (3.9, 0.86), (4.22, 0.62),
-             (4.12, 0.24)],
-        wide=[(0, 0.66), (0.3, 0.9), (0.85, 0.96), (2.1, 0.92), (3.3, 1.06), (3.95, 0.97), (4.22, 0.74)],
-        cabin=[(1.28, 0.82), (1.95, 1.29), (2.45, 1.31), (3.85, 0.85)], roof=0.78, axles=(0.83, 3.25), r=0.39, low=0.22),
-    "mid": dict(  # cabin before the engine
-        top=[(0.14, 0.15), (0.0, 0.27), (0.12, 0.42), (0.85, 0.66), (1.5, 0.72), (2.9, 0.88), (4.1, 0.9), (4.45, 0.72),
-             (4.34, 0.2)],
-        wide=[(0, 0.72), (0.3, 0.94), (0.9, 1.02), (2.0, 0.96), (3.4, 1.07), (4.1, 1.02), (4.45, 0.9)],
-        cabin=[(1.0, 0.66), (1.95, 1.13), (2.5, 1.15), (4.0, 0.86)], roof=0.76, axles=(0.85, 3.45), r=0.39, low=0.15),
-    "wedge": dict(  # the eighties, drawn with a ruler
-        top=[(0.1, 0.16), (0.0, 0.24), (0.04, 0.34), (1.4, 0.68), (2.9, 0.84), (4.15, 0.9), (4.35, 0.86), (4.32, 0.2)],
-        wide=[(0, 0.88), (0.4, 0.95), (1.2, 0.99), (2.2, 0.96), (3.0, 1.07), (4.35, 1.05)],
-        cabin=[(1.0, 0.58), (2.05, 1.1), (2.6, 1.12), (3.95, 0.88)], roof=0.74, axles=(0.9, 3.4), r=0.39, low=0.16,
-        bend=0.12, edges=(6, 5)),
-    "hyper": dict(  # a drop of glass on four wheels
-        top=[(0.16, 0.12), (0.0, 0.2), (0.14, 0.34), (0.75, 0.66), (1.3, 0.68), (2.4, 0.74), (3.35, 0.92), (4.2, 0.82),
-             (4.6, 0.72), (4.4, 0.2)],
-        wide=[(0, 0.66), (0.3, 0.95), (0.85, 1.06), (2.0, 0.92), (3.45, 1.1), (4.2, 1.04), (4.6, 0.88)],
-        cabin=[(0.85, 0.6), (1.85, 1.09), (2.35, 1.11), (4.15, 0.78)], roof=0.74, axles=(0.85, 3.55), r=0.41, low=0.12),
-    "racer": dict(  # long tail, high arches, a narrow canopy
-        top=[(0.2, 0.1), (0.0, 0.15), (0.12, 0.26), (0.75, 0.74), (1.4, 0.6), (2.6, 0.62), (3.5, 0.84), (4.5, 0.76),
-             (4.8, 0.66), (4.65, 0.14)],
-        wide=[(0, 0.85), (0.3, 1.02), (0.9, 1.08), (2.2, 1.02), (3.6, 1.1), (4.8, 1.02)],
-        cabin=[(1.2, 0.5), (1.95, 1.08), (2.45, 1.1), (4.3, 0.72)], roof=0.52, axles=(0.9, 3.7), r=0.4, low=0.1),
-    "muscle": dict(  # bonnet, shoulders, and little else
-        top=[(0.08, 0.26), (0.0, 0.42), (0.0, 0.82), (0.2, 0.9), (1.7, 0.93), (3.6, 1.0), (4.6, 0.95), (4.75, 0.8),
-             (4.66, 0.3)],
-        wide=[(0, 0.92), (0.3, 0.99), (1.5, 1.0), (2.7, 0.98), (3.6, 1.04), (4.5, 0.97), (4.75, 0.9)],
-        cabin=[(1.75, 0.9), (2.4, 1.33), (3.0, 1.35), (4.25, 0.97)], roof=0.8, axles=(0.9, 3.65), r=0.41, low=0.26,
-        bend=0.14, edges=(5.5, 4.0)),
-    "saloon": dict(  # three boxes, well pressed
-        top=[(0.08, 0.22), (0.0, 0.42), (0.05, 0.7), (0.35, 0.83), (1.5, 0.93), (3.6, 0.99), (4.6, 0.95), (4.8, 0.75),
-             (4.72, 0.24)],
-        wide=[(0, 0.8), (0.3, 0.94), (1.0, 0.98), (3.8, 0.98), (4.5, 0.92), (4.8, 0.8)],
-        cabin=[(1.45, 0.9), (2.15, 1.39), (3.3, 1.41), (4.2, 0.97)], roof=0.8, axles=(0.9, 3.8), r=0.38, low=0.22,
-        doors=(1.62, 2.66, 3.62)),
-    "state": dict(  # upright, for those who sit in the back
-        top=[(0.06, 0.26), (0.0, 0.4), (0.0, 0.94), (0.16, 1.02), (1.7, 1.06), (4.0, 1.09), (4.95, 1.02), (5.2, 0.8),
-             (5.12, 0.28)],
-        wide=[(0, 0.86), (0.3, 0.96), (1.0, 1.0), (4.0, 1.0), (4.9, 0.94), (5.2, 0.8)],
-        cabin=[(1.78, 1.02), (2.3, 1.56), (3.85, 1.58), (4.55, 1.06)], roof=0.83, axles=(0.88, 4.1), r=0.42, low=0.26,
-        bend=0.18, edges=(5, 4), doors=(1.9, 2.98, 4.0)),
-    "electric": dict(  # one bow from lamp to lamp
-        top=[(0.08, 0.18), (0.0, 0.4), (0.12, 0.64), (0.7, 0.84), (1.3, 0.92), (3.9, 1.02), (4.5, 0.94), (4.65, 0.7),
-             (4.56, 0.2)],
-        wide=[(0, 0.72), (0.3, 0.92), (1.0, 0.99), (3.8, 0.99), (4.4, 0.9), (4.65, 0.74)],
-        cabin=[(0.95, 0.84), (2.15, 1.39), (2.9, 1.42), (4.45, 0.96)], roof=0.78, axles=(0.86, 3.75), r=0.4, low=0.18,
-        doors=(1.62, 2.6, 3.5)),
-    "brake": dict(  # a grand tourer with room for dogs
-        top=[(0.1, 0.2), (0.0, 0.42), (0.06, 0.64), (0.5, 0.76), (1.6, 0.88), (3.6, 0.96), (4.5, 0.94), (4.66, 0.72),
-             (4.56, 0.22)],
-        wide=[(0, 0.76), (0.3, 0.93), (0.9, 0.99), (2.3, 0.96), (3.6, 1.0), (4.4, 0.95), (4.66, 0.82)],
-        cabin=[(1.6, 0.85), (2.35, 1.33), (3.95, 1.33), (4.56, 0.93)], roof=0.8, axles=(0.88, 3.66), r=0.39, low=0.2),
-    "hatch": dict(  # short, upright and cheerful
-        top=[(0.08, 0.22), (0.0, 0.4), (0.04, 0.68), (0.3, 0.83), (1.0, 0.93), (3.2, 1.0), (3.6, 0.9), (3.7, 0.6),
-             (3.62, 0.24)],
-        wide=[(0, 0.76), (0.3, 0.92), (0.9, 0.97), (3.0, 0.97), (3.5, 0.9), (3.7, 0.8)],
-        cabin=[(0.98, 0.88), (1.55, 1.46), (2.95, 1.46), (3.56, 0.96)], roof=0.82, axles=(0.74, 2.98), r=0.38, low=0.22),
-    "suv": dict(  # high, round and sure of itself
-        top=[(0.08, 0.36), (0.0, 0.55), (0.03, 1.0), (0.25, 1.13), (1.2, 1.2), (3.8, 1.25), (4.4, 1.16), (4.52, 0.9),
-             (4.44, 0.38)],
-        wide=[(0, 0.86), (0.3, 0.99), (0.9, 1.03), (3.7, 1.03), (4.3, 0.97), (4.52, 0.88)],
-        cabin=[(1.15, 1.14), (1.78, 1.79), (3.85, 1.81), (4.42, 1.18)], roof=0.87, axles=(0.88, 3.55), r=0.47, low=0.36,
-        doors=(1.4, 2.45, 3.42)),
-    "box": dict(  # an off-roader drawn with a ruler
-        top=[(0.04, 0.44), (0.0, 0.5), (0.0, 1.18), (0.06, 1.24), (1.3, 1.28), (4.1, 1.3), (4.2, 1.26), (4.2, 0.46)],
-        wide=[(0, 0.92), (0.1, 0.96), (4.1, 0.96), (4.2, 0.94)],
-        cabin=[(1.28, 1.22), (1.5, 2.0), (4.0, 2.02), (4.14, 1.24)], roof=0.9, axles=(0.82, 3.3), r=0.5, low=0.46,
-        bend=0.06, edges=(14, 12), doors=(1.42, 2.34, 3.26)),
-    "open": dict(  # two seats and the sky
-        top=[(0.1, 0.2), (0.0, 0.38), (0.06, 0.56), (0.5, 0.7), (1.5, 0.82), (2.0, 0.84), (3.3, 0.88), (4.0, 0.82),
-             (4.25, 0.62), (4.15, 0.22)],
-        wide=[(0, 0.68), (0.3, 0.9), (0.85, 0.98), (2.1, 0.93), (3.3, 1.01), (3.95, 0.9), (4.25, 0.7)],
-        cabin=None, seats=(1.62, 3.05), axles=(0.84, 3.35), r=0.39, low=0.2),
-    "open_mid": dict(  # the same with its engine behind the seats
-        top=[(0.14, 0.14), (0.0, 0.26), (0.12, 0.42), (0.8, 0.68), (1.4, 0.72), (2.6, 0.84), (3.5, 0.9), (4.15, 0.84),
-             (4.45, 0.7), (4.34, 0.18)],
-        wide=[(0, 0.7), (0.3, 0.94), (0.85, 1.04), (2.0, 0.95), (3.4, 1.08), (4.1, 1.0), (4.45, 0.86)],
-        cabin=None, seats=(1.3, 2.6), axles=(0.85, 3.48), r=0.4, low=0.14),
-}
 
 
 @contextmanager
@@ -243,7 +149,8 @@ class Car:
         start, end = self.axles[0] + self.r + 0.12, self.axles[1] - self.r - 0.08
         doors = self.doors or ((start + 0.1, min(end, start + 1.3)) if self.cabin else (start + 0.12, start + 0.95))
         for x in doors:
-            self.body.line("side", [(min(x, end + 0.25), self.low + 0.1), (min(x, end + 0.25), self.nose + 0.02)], 0.007,
+            self.body.line("side", [(min(x, end + 0.25), self.low + 0.1), (min(x, end + 0.25), self.nose + 0.02)],
+                           0.007,
                            dark, -0.002)
         for x in doors[1:]:
             z = self.low + 0.74 * (self.nose - self.low)
@@ -267,7 +174,8 @@ class Car:
             x, z = self.seats[0] + 0.1, self.nose + 0.22
         for hand in (-1, 1):
             puff(x, hand * (self.half + 0.08), z, 0.13, 0.24, 0.15, paint or self.paint)
-            tube([(x + 0.02, hand * (self.half - 0.16), z - 0.07), (x, hand * (self.half + 0.04), z - 0.02)], 0.02, BLACK)
+            tube([(x + 0.02, hand * (self.half - 0.16), z - 0.07), (x, hand * (self.half + 0.04), z - 0.02)], 0.02,
+                 BLACK)
 
     def lamps(self, kind="round", y=None, z=None, s=1.0, lit=LIGHT):
         """The two headlamps; `y` and `z` are their middle as seen from the front."""
@@ -303,7 +211,8 @@ class Car:
             lay(spot(0.05, 1.0, -0.06, -0.035), lit, 0.028, 0.015)
         elif kind == "blade":
             lay(block((-0.24, -0.04), (0.2, -0.13), (0.24, 0.12), (0.12, 0.1), bend=0.03), BLACK)
-            self.body.line("front", [(y + 0.2 * s, z + 0.1 * s), (y + 0.17 * s, z - 0.08 * s), (y - 0.2 * s, z - 0.03 * s)],
+            self.body.line("front", [(y + 0.2 * s, z + 0.1 * s), (y + 0.17 * s, z - 0.08 * s),
+                                     (y - 0.2 * s, z - 0.03 * s)],
                            0.02 * s, lit, 0.02, True, step=0.05)
         elif kind == "strip":
             self.body.line("front", [(-y - 0.15, z), (y + 0.15, z)], 0.022 * s, lit, 0.012, step=0.05)
@@ -351,7 +260,8 @@ class Car:
             box(x - 0.06, 0, z - h / 2 + 0.05, 0.1, 2 * w - 0.1, h - 0.11, inner, 0.01)
             count = 9
             for i in range(count):
-                box(x - 0.1, (i - count // 2) * (2 * w - 0.12) / count, z - h / 2 + 0.04, 0.05, 0.026, h - 0.09, paint, 0.008)
+                box(x - 0.1, (i - count // 2) * (2 * w - 0.12) / count, z - h / 2 + 0.04, 0.05, 0.026, h - 0.09, paint,
+                    0.008)
         elif kind == "pair":
             for hand in (-1, 1):
                 shape = pebble([(hand * 0.03, z - h / 2), (hand * w, z - h / 2), (hand * w, z + h / 2),
@@ -370,7 +280,8 @@ class Car:
         elif kind == "corners":  # two inlets by the wheels
             for hand in (-1, 1):
                 lay(pebble([(hand * 0.86 * self.half, z + h / 2), (hand * 0.8 * self.half, z - h / 2),
-                            (hand * (0.82 * self.half - w), z - h / 2), (hand * (0.8 * self.half - 0.7 * w), z + h * 0.3)],
+                            (hand * (0.82 * self.half - w), z - h / 2), (hand * (0.8 * self.half - 0.7 * w),
+                                                                         z + h * 0.3)],
                            0.04), inner)
 
     def bumper(self, paint=CHROME, z=None, r=0.05):
@@ -447,12 +358,14 @@ class Car:
 
     def flank(self, points, paint, lift=0.012, bend=0.04):
         """A shape on both sides, as (x, z) points."""
-        self.body.patch("side", pebble(points, bend) if bend else points, paint if " " in paint else f"{paint} lacquer", lift)
+        self.body.patch("side", pebble(points, bend) if bend else points, paint if " " in paint else f"{paint} lacquer",
+                        lift)
 
     def intake(self, x=None, z=None, s=1.0, paint=BLACK):
         """The air inlet of an engine behind the seats."""
         x, z = x or self.axles[1] - self.r - 0.42, z or self.low + 0.62 * (self.nose - self.low) + 0.06
-        self.flank([(x, z + 0.06 * s), (x + 0.42 * s, z + 0.16 * s), (x + 0.36 * s, z - 0.16 * s), (x + 0.1 * s, z - 0.12 * s)],
+        self.flank([(x, z + 0.06 * s), (x + 0.42 * s, z + 0.16 * s), (x + 0.36 * s, z - 0.16 * s),
+                    (x + 0.1 * s, z - 0.12 * s)],
                    paint)
 
     def vents(self, x, y=0.3, count=4, paint=BLACK, long=0.09, wide=0.34, skin=None):

@@ -1,8 +1,8 @@
 """Wheels: tyres, rims of many kinds, brakes. Each stands around its axle at the origin and shows its face to -y."""
 import math
 
-from forms import at, ball, box, cyl, lathe, panel, tube
-from parts import DARK, GOLD, RED, SILVER, WHITE
+from forms import at, box, cyl, lathe, panel, tube
+from parts import DARK, GOLD, RED, SILVER
 
 TYRE, CHROME, COAL = "#23262b", "#dfe5ea metal", "#3a4048 metal"
 

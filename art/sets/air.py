@@ -2,9 +2,9 @@
 import math
 
 from cars import parked
-from forms import at, ball, box, curve, cyl, disc, lathe, panel, prism, puff, ring, tube
-from parts import DARK, GOLD, ORANGE, RED, SILVER, WHITE
-from planes import BLACK, CHROME, GLASS, Body, chopper, fin, gear, jet_engine, propeller, rotor, wings
+from forms import at, box, curve, cyl, disc, lathe, panel, prism, puff, ring, tube
+from parts import GOLD, SILVER
+from planes import GLASS, Body, chopper, fin, gear, jet_engine, propeller, wings
 from skins import Skin, pebble, windscreen
 from stage import frame_piece
 
@@ -18,7 +18,8 @@ def frame(key):
 # Jets
 
 
-def _jet(paint, trim, long=6.4, r=0.42, tail=None, belly=None, windows=7, engine=None, span=2.9, mark=None, shape="high", pairs=1,
+def _jet(paint, trim, long=6.4, r=0.42, tail=None, belly=None, windows=7, engine=None, span=2.9, mark=None,
+         shape="high", pairs=1,
          pane=0.062, sweep=1.25, winglet=0.42, z=0.86, big=1.0):
     """A business jet. The `shape` of its tail is high, cross, vee, low, or has a third engine within (three)."""
     gloss = f"{paint} lacquer" if " " not in paint else paint
@@ -29,7 +30,8 @@ def _jet(paint, trim, long=6.4, r=0.42, tail=None, belly=None, windows=7, engine
     body.cheat(line, -0.32, -0.18, 0.4, long - 0.7, 0.24)
     if belly:
         body.cheat(f"{belly} lacquer", -0.8, -0.36, 0.6, long - 1.0, 0.16)
-    body.line("side", pebble([(1.0, z - 0.3), (1.3, z - 0.3), (1.3, z + 0.26), (1.0, z + 0.26)], 0.05), 0.008, "#5a626b", 0, closed=True)
+    body.line("side", pebble([(1.0, z - 0.3), (1.3, z - 0.3), (1.3, z + 0.26), (1.0, z + 0.26)], 0.05), 0.008,
+              "#5a626b", 0, closed=True)
     wings(2.55 * long / 6.4, z - 0.26, span, 1.35, 0.42, sweep, gloss, 0.2, 4, 0.075, winglet, line)
     tailed = f"{tail} lacquer" if tail and " " not in tail else tail or line
     if shape == "vee":
@@ -38,14 +40,16 @@ def _jet(paint, trim, long=6.4, r=0.42, tail=None, belly=None, windows=7, engine
     else:
         fin(long - 1.35, z + 0.3, 1.15, 1.05, 0.55, 0.85, tailed)
         up = {"high": 1.42, "cross": 0.86, "three": 0.95, "low": 0.3}[shape]
-        prism([(0, 0), (0.42, -1.05), (0.7, -1.05), (0.62, 0), (0.7, 1.05), (0.42, 1.05)], z + up, 0.05, gloss, 0.02, x=long - 1.0 + 0.27 * up)
+        prism([(0, 0), (0.42, -1.05), (0.7, -1.05), (0.62, 0), (0.7, 1.05), (0.42, 1.05)], z + up, 0.05, gloss, 0.02,
+              x=long - 1.0 + 0.27 * up)
     if shape == "three":
         jet_engine(long - 1.75, 0, z + 0.58, 0.2, 1.5, tailed)
     if mark:
         panel(disc(0.17, 24), -0.06, 0.12, mark, 0.01, x=long - 0.55, z=z + 0.95)
     for hand in (-1, 1):
         for i in range(pairs):
-            jet_engine(long - 2.35 - 0.1 * i, hand * (r + 0.32 + 0.46 * i), z + 0.24 - 0.04 * i, 0.22 * big, 1.0 * big, engine or gloss,
+            jet_engine(long - 2.35 - 0.1 * i, hand * (r + 0.32 + 0.46 * i), z + 0.24 - 0.04 * i, 0.22 * big, 1.0 * big,
+                       engine or gloss,
                        pylon=(hand * r * 0.6, z + 0.22))
     gear(0.95, 0, z - r + 0.05, 0.11, True)
     for hand in (-1, 1):
@@ -95,19 +99,22 @@ def air_jet_navy():
 @parked()
 def air_jet_silver():
     """A long-range jet of polished metal."""
-    _jet("#b9c3cb metal", "#3a444e", 7.2, 0.46, windows=10, span=3.3, shape="low", sweep=1.8, tail="#b9c3cb metal", engine="#8d979f metal")
+    _jet("#b9c3cb metal", "#3a444e", 7.2, 0.46, windows=10, span=3.3, shape="low", sweep=1.8, tail="#b9c3cb metal",
+         engine="#8d979f metal")
 
 
 @parked()
 def air_jet_gold():
     """A long-range jet in gold."""
-    _jet("#d6a02c metal", "#5a1f1c", 7.0, 0.58, windows=5, span=2.9, pane=0.12, shape="cross", big=1.2, engine="#f0d9a0 metal")
+    _jet("#d6a02c metal", "#5a1f1c", 7.0, 0.58, windows=5, span=2.9, pane=0.12, shape="cross", big=1.2,
+         engine="#f0d9a0 metal")
 
 
 @parked()
 def air_jet_black():
     """A black long-range jet with dark red wing tips."""
-    _jet("#1b1e24", "#a0181f", 7.2, 0.46, windows=6, span=2.9, tail="#1b1e24", engine="#2b3038 metal", shape="vee", sweep=2.1, winglet=None)
+    _jet("#1b1e24", "#a0181f", 7.2, 0.46, windows=6, span=2.9, tail="#1b1e24", engine="#2b3038 metal", shape="vee",
+         sweep=2.1, winglet=None)
 
 
 @parked()
@@ -127,7 +134,8 @@ def _airliner(paint, trim, long, r, span, windows, engines=1, tail=None, belly="
     body.cheat(f"{trim} lacquer", -0.26, -0.06, 0.35, long - 0.5, 0.3)
     body.cheat(belly, -0.85, -0.4, 0.6, long - 1.5)
     for x in (0.85, long - 2.2):
-        body.line("side", pebble([(x, z - 0.3 * r), (x + 0.2, z - 0.3 * r), (x + 0.2, z + 0.5 * r), (x, z + 0.5 * r)], 0.04), 0.007, "#5a626b", 0,
+        body.line("side", pebble([(x, z - 0.3 * r), (x + 0.2, z - 0.3 * r), (x + 0.2, z + 0.5 * r), (x, z + 0.5 * r)],
+                                 0.04), 0.007, "#5a626b", 0,
                   closed=True)
     start = 0.36 * long
     wings(start, z - 0.5 * r, span, 1.7, 0.42, 1.9, "#d9dee2 lacquer", 0.25, 5.5, 0.09, 0.42, f"{trim} lacquer")
@@ -137,7 +145,8 @@ def _airliner(paint, trim, long, r, span, windows, engines=1, tail=None, belly="
             prism([(0, 0), (0.6, hand * 1.15), (0.88, hand * 1.15), (0.7, 0)], 0, 0.05, "#d9dee2 lacquer", 0.02)
         for i in range(engines):
             far = 1.05 + 1.05 * i
-            jet_engine(start + 0.12 + 0.56 * far - 0.35, hand * (0.25 + far), z - 0.5 * r - 0.26 + 0.09 * far, size, 1.1 * size / 0.3,
+            jet_engine(start + 0.12 + 0.56 * far - 0.35, hand * (0.25 + far), z - 0.5 * r - 0.26 + 0.09 * far, size,
+                       1.1 * size / 0.3,
                        f"{tail or trim} lacquer" if engines == 1 else "#e6e9eb lacquer")
         gear(start + 1.2, hand * 0.45, z - 0.6 * r, 0.15, True)
     gear(0.85, 0, z - r + 0.05, 0.12, True)
@@ -177,7 +186,8 @@ def air_heavy():
     prism([(0, 0), (0.55, -1.5), (0.95, -1.5), (0.85, 0), (0.95, 1.5), (0.55, 1.5)], z + 2.4, 0.06, paint, 0.02, x=6.3)
     for hand in (-1, 1):
         for far in (1.25, 2.4):
-            jet_engine(1.95 + 0.33 * far, hand * far, z + 0.34, 0.25, 0.95, "#8d9a88 lacquer", pylon=(hand * far, z + 0.7))
+            jet_engine(1.95 + 0.33 * far, hand * far, z + 0.34, 0.25, 0.95, "#8d9a88 lacquer",
+                       pylon=(hand * far, z + 0.7))
         puff(3.2, hand * 0.62, z - 0.45, 1.7, 0.36, 0.4, paint, 0.7, 0.7)
         for x in (2.9, 3.5):
             gear(x, hand * 0.62, z - 0.4, 0.17, True)
@@ -191,14 +201,18 @@ def _dart(paint, trim, long, span, windows, z=1.0, r=0.3):
     body.windows(2.3, long - 2.4, windows, 0.2, 0.036)
     body.cheat(f"{trim} lacquer", -0.2, -0.02, 1.0, long - 0.7)
     for hand in (-1, 1):
-        prism([(2.0, 0), (3.3, hand * 0.55), (long - 1.5, hand * span), (long - 0.85, hand * span), (long - 0.6, hand * 0.3), (long - 0.6, 0)],
+        prism([(2.0, 0), (3.3, hand * 0.55), (long - 1.5, hand * span), (long - 0.85, hand * span),
+               (long - 0.6, hand * 0.3), (long - 0.6, 0)],
               z - 0.16, 0.07, f"{paint} lacquer", 0.025)
-        prism([(long - 0.84, hand * span * 0.94), (long - 0.7, hand * 0.4), (long - 0.56, hand * 0.4), (long - 0.76, hand * span * 0.94)],
+        prism([(long - 0.84, hand * span * 0.94), (long - 0.7, hand * 0.4), (long - 0.56, hand * 0.4),
+               (long - 0.76, hand * span * 0.94)],
               z - 0.15, 0.075, f"{trim} lacquer", 0.02)
         for y in (0.62, 0.96):
             with at(0, hand * y, 0):
-                panel([(long - 2.5, z - 0.42), (long - 2.3, z - 0.14), (long - 0.55, z - 0.14), (long - 0.5, z - 0.38)], -0.15, 0.3, "#cfd5da lacquer", 0.04)
-                panel([(long - 2.52, z - 0.38), (long - 2.4, z - 0.2), (long - 2.3, z - 0.2), (long - 2.4, z - 0.38)], -0.12, 0.24, "#20252b", 0.01)
+                panel([(long - 2.5, z - 0.42), (long - 2.3, z - 0.14), (long - 0.55, z - 0.14), (long - 0.5, z - 0.38)],
+                      -0.15, 0.3, "#cfd5da lacquer", 0.04)
+                panel([(long - 2.52, z - 0.38), (long - 2.4, z - 0.2), (long - 2.3, z - 0.2), (long - 2.4, z - 0.38)],
+                      -0.12, 0.24, "#20252b", 0.01)
         gear(long - 2.9, hand * 0.62, z - 0.16, 0.14, True)
     fin(long - 2.1, z + 0.2, 1.25, 1.5, 0.5, 1.1, f"{trim} lacquer")
     gear(2.2, 0, z - 0.25, 0.12, True)
@@ -222,13 +236,15 @@ def air_fighter():
     z, paint = 0.86, "#b99a6a lacquer"
     body = Body(6.2, 0.34, z, paint, 1.7, 1.4, 0.05, 0.06, 1.0, 0.7)
     body.cheat("#7f6a45 lacquer", 0.2, 0.9, 2.0, 5.6)
-    Skin([(1.2, z + 0.2), (1.6, z + 0.56), (2.0, z + 0.62), (2.9, z + 0.3)], [(1.1, 0.12), (1.8, 0.22), (2.9, 0.08)], "#c99a3a glass", z + 0.16, 0.4,
+    Skin([(1.2, z + 0.2), (1.6, z + 0.56), (2.0, z + 0.62), (2.9, z + 0.3)], [(1.1, 0.12), (1.8, 0.22), (2.9, 0.08)],
+         "#c99a3a glass", z + 0.16, 0.4,
          (2.4, 2.2))
     body.patch("side", [(0.35, z - 0.2), (1.05, z - 0.06), (0.5, z + 0.02)], "#c0202a lacquer", 0.012)
     for i in range(4):
         x = 0.5 + 0.13 * i
-        body.patch("side", [(x, z - 0.02 - 0.02 * i), (x + 0.11, z - 0.03 - 0.02 * i), (x + 0.05, z - 0.11)], "#f6f3ec", 0.02)
-    body.patch("side", [(0.78 + 0.06 * math.cos(a), z + 0.14 + 0.06 * math.sin(a)) for a in [k * math.pi / 6 for k in range(12)]], "#f6f3ec", 0.014)
+        body.patch("side", [(x, z - 0.02 - 0.02 * i), (x + 0.11, z - 0.03 - 0.02 * i), (x + 0.05, z - 0.11)], "#f6f3ec",
+                   0.02)
+    body.patch("side", disc(0.06, 12, 0.78, z + 0.14), "#f6f3ec", 0.014)
     for hand in (-1, 1):
         box(3.0, hand * 0.42, z - 0.28, 2.0, 0.3, 0.46, paint, 0.08)
         box(2.0, hand * 0.43, z - 0.22, 0.08, 0.22, 0.34, "#20252b", 0.03)
@@ -251,14 +267,18 @@ def _light(paint, trim, high=True, long=4.3, z=0.78, floats=False, legs=True):
     """A single-engined plane with wings above or below its cabin."""
     gloss, line = f"{paint} lacquer", f"{trim} lacquer"
     r = 0.42
-    body = Skin([(0.08, z - 0.2), (0.05, z), (0.2, z + 0.2), (0.95, z + 0.28), (1.35, z + 0.62), (2.0, z + 0.64), (2.8, z + 0.32), (long, z + 0.12), (long, z)],
-                [(0.05, 0.2), (0.3, 0.32), (1.2, r), (2.1, r * 0.95), (long, 0.06)], gloss, [(0.05, z - 0.2), (0.5, z - 0.34), (2.1, z - 0.34), (long, z)],
+    body = Skin([(0.08, z - 0.2), (0.05, z), (0.2, z + 0.2), (0.95, z + 0.28), (1.35, z + 0.62), (2.0, z + 0.64),
+                 (2.8, z + 0.32), (long, z + 0.12), (long, z)],
+                [(0.05, 0.2), (0.3, 0.32), (1.2, r), (2.1, r * 0.95),
+                 (long, 0.06)], gloss, [(0.05, z - 0.2), (0.5, z - 0.34), (2.1, z - 0.34), (long, z)],
                 0.5, (3, 2.6), 0, 0.5, 0)
     h = 0.5 ** 0.5
-    body.patch("screen", pebble([(-0.34, (0.98 + z + 0.3) * h), (0.34, (0.98 + z + 0.3) * h), (0.28, (1.36 + z + 0.58) * h), (-0.28, (1.36 + z + 0.58) * h)], 0.06),
+    body.patch("screen", pebble([(-0.34, (0.98 + z + 0.3) * h), (0.34, (0.98 + z + 0.3) * h),
+                                 (0.28, (1.36 + z + 0.58) * h), (-0.28, (1.36 + z + 0.58) * h)], 0.06),
                GLASS, 0.01)
     for a, b in ((1.24, 1.72), (1.8, 2.3)):
-        body.patch("side", pebble([(a, z + 0.12), (b, z + 0.12), (b - 0.05, z + 0.46), (a + 0.13, z + 0.48)], 0.06), GLASS, 0.01)
+        body.patch("side", pebble([(a, z + 0.12), (b, z + 0.12), (b - 0.05, z + 0.46), (a + 0.13, z + 0.48)], 0.06),
+                   GLASS, 0.01)
     body.patch("side", [(0.2, z - 0.14), (long - 0.5, z + 0.06), (long - 0.5, z + 0.12), (0.2, z - 0.02)], line, 0.008)
     level = z + 0.66 if high else z - 0.24
     wings(1.2, level, 2.75, 0.86, 0.62, 0.12, gloss, 0.0 if high else 0.3, 2 if high else 5, 0.09, trim=line)
@@ -271,14 +291,16 @@ def _light(paint, trim, high=True, long=4.3, z=0.78, floats=False, legs=True):
     if floats:
         for hand in (-1, 1):
             with at(0.15, hand * 0.62, 0):
-                Skin([(0.0, 0.16), (0.0, 0.24), (0.4, 0.36), (1.8, 0.38), (3.2, 0.24), (3.25, 0.2)], [(0, 0.08), (0.5, 0.2), (1.8, 0.2), (3.25, 0.06)], line,
+                Skin([(0.0, 0.16), (0.0, 0.24), (0.4, 0.36), (1.8, 0.38), (3.2, 0.24), (3.25, 0.2)],
+                     [(0, 0.08), (0.5, 0.2), (1.8, 0.2), (3.25, 0.06)], line,
                      [(0.0, 0.14), (0.6, 0.0), (1.7, 0.0), (3.25, 0.16)], 0.5, (4, 3), 0, 0.6, 0)
             for x in (0.9, 2.0):
                 tube([(x, hand * 0.62, 0.34), (x + 0.1, hand * 0.26, z - 0.26)], 0.03, SILVER)
     elif legs:
         gear(0.45, 0, z - 0.3, 0.13)
         for hand in (-1, 1):
-            tube(curve([(1.55, hand * 0.25, z - 0.3), (1.6, hand * 0.5, 0.34), (1.6, hand * 0.62, 0.15)], 5), 0.035, gloss)
+            tube(curve([(1.55, hand * 0.25, z - 0.3), (1.6, hand * 0.5, 0.34), (1.6, hand * 0.62, 0.15)], 5), 0.035,
+                 gloss)
             gear(1.6, hand * 0.66, 0.2, 0.14, cover=line)
     return body
 
@@ -310,7 +332,8 @@ def _twin(paint, trim, long, r, windows, span, t_tail=False, blades=3, z=0.95):
         propeller(start - 0.62, y, up, 0.55, blades, start=40, spinner=SILVER)
         gear(start + 0.25, y, up - 0.1, 0.14)
     fin(long - 1.0, z + 0.28, 1.0, 0.85, 0.46, 0.6, line)
-    prism([(0, 0), (0.25, -1.0), (0.55, -1.0), (0.55, 1.0), (0.25, 1.0)], z + (1.22 if t_tail else 0.22), 0.05, gloss, 0.02, x=long - (0.48 if t_tail else 0.62))
+    prism([(0, 0), (0.25, -1.0), (0.55, -1.0), (0.55, 1.0), (0.25, 1.0)], z + (1.22 if t_tail else 0.22), 0.05, gloss,
+          0.02, x=long - (0.48 if t_tail else 0.62))
     gear(0.75, 0, z - r + 0.04, 0.12)
 
 
@@ -330,17 +353,21 @@ def air_turboprop():
 def air_biplane():
     """A vintage biplane: red wings, wires and an open seat."""
     z, paint, line = 0.92, "#f0d9a0 lacquer", "#b3161e lacquer"
-    body = Skin([(0.3, z - 0.2), (0.28, z + 0.1), (0.5, z + 0.28), (1.6, z + 0.32), (2.4, z + 0.24), (4.0, z + 0.1), (4.0, z)],
-                [(0.28, 0.3), (0.6, 0.34), (1.8, 0.34), (4.0, 0.05)], line, [(0.28, z - 0.26), (1.8, z - 0.3), (4.0, z - 0.02)], 0.5, (3, 2.6), 0, 0.6, 0)
+    body = Skin([(0.3, z - 0.2), (0.28, z + 0.1), (0.5, z + 0.28), (1.6, z + 0.32), (2.4, z + 0.24), (4.0, z + 0.1),
+                 (4.0, z)],
+                [(0.28, 0.3), (0.6, 0.34), (1.8, 0.34), (4.0, 0.05)], line, [(0.28, z - 0.26), (1.8, z - 0.3),
+                                                                             (4.0, z - 0.02)], 0.5, (3, 2.6), 0, 0.6, 0)
     with at(0.3, 0, z, roll=-90):
         lathe(0, 0, -0.1, [(0.36, 0.0), (0.37, 0.1), (0.28, 0.2), (0.2, 0.2)], SILVER, 32)
         lathe(0, 0, 0.0, [(0, 0.0), (0.3, 0.0)], "#20252b", 28)
     for i in range(7):
         a = 2 * math.pi * i / 7
-        tube([(0.2, 0.08 * math.cos(a), z + 0.08 * math.sin(a)), (0.2, 0.25 * math.cos(a), z + 0.25 * math.sin(a))], 0.045, "#8d949b metal", sides=8)
+        tube([(0.2, 0.08 * math.cos(a), z + 0.08 * math.sin(a)), (0.2, 0.25 * math.cos(a), z + 0.25 * math.sin(a))],
+             0.045, "#8d949b metal", sides=8)
     propeller(0.1, 0, z, 0.66, 2, "#9a6236", SILVER, 50, "#9a6236")
     for x in (1.72, 2.35):
-        body.patch("top", [(x + 0.19 * math.cos(a), 0.17 * math.sin(a)) for a in [k * math.pi / 8 for k in range(16)]], "#2a1f1b", 0.012)
+        body.patch("top", [(x + 0.19 * math.cos(a), 0.17 * math.sin(a)) for a in [k * math.pi / 8 for k in range(16)]],
+                   "#2a1f1b", 0.012)
         ring(x, 0, z + 0.31, 0.18, 0.03, "#8a4a26")
         windscreen(x - 0.3, z + 0.3, 0.15, 0.14, 0.08)
     for level, shift in ((z + 0.98, -0.12), (z - 0.22, 0.14)):
@@ -364,10 +391,12 @@ def air_glider():
     """A sailplane: long white wings and a drop of glass."""
     z = 0.5
     body = Body(4.6, 0.3, z, "#f3f4f3 lacquer", 1.2, 2.6, 0.16, 0.08)
-    Skin([(0.45, z + 0.04), (0.8, z + 0.26), (1.2, z + 0.32), (1.75, z + 0.24)], [(0.4, 0.1), (0.9, 0.2), (1.75, 0.1)], "#5a8fae glass", z, 0.3, (2.4, 2.2))
+    Skin([(0.45, z + 0.04), (0.8, z + 0.26), (1.2, z + 0.32), (1.75, z + 0.24)], [(0.4, 0.1), (0.9, 0.2), (1.75, 0.1)],
+         "#5a8fae glass", z, 0.3, (2.4, 2.2))
     wings(1.55, z + 0.18, 3.9, 0.5, 0.2, 0.12, "#f3f4f3 lacquer", 0.1, 4, 0.05, 0.3, "#e0641e lacquer")
     fin(4.0, z + 0.14, 0.85, 0.42, 0.26, 0.34, "#e0641e lacquer", thick=0.05)
-    prism([(0, 0), (0.1, -0.8), (0.26, -0.8), (0.3, 0), (0.26, 0.8), (0.1, 0.8)], z + 0.98, 0.035, "#f3f4f3 lacquer", 0.012, x=4.36)
+    prism([(0, 0), (0.1, -0.8), (0.26, -0.8), (0.3, 0), (0.26, 0.8), (0.1, 0.8)], z + 0.98, 0.035, "#f3f4f3 lacquer",
+          0.012, x=4.36)
     body.cheat("#e0641e lacquer", -0.34, -0.16, 0.3, 2.4)
     gear(1.6, 0, z - 0.2, 0.12)
 
@@ -387,8 +416,10 @@ def air_tilt():
             cyl(0, 0, 0.66, 0.07, 0.2, SILVER, sides=14)
             for i in range(3):
                 with at(0, 0, 0.8, turn=120 * i + 35):
-                    prism([(0.05, -0.04), (0.3, -0.09), (1.5, -0.06), (1.5, 0.06), (0.3, 0.09), (0.05, 0.04)], 0, 0.03, "#3a4149", 0.01)
-                    prism([(1.36, -0.064), (1.51, -0.064), (1.51, 0.064), (1.36, 0.064)], -0.004, 0.038, "#f0c419", 0.008)
+                    prism([(0.05, -0.04), (0.3, -0.09), (1.5, -0.06), (1.5, 0.06), (0.3, 0.09), (0.05, 0.04)], 0, 0.03,
+                          "#3a4149", 0.01)
+                    prism([(1.36, -0.064), (1.51, -0.064), (1.51, 0.064), (1.36, 0.064)], -0.004, 0.038, "#f0c419",
+                          0.008)
         fin(4.7, z + 0.5, 0.85, 0.6, 0.4, 0.4, line, hand * 0.95)
         gear(2.6, hand * 0.5, z - 0.35, 0.15)
     prism([(0, -1.0), (0.5, -1.0), (0.5, 1.0), (0, 1.0)], z + 0.46, 0.06, paint, 0.02, x=4.75)
@@ -400,10 +431,12 @@ def air_evtol():
     """An electric air taxi: a white pod under eight small rotors."""
     z = 0.62
     body = Skin([(0.05, z - 0.1), (0.0, z), (0.5, z + 0.4), (1.2, z + 0.58), (2.0, z + 0.44), (3.1, z + 0.1), (3.1, z)],
-                [(0, 0.14), (0.4, 0.44), (1.2, 0.6), (2.0, 0.5), (3.1, 0.08)], "#f1f4f4 lacquer", [(0, z - 0.1), (0.6, z - 0.42), (1.8, z - 0.4), (3.1, z)], 0.5,
+                [(0, 0.14), (0.4, 0.44), (1.2, 0.6), (2.0, 0.5),
+                 (3.1, 0.08)], "#f1f4f4 lacquer", [(0, z - 0.1), (0.6, z - 0.42), (1.8, z - 0.4), (3.1, z)], 0.5,
                 (2.5, 2.3), 0, 1.0, 0)
     h = 0.5 ** 0.5
-    body.patch("screen", pebble([(-0.4, (0.14 + z + 0.12) * h), (0.4, (0.14 + z + 0.12) * h), (0.44, (0.8 + z + 0.52) * h), (-0.44, (0.8 + z + 0.52) * h)], 0.16), GLASS, 0.01)
+    body.patch("screen", pebble([(-0.4, (0.14 + z + 0.12) * h), (0.4, (0.14 + z + 0.12) * h),
+                                 (0.44, (0.8 + z + 0.52) * h), (-0.44, (0.8 + z + 0.52) * h)], 0.16), GLASS, 0.01)
     body.patch("side", pebble([(0.6, z - 0.04), (1.85, z - 0.02), (1.6, z + 0.3), (0.85, z + 0.3)], 0.12), GLASS, 0.01)
     body.line("side", [(0.2, z - 0.2), (2.6, z - 0.1)], 0.026, "#35c9d8 enamel", 0.005)
     for hand in (-1, 1):
@@ -414,74 +447,13 @@ def air_evtol():
                 with at(x, hand * y, z + 0.76, turn=turn + 31 * y):
                     box(0, 0, 0, 0.86, 0.07, 0.022, "#3a4149", 0.008)
         for y in (1.15, 2.1):
-            tube([(0.35 if y < 2 else 0.6, hand * y, z + 0.58), (2.3 if y < 2 else 2.05, hand * y, z + 0.58)], 0.045, "#f1f4f4 lacquer")
-        tube(curve([(1.35, 0, z + 0.56), (1.35, hand * 1.1, z + 0.62), (1.35, hand * 2.1, z + 0.58)], 5), 0.06, "#f1f4f4 lacquer")
+            tube([(0.35 if y < 2 else 0.6, hand * y, z + 0.58), (2.3 if y < 2 else 2.05, hand * y, z + 0.58)], 0.045,
+                 "#f1f4f4 lacquer")
+        tube(curve([(1.35, 0, z + 0.56), (1.35, hand * 1.1, z + 0.62), (1.35, hand * 2.1, z + 0.58)], 5), 0.06,
+             "#f1f4f4 lacquer")
         tube(curve([(0.3, hand * 0.5, 0.04), (1.2, hand * 0.52, 0.03), (2.1, hand * 0.5, 0.04)], 5), 0.035, SILVER)
         for x in (0.75, 1.7):
             tube([(x, hand * 0.52, 0.04), (x, hand * 0.3, 0.3)], 0.03, SILVER)
-
-
-# Helicopters
-
-
-@parked()
-def helicopter():
-    """The first helicopter, white over red."""
-    chopper("#eef0f0", "#c9262c")
-
-
-@parked()
-def chopper_exec():
-    """The executive helicopter, in silver with a deep blue belly."""
-    chopper("#b4bec6", "#17305a", long=1.14, skids=False, ducted=True, blades=5, second="#c9962c")
-
-
-@parked()
-def air_heli_light():
-    """A light helicopter: a yellow bubble on skids."""
-    chopper("#f0b90c", "#23282f", long=0.86, glass="#5a8fae glass", blades=2, tips="#f3f1ea")
-
-
-@parked()
-def air_heli_blue():
-    """The blue helicopter."""
-    chopper("#2f7fd0", "#bfe0f2", blades=3)
-
-
-@parked()
-def air_heli_white():
-    """A white helicopter with a green line."""
-    chopper("#f2f3f1", "#2f9a5a", second="#bcd9b4", ducted=True)
-
-
-@parked()
-def air_heli_gold():
-    """The gold helicopter."""
-    chopper("#d6a02c metal", "#5a1f1c", skids=False, metal=GOLD, blades=5)
-
-
-@parked()
-def air_heli_red():
-    """The red helicopter, with white tips on its blades."""
-    chopper("#c8161d", "#f3f1ea", blades=4, tips="#f3f1ea", long=1.05)
-
-
-@parked()
-def air_heli_black():
-    """The black helicopter, on wheels and without a word."""
-    chopper("#1b1e24", "#3a424c", skids=False, glass="#0d1116 glass", blades=5, ducted=True, long=1.1)
-
-
-@parked()
-def air_heli_navy():
-    """A navy helicopter with a pinstripe."""
-    chopper("#1c2f5c", "#1c2f5c", second="#dfe5ea", blades=4, metal="#23282f")
-
-
-@parked()
-def air_heli_twin():
-    """A twin-engined helicopter in orange and white, for any weather."""
-    chopper("#ee6a14", "#f3f1ea", long=1.3, skids=False, twin=True, blades=5, tips="#f0c419")
 
 
 @parked()

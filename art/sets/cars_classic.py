@@ -1,8 +1,9 @@
 """Grand tourers and the great cars of the past."""
-from cars import BLACK, CHROME, COAL, frame_car, model, parked
+from cars import BLACK, CHROME, frame_car, model, parked
 from coachwork import drophead, single_seater, torpedo
-from forms import at, box, disc, tube
-from parts import DARK, GOLD, SILVER, WHITE
+from forms import at, box, disc
+from parts import GOLD, WHITE
+from wheels import COAL
 
 FOLDER = "cars_iso"
 
@@ -32,7 +33,8 @@ def car_f1():
 @parked()
 def car_grauman():
     """The Silver Wing of 1954, with both doors raised."""
-    car = model("classic", "#aab3ba metal", ("cap", "#8f2026"), ("oval", 0.66, 0.6, 1.0), ("oval", 0.42, 0.24, 0.46), long=1.04)
+    car = model("classic", "#aab3ba metal", ("cap", "#8f2026"), ("oval", 0.66, 0.6, 1.0), ("oval", 0.42, 0.24, 0.46),
+                long=1.04)
     for hand in (-1, 1):
         with at(2.55, hand * 0.34, 1.24, tilt=hand * 58):
             box(0, hand * 0.36, 0, 0.95, 0.74, 0.055, car.paint, 0.02)
@@ -45,12 +47,15 @@ def car_grauman():
 @parked()
 def car_rossellini():
     """The red one of 1962, with a white roundel and not a single flaw."""
-    car = model("classic", "#b5121b", "wire", ("eye", 0.64, 0.64, 1.0), ("oval", 0.36, 0.17, 0.44), long=1.07, tall=0.97)
+    car = model("classic", "#b5121b", "wire", ("eye", 0.64, 0.64, 1.0), ("oval", 0.36, 0.17, 0.44), long=1.07,
+                tall=0.97)
     car.wing("duck")
     car.flank([(2.12 + 0.19 * x, 0.53 + 0.19 * z) for x, z in disc(1.0, 24)], "#f4f0e6", 0.01, 0)
     for i in range(3):
-        car.flank([(1.42 + 0.1 * i, 0.7), (1.47 + 0.1 * i, 0.7), (1.52 + 0.1 * i, 0.52), (1.47 + 0.1 * i, 0.52)], BLACK, bend=0)
-        car.body.patch("top", [(0.55, -0.13 + 0.1 * i), (0.72, -0.13 + 0.1 * i), (0.72, -0.07 + 0.1 * i), (0.55, -0.07 + 0.1 * i)],
+        car.flank([(1.42 + 0.1 * i, 0.7), (1.47 + 0.1 * i, 0.7), (1.52 + 0.1 * i, 0.52), (1.47 + 0.1 * i, 0.52)], BLACK,
+                  bend=0)
+        car.body.patch("top", [(0.55, -0.13 + 0.1 * i), (0.72, -0.13 + 0.1 * i), (0.72, -0.07 + 0.1 * i),
+                               (0.55, -0.07 + 0.1 * i)],
                        BLACK, 0.008)
 
 
@@ -68,7 +73,8 @@ def car_muscle():
 @parked()
 def car_britannia():
     """A small coupé in racing green, with a leather strap and a little oil."""
-    car = model("classic", "#15402f", "wire", ("round", 0.6, 0.6, 1.05), ("shield", 0.26, 0.26, 0.46), long=0.92, tall=1.04)
+    car = model("classic", "#15402f", "wire", ("round", 0.6, 0.6, 1.05), ("shield", 0.26, 0.26, 0.46), long=0.92,
+                tall=1.04)
     car.bumper(r=0.03)
     for y in (-0.22, 0.22):
         car.body.line("top", [(0.3, y), (1.4, y)], 0.018, "#8a5a34", 0.01)
@@ -77,7 +83,8 @@ def car_britannia():
 @parked()
 def car_falkirk():
     """Bare metal, beaten by hand, over oxblood seats."""
-    car = model("classic", "#8d979e metal", "mesh", ("round", 0.62, 0.58, 1.1), ("bars", 0.34, 0.2, 0.44), long=1.1, tall=0.92)
+    car = model("classic", "#8d979e metal", "mesh", ("round", 0.62, 0.58, 1.1), ("bars", 0.34, 0.2, 0.44), long=1.1,
+                tall=0.92)
     car.wing("duck")
     car.flank([(1.5, 0.5), (2.0, 0.52), (1.9, 0.64), (1.5, 0.66)], BLACK)
 
@@ -120,7 +127,8 @@ def car_greenwold():
     car = model("brake", "#1c4a33", ("multi", "#c9a25a metal"), "oval", ("bars", 0.42, 0.2, 0.42))
     car.bright_windows()
     for i in range(5):
-        car.cabin.patch("top", [(2.55, -0.5 + 0.22 * i), (3.8, -0.5 + 0.22 * i), (3.8, -0.45 + 0.22 * i), (2.55, -0.45 + 0.22 * i)],
+        car.cabin.patch("top", [(2.55, -0.5 + 0.22 * i), (3.8, -0.5 + 0.22 * i), (3.8, -0.45 + 0.22 * i),
+                                (2.55, -0.45 + 0.22 * i)],
                         "#9a6a3e gloss", 0.02)
 
 
@@ -143,7 +151,8 @@ def car_burgunder():
 @parked()
 def car_dunmore():
     """A touring car in moss and tan, with luggage on its tail."""
-    car = model("classic", "#59643a", "wire", ("round", 0.62, 0.6, 1.1), ("bars", 0.3, 0.24, 0.46), tall=1.05, roof="#c8aa7a")
+    car = model("classic", "#59643a", "wire", ("round", 0.62, 0.6, 1.1), ("bars", 0.3, 0.24, 0.46), tall=1.05,
+                roof="#c8aa7a")
     for x, w, paint in ((3.82, 0.9, "#7b4a2a"), (3.84, 0.6, "#a06a3c")):
         box(x, 0, 0.86 + (0.2 if w < 0.8 else 0.0), 0.36, w, 0.2, paint, 0.05)
         for y in (-0.28 * w, 0.28 * w):
@@ -153,7 +162,8 @@ def car_dunmore():
 @parked()
 def car_whitcombe():
     """A pale blue four-litre from the days of steel bumpers."""
-    car = model("saloon", "#8fb0bf", ("cap", "#8fb0bf"), "twin", ("oval", 0.34, 0.3, 0.58), long=0.96, two_tone="#f0ebdd")
+    car = model("saloon", "#8fb0bf", ("cap", "#8fb0bf"), "twin", ("oval", 0.34, 0.3, 0.58), long=0.96,
+                two_tone="#f0ebdd")
     car.bumper()
     car.belt_line()
     car.bright_windows()
@@ -169,14 +179,16 @@ def car_smaragd():
 @parked()
 def car_cardenza():
     """An ivory tourer over brown glass."""
-    car = model("gt", "#ddd2b8", ("twin", "#8a6a45 metal"), "tall", ("temple", 0.3, 0.28, 0.48), long=1.05, glass="#3b2a1e glass",
+    car = model("gt", "#ddd2b8", ("twin", "#8a6a45 metal"), "tall", ("temple", 0.3, 0.28, 0.48), long=1.05,
+                glass="#3b2a1e glass",
                 roof="#6b4a33")
 
 
 @parked()
 def car_pearlman():
     """A coupé in mother-of-pearl, with a rose tint in its chrome."""
-    car = model("gt", "#dcd0d6", ("blade", "#d9a99a metal"), "slit", ("oval", 0.4, 0.3, 0.42, "#d9a99a metal"), tall=0.96, roof="#3a2c38")
+    car = model("gt", "#dcd0d6", ("blade", "#d9a99a metal"), "slit", ("oval", 0.4, 0.3, 0.42, "#d9a99a metal"),
+                tall=0.96, roof="#3a2c38")
     car.bright_windows("#d9a99a metal")
     car.belt_line("#d9a99a metal")
 
@@ -184,7 +196,8 @@ def car_pearlman():
 @parked()
 def car_caldera():
     """Lava orange under a black bonnet."""
-    car = model("muscle", "#b93a12", ("twin", "#2b2f36 metal"), "blade", ("mouth", 0.8, 0.22, 0.52, None), long=0.97, tall=0.93,
+    car = model("muscle", "#b93a12", ("twin", "#2b2f36 metal"), "blade", ("mouth", 0.8, 0.22, 0.52, None), long=0.97,
+                tall=0.93,
                 roof="#1a1c20")
     car.stripe("#1a1c20", 0, 1.1, roof=False)
     car.vents(0.9, 0.26, 3, "#e8752a enamel")
@@ -193,7 +206,8 @@ def car_caldera():
 @parked()
 def car_scarlatti():
     """A scarlet tourer for the long way to the opera."""
-    car = model("gt", "#d3201a", ("multi", "#2b2f36 metal"), "eye", ("shield", 0.34, 0.3, 0.4), long=1.1, tall=0.98, roof="#1a1c20")
+    car = model("gt", "#d3201a", ("multi", "#2b2f36 metal"), "eye", ("shield", 0.34, 0.3, 0.4), long=1.1, tall=0.98,
+                roof="#1a1c20")
     car.intake(1.5, 0.62, 0.9)
     car.wing("duck", BLACK)
 
@@ -201,7 +215,8 @@ def car_scarlatti():
 @parked()
 def car_dorato():
     """Old gold, inside and out."""
-    car = model("classic", "#b88a2e metal", ("wire", GOLD), ("round", 0.64, 0.6, 1.1), ("oval", 0.4, 0.22, 0.46, GOLD), roof="#3b2418")
+    car = model("classic", "#b88a2e metal", ("wire", GOLD), ("round", 0.64, 0.6, 1.1), ("oval", 0.4, 0.22, 0.46, GOLD),
+                roof="#3b2418")
     car.belt_line(GOLD)
     car.bumper(GOLD, r=0.035)
 
@@ -244,7 +259,8 @@ def car_ostmann():
 @parked()
 def car_roku():
     """Light, exact and white, with red wheels."""
-    car = model("rear", "#e6e8e8", ("multi", "#c4201f gloss"), "slit", ("mouth", 0.5, 0.16, 0.34, None), long=0.98, tall=0.93)
+    car = model("rear", "#e6e8e8", ("multi", "#c4201f gloss"), "slit", ("mouth", 0.5, 0.16, 0.34, None), long=0.98,
+                tall=0.93)
     car.wing("post", "#c4201f lacquer")
     car.flank([(1.3, 0.6), (3.0, 0.72), (3.0, 0.66), (1.3, 0.5)], "#c4201f", bend=0)
 

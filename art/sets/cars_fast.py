@@ -1,7 +1,7 @@
 """Cars that are worth most at a standstill: track cars and hypercars."""
-from cars import BLACK, CHROME, COAL, frame_car, model, parked
-from forms import at, box, curve, disc, panel, prism, tube
-from parts import DARK, GOLD, ORANGE, SILVER, WHITE
+from cars import BLACK, CHROME, frame_car, model, parked
+from forms import at, disc, panel, prism, tube
+from parts import GOLD, WHITE
 
 FOLDER = "cars_iso"
 CARBON = "#1d2126 gloss"
@@ -17,7 +17,8 @@ def car_lambrusco():
     car = model("wedge", "#d98a12", ("five", "#2b2f36 metal"), "slit", ("corners", 0.34, 0.1, 0.28))
     for hand in (-1, 1):
         with at(1.28, hand * 0.96, 0.62, roll=-58, tilt=hand * -8):
-            panel([(0.0, -0.2), (1.15, -0.16), (1.2, 0.2), (0.75, 0.52), (0.3, 0.26), (0.0, 0.12)], -0.03, 0.06, car.paint, 0.02)
+            panel([(0.0, -0.2), (1.15, -0.16), (1.2, 0.2), (0.75, 0.52), (0.3, 0.26), (0.0, 0.12)], -0.03, 0.06,
+                  car.paint, 0.02)
             panel([(0.42, 0.24), (1.08, 0.2), (0.76, 0.45)], -0.036, 0.072, "#1d2c3b glass", 0.01)
     car.intake()
 
@@ -42,7 +43,8 @@ def car_valkerra():
 @parked()
 def car_borgatti():
     """Sixteen cylinders in two blues."""
-    car = model("hyper", "#123a8a", ("twin", "#d5dadf metal"), "slit", ("shoe", 0.2, 0.36, 0.36), tall=1.04, roof="#0d1a3a")
+    car = model("hyper", "#123a8a", ("twin", "#d5dadf metal"), "slit", ("shoe", 0.2, 0.36, 0.36), tall=1.04,
+                roof="#0d1a3a")
     car.flank([(1.5, 0.16), (3.0, 0.16), (3.0, 0.58), (2.2, 0.58)], "#4fb0e4", 0.016)
     car.body.line("side", [(1.44, 0.2), (2.14, 0.62), (3.02, 0.62)], 0.022, CHROME, 0.01)
     car.wing("duck", "#4fb0e4 lacquer")
@@ -51,11 +53,13 @@ def car_borgatti():
 @parked()
 def car_novanta():
     """Ninety in the name, orange in the face."""
-    car = model("wedge", "#e2560f", ("star", "#e9e4da"), ("square", 0.62, 0.34, 0.8), ("bars", 0.46, 0.1, 0.26), tall=0.97, roof="#15181c")
+    car = model("wedge", "#e2560f", ("star", "#e9e4da"), ("square", 0.62, 0.34, 0.8), ("bars", 0.46, 0.1, 0.26),
+                tall=0.97, roof="#15181c")
     car.vents(2.9, 0.0, 5, wide=1.2)
     car.wing("arch", BLACK)
     for i in range(4):
-        car.flank([(1.75, 0.34 + 0.09 * i), (2.9, 0.38 + 0.09 * i), (2.9, 0.41 + 0.09 * i), (1.75, 0.37 + 0.09 * i)], BLACK, 0.012, 0)
+        car.flank([(1.75, 0.34 + 0.09 * i), (2.9, 0.38 + 0.09 * i), (2.9, 0.41 + 0.09 * i), (1.75, 0.37 + 0.09 * i)],
+                  BLACK, 0.012, 0)
 
 
 @parked()
@@ -83,7 +87,8 @@ def car_gemini():
 @parked()
 def car_aria():
     """A hypercar in sunrise red with three singing pipes."""
-    car = model("hyper", "#a8261c", ("mesh", "#e9c46a metal"), "round", ("oval", 0.3, 0.18, 0.28), tall=1.02, roof="#e9dfc8")
+    car = model("hyper", "#a8261c", ("mesh", "#e9c46a metal"), "round", ("oval", 0.3, 0.18, 0.28), tall=1.02,
+                roof="#e9dfc8")
     for y in (-0.13, 0.0, 0.13):
         tube([(3.5, y, 1.0), (4.45, y, 0.98)], 0.05, "#e9c46a metal")
     car.wing("duck")
@@ -101,7 +106,8 @@ def car_kestrel():
 @parked()
 def car_sirocco():
     """Sand over dark rock."""
-    car = model("hyper", "#c9a671", ("blade", "#5a4632 metal"), "strip", None, two_tone="#4b3626", roof="#4b3626", long=1.02)
+    car = model("hyper", "#c9a671", ("blade", "#5a4632 metal"), "strip", None, two_tone="#4b3626", roof="#4b3626",
+                long=1.02)
     car.wing("duck", "#4b3626 lacquer")
 
 
@@ -153,7 +159,8 @@ def car_azzurro():
 @parked()
 def car_solano():
     """A sun-yellow racer with black eyes."""
-    car = model("rear", "#f0b90c", ("dish", "#2b2f36 metal"), "eye", ("mouth", 0.56, 0.2, 0.36, None), long=1.02, tall=0.9, broad=1.06)
+    car = model("rear", "#f0b90c", ("dish", "#2b2f36 metal"), "eye", ("mouth", 0.56, 0.2, 0.36, None), long=1.02,
+                tall=0.9, broad=1.06)
     car.wing("race", BLACK)
     car.lip()
     car.skirts()
@@ -189,7 +196,8 @@ def car_emberton():
 @parked()
 def car_tempesta():
     """A storm-grey track car with a yellow flash along its side."""
-    car = model("gt", "#414b57", ("five", "#f0c419 gloss"), "slit", ("mouth", 0.66, 0.26, 0.36, None), tall=0.88, broad=1.05)
+    car = model("gt", "#414b57", ("five", "#f0c419 gloss"), "slit", ("mouth", 0.66, 0.26, 0.36, None), tall=0.88,
+                broad=1.05)
     car.flank([(1.3, 0.3), (2.4, 0.52), (2.3, 0.4), (3.2, 0.66), (2.1, 0.56), (2.2, 0.68)], "#f0c419", bend=0)
     car.wing("race", BLACK)
     car.lip("#f0c419 lacquer")
@@ -215,14 +223,16 @@ def car_goldcrest():
 @parked()
 def car_alabaster():
     """A hypercar like carved stone, with bronze wheels."""
-    car = model("hyper", "#e6e0d6", ("blade", "#9a6a3a metal"), "slit", ("corners", 0.24, 0.12, 0.26), tall=0.9, long=1.04)
+    car = model("hyper", "#e6e0d6", ("blade", "#9a6a3a metal"), "slit", ("corners", 0.24, 0.12, 0.26), tall=0.9,
+                long=1.04)
     car.flank([(1.45, 0.14), (3.0, 0.14), (3.0, 0.24), (1.45, 0.22)], "#9a6a3a metal", bend=0)
 
 
 @parked()
 def car_aurelio():
     """A track car in brushed gold."""
-    car = model("wedge", "#c08d24 metal", ("mesh", "#2b2f36 metal"), "blade", ("mouth", 0.6, 0.08, 0.25, None), roof="#15181c")
+    car = model("wedge", "#c08d24 metal", ("mesh", "#2b2f36 metal"), "blade", ("mouth", 0.6, 0.08, 0.25, None),
+                roof="#15181c")
     car.wing("track", BLACK)
     car.intake()
     car.skirts()
@@ -238,7 +248,8 @@ def car_tealstone():
 @parked()
 def car_obsidia():
     """Volcanic glass, chipped into shape."""
-    car = model("wedge", "#22262e", ("star", "#b3161e gloss"), "slit", ("corners", 0.36, 0.12, 0.28), tall=0.93, long=1.05)
+    car = model("wedge", "#22262e", ("star", "#b3161e gloss"), "slit", ("corners", 0.36, 0.12, 0.28), tall=0.93,
+                long=1.05)
     car.wing("post", "#b3161e lacquer")
     car.lip("#b3161e lacquer")
     car.stripe("#b3161e", 0.42, 0.05, both=True)
@@ -256,7 +267,8 @@ def car_ivoire():
 @parked()
 def car_quicksilver():
     """Twelve cylinders poured from a thermometer."""
-    car = model("hyper", "#aeb9c2 metal", ("disc", "#d5dadf metal"), "strip", None, long=1.1, tall=0.96, glass="#26323d glass")
+    car = model("hyper", "#aeb9c2 metal", ("disc", "#d5dadf metal"), "strip", None, long=1.1, tall=0.96,
+                glass="#26323d glass")
     car.wing("duck", CHROME)
 
 
@@ -290,7 +302,8 @@ def car_stripewell():
 @parked()
 def car_tangerra():
     """Tangerine, peeled."""
-    car = model("hyper", "#f07410", ("five", "#eef1f2"), "round", ("mouth", 0.5, 0.14, 0.26, None), long=0.95, tall=1.03)
+    car = model("hyper", "#f07410", ("five", "#eef1f2"), "round", ("mouth", 0.5, 0.14, 0.26, None), long=0.95,
+                tall=1.03)
     car.wing("post", BLACK)
     car.intake()
     car.vents(0.8, 0.28, 2)
@@ -307,7 +320,8 @@ def car_vermiglio():
 @parked()
 def car_iolanthe():
     """Rose, with a chrome smile."""
-    car = model("hyper", "#d8799c", ("mesh", "#f3d7df metal"), "eye", ("mouth", 0.5, 0.14, 0.26), tall=1.0, roof="#f3e3e6")
+    car = model("hyper", "#d8799c", ("mesh", "#f3d7df metal"), "eye", ("mouth", 0.5, 0.14, 0.26), tall=1.0,
+                roof="#f3e3e6")
     car.wing("duck")
     car.belt_line()
 
@@ -315,6 +329,7 @@ def car_iolanthe():
 @parked()
 def car_blancmont():
     """The white summit, with a glacier's blue in its flanks."""
-    car = model("racer", "#eef1f3", ("blade", "#7fc4e4 metal"), "slit", None, long=1.04, tall=0.96, glass="#2c6f98 glass")
+    car = model("racer", "#eef1f3", ("blade", "#7fc4e4 metal"), "slit", None, long=1.04, tall=0.96,
+                glass="#2c6f98 glass")
     car.flank([(1.5, 0.14), (3.1, 0.14), (3.1, 0.5), (2.3, 0.24)], "#5db4dc", bend=0)
     car.wing("arch", "#5db4dc lacquer")

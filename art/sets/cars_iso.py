@@ -1,7 +1,8 @@
 """The cars of the street and of everyday; each looks left. Further sets hold the classic, the open and the fast."""
-from cars import BLACK, CHROME, COAL, frame_car, model, parked
-from forms import at, box, prism, tube
-from parts import DARK, GOLD, ORANGE, RED, SILVER, WHITE, WOOD
+from cars import BLACK, CHROME, frame_car, model, parked
+from forms import at, box, tube
+from parts import DARK, GOLD, WOOD
+from wheels import COAL, wheel
 
 FOLDER = "cars_iso"
 TRIMS = {"car_hatch": (28, 165, 455, 320), "car_suv": (31, 140, 451, 347), "car_kommand": (49, 140, 414, 347),
@@ -15,7 +16,8 @@ def frame(key):
 @parked()
 def car_hatch():
     """The little red hatchback of the first years, with a white roof."""
-    car = model("hatch", "#d0201f", "cap", ("round", None, None, 1.1), ("bars", 0.42, 0.14), rim="#efe9dc", roof="#f3eee2")
+    car = model("hatch", "#d0201f", "cap", ("round", None, None, 1.1), ("bars", 0.42, 0.14), rim="#efe9dc",
+                roof="#f3eee2")
     car.bumper(r=0.035)
 
 
@@ -44,7 +46,8 @@ def car_meridian():
 @parked()
 def car_halloway():
     """A bottle-green town saloon with a cream roof."""
-    car = model("saloon", "#20463a", "cap", "twin", ("temple", 0.3, 0.34, 0.6), rim="#20463a", roof="#e6dcc4", tall=1.07)
+    car = model("saloon", "#20463a", "cap", "twin", ("temple", 0.3, 0.34, 0.6), rim="#20463a", roof="#e6dcc4",
+                tall=1.07)
     car.bumper()
     car.bright_windows()
     car.belt_line()
@@ -62,7 +65,6 @@ def car_suv():
 @parked()
 def car_kommand():
     """An olive block with its spare wheel on the roof."""
-    from wheels import wheel
     car = model("box", "#5c6b3c", ("off", "#2c3036"), "round", ("bars", 0.44, 0.24, 0.94), flare=0.055)
     car.bumper(DARK, 0.6, 0.07)
     for x in (1.85, 2.35, 2.85, 3.35):
@@ -89,7 +91,8 @@ def car_ursa():
 @parked()
 def car_verona():
     """An off-roader in ivory and wine, dressed for dinner."""
-    car = model("suv", "#e9dfc8", "star", "blade", ("mouth", 0.5, 0.26, 0.74), two_tone="#6d1730", roof="#6d1730", tall=1.02)
+    car = model("suv", "#e9dfc8", "star", "blade", ("mouth", 0.5, 0.26, 0.74), two_tone="#6d1730", roof="#6d1730",
+                tall=1.02)
     car.bright_windows()
     car.belt_line()
 
@@ -155,7 +158,8 @@ def car_nocturne():
 @parked()
 def car_belvoir():
     """A grand salon in two greens."""
-    car = model("state", "#98ad8a", ("cap", "#98ad8a"), "oval", ("oval", 0.4, 0.4, 0.72), two_tone="#2d4a38", roof="#2d4a38")
+    car = model("state", "#98ad8a", ("cap", "#98ad8a"), "oval", ("oval", 0.4, 0.4, 0.72), two_tone="#2d4a38",
+                roof="#2d4a38")
     car.bumper()
     car.belt_line()
     car.bright_windows()
@@ -183,5 +187,6 @@ def car_regenta():
 def car_platina():
     """Six doors in pale platinum."""
     car = model("state", "#9aa6b2", "disc", "strip", ("bars", 0.5, 0.3, 0.72), long=1.26, tall=0.9,
-                doors=(1.7, 2.35, 3.0, 3.66), cabin=[(1.46, 1.02), (1.9, 1.5), (4.0, 1.52), (4.6, 1.06)], axles=(0.72, 4.2))
+                doors=(1.7, 2.35, 3.0, 3.66), cabin=[(1.46, 1.02), (1.9, 1.5), (4.0, 1.52),
+                                                     (4.6, 1.06)], axles=(0.72, 4.2))
     car.bright_windows()

@@ -1,7 +1,7 @@
 """Cars without a roof."""
-from cars import BLACK, CHROME, COAL, frame_car, model, parked
-from forms import at, box, lathe, panel, puff, tube
-from parts import DARK, GOLD, SILVER, WHITE, WOOD
+from cars import BLACK, CHROME, frame_car, model, parked
+from forms import box, puff
+from parts import GOLD
 
 FOLDER = "cars_iso"
 
@@ -28,7 +28,8 @@ def car_citrona():
 @parked()
 def car_lido():
     """A sky-blue beach car with striped seats."""
-    car = model("open", "#7fc4dc", ("cap", "#f4f0e6"), ("round", 0.58, 0.55, 1.1), ("bars", 0.34, 0.14, 0.38), long=0.92, tall=1.08)
+    car = model("open", "#7fc4dc", ("cap", "#f4f0e6"), ("round", 0.58, 0.55, 1.1), ("bars", 0.34, 0.14, 0.38),
+                long=0.92, tall=1.08)
     car.cockpit("#f4f0e6")
     car.bumper(r=0.035)
     for y in (-0.34, 0.34):
@@ -39,7 +40,8 @@ def car_lido():
 @parked()
 def car_marchetti():
     """A racing barchetta in azure with a white stripe."""
-    car = model("open", "#1e7fc0", ("mesh", GOLD), ("eye", 0.6, 0.52), ("mouth", 0.4, 0.16, 0.34, None), tall=0.88, long=1.02)
+    car = model("open", "#1e7fc0", ("mesh", GOLD), ("eye", 0.6, 0.52), ("mouth", 0.4, 0.16, 0.34, None), tall=0.88,
+                long=1.02)
     car.cockpit("#2b2420", "low", humps=True)
     car.stripe("#eef1f2", 0, 0.3)
 
@@ -58,14 +60,16 @@ def car_marina():
     car = model("open", "#17375c", ("disc", "#e9edef"), "oval", ("shoe", 0.24, 0.28, 0.46), long=1.04)
     car.cockpit("#e8e2d4")
     for i in range(7):
-        car.body.patch("top", [(3.25, -0.58 + 0.17 * i), (4.1, -0.5 + 0.145 * i), (4.1, -0.37 + 0.145 * i), (3.25, -0.43 + 0.17 * i)],
+        car.body.patch("top", [(3.25, -0.58 + 0.17 * i), (4.1, -0.5 + 0.145 * i), (4.1, -0.37 + 0.145 * i),
+                               (3.25, -0.43 + 0.17 * i)],
                        ("#b9783f gloss", "#a86a35 gloss")[i % 2], 0.014)
 
 
 @parked()
 def car_redonda():
     """Round all over, and red only inside."""
-    car = model("open", "#d7d3c8", ("multi", "#b02a2a gloss"), ("round", 0.58, 0.56, 1.2), ("oval", 0.3, 0.22, 0.4), long=0.94, tall=1.05)
+    car = model("open", "#d7d3c8", ("multi", "#b02a2a gloss"), ("round", 0.58, 0.56, 1.2), ("oval", 0.3, 0.22, 0.4),
+                long=0.94, tall=1.05)
     car.cockpit("#b02a2a", rows=1)
     car.stripe("#b02a2a", 0, 0.12)
 
@@ -73,7 +77,8 @@ def car_redonda():
 @parked()
 def car_verdemar():
     """A sea-green beach car in wicker and white."""
-    car = model("open", "#47b59a", ("cap", "#f4f0e6"), "twin", ("bars", 0.44, 0.14, 0.4), long=0.98, tall=1.1, two_tone="#f1ede2",
+    car = model("open", "#47b59a", ("cap", "#f4f0e6"), "twin", ("bars", 0.44, 0.14, 0.4), long=0.98, tall=1.1,
+                two_tone="#f1ede2",
                 seats=(1.42, 3.2))
     car.cockpit("#d8ae74", rows=2)
     car.bumper(r=0.035)
@@ -92,7 +97,8 @@ def car_castellan():
 @parked()
 def car_violetta():
     """An open tourer in violet silk."""
-    car = model("open", "#5b2d8c", ("blade", "#d9c9ea metal"), "slit", ("shield", 0.36, 0.28, 0.38), long=1.08, tall=0.96)
+    car = model("open", "#5b2d8c", ("blade", "#d9c9ea metal"), "slit", ("shield", 0.36, 0.28, 0.38), long=1.08,
+                tall=0.96)
     car.cockpit("#efe3f4", rail=CHROME)
     car.flank([(1.4, 0.24), (2.9, 0.24), (2.9, 0.3), (1.4, 0.3)], "#d9c9ea metal", bend=0)
 

@@ -3,10 +3,10 @@ import math
 import random
 
 import things
-from forms import at, ball, box, cyl, disc, dome, lathe, panel, prism, puff, ring, tube
+from forms import at, ball, box, cyl, disc, lathe, panel, puff, tube
 from halls import door, floor, frame_hall, lamp_line, left, picture, plant, right, shelf, sofa
-from parts import (BLUE, BRICK, CREAM, DARK, GLASS, GREEN, ORANGE, RED, SILVER, SLATE, STONE, WHITE, WOOD, YELLOW,
-                   barrel, bush, gable, palm, tree)
+from parts import (BLUE, BRICK, CREAM, DARK, GLASS, GREEN, ORANGE, RED, SILVER, SLATE, WHITE, WOOD, YELLOW, barrel,
+                   bush, gable, palm, tree)
 from stage import backdrop
 
 FOLDER = "map"
@@ -164,7 +164,8 @@ def marina_bg():
             box(x, y, -0.75, w, d, 0.22, "#b88a5a", 0.04)
             for k in range(6):
                 share = (k + 0.5) / 6 - 0.5
-                box(x + (0 if w < d else share * w), y + (share * d if w < d else 0), -0.56, min(w, 0.68) if w > d else w,
+                box(x + (0 if w < d else share * w), y + (share * d if w < d else 0), -0.56,
+                    min(w, 0.68) if w > d else w,
                     min(d, 0.68) if d > w else d, 0.06, ("#d2a26e", "#c59561")[k % 2], 0.02)
             for hand in (-1, 1):
                 end = (x + hand * 0.6, y - d / 2 + 0.2) if w < d else (x + w / 2 - 0.2, y + hand * 0.6)

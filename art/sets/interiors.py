@@ -3,7 +3,7 @@ import math
 
 from forms import at, ball, box, cyl, ring, tube
 from halls import floor, frame_hall, lamp_line, left, picture, plant, right, sofa
-from parts import DARK, WHITE, tree
+from parts import DARK, WHITE
 from stage import backdrop
 
 FOLDER = "interiors"

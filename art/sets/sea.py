@@ -1,11 +1,11 @@
 """Everything that floats, or sinks on purpose, in the founder's dock. All bows look left."""
 import math
 
-from boats import (BLACK, CHROME, GLASS, TEAK, Hull, brim, couch, engines, helipad, house, mast, outboard, sail, seat, spar,
-                   sphere, tender)
+from boats import (BLACK, CHROME, GLASS, TEAK, Hull, brim, couch, engines, house, mast, outboard, sail, seat, spar,
+                   sphere)
 from cars import parked
 from forms import at, ball, box, curve, cyl, lathe, panel, prism, puff, ring, tube
-from parts import DARK, GOLD, ORANGE, RED, SILVER, WHITE, YELLOW
+from parts import DARK, GOLD, ORANGE, SILVER, WHITE
 from skins import Skin, pebble, windscreen
 from stage import frame_piece
 
@@ -28,7 +28,8 @@ def _scooter(paint, trim, leather):
              [(0.2, 0.16), (0.7, 0.34), (1.2, 0.34), (1.6, 0.2), (2.75, 0.2)], f"{paint} lacquer", 0.5, 0.5, (3, 2.4))
         puff(2.0, 0, 0.86, 1.25, 0.42, 0.26, leather, 0.5, 0.5)
         puff(2.5, 0, 0.96, 0.34, 0.42, 0.26, leather, 0.5, 0.5)
-        tube(curve([(1.38, -0.46, 1.16), (1.2, -0.2, 1.2), (1.16, 0, 1.17), (1.2, 0.2, 1.2), (1.38, 0.46, 1.16)], 5), 0.035, DARK)
+        tube(curve([(1.38, -0.46, 1.16), (1.2, -0.2, 1.2), (1.16, 0, 1.17), (1.2, 0.2, 1.2), (1.38, 0.46, 1.16)], 5),
+             0.035, DARK)
         for y in (-0.42, 0.42):
             tube([(1.34, y * 0.85, 1.17), (1.42, y * 1.15, 1.155)], 0.055, BLACK)
         windscreen(0.82, 0.98, 0.26, 0.2, 0.24, None, "#20303d glass")
@@ -75,7 +76,8 @@ def _runabout(paint, plank, leather, stern=0.8, second=True):
             hull.well(3.95, 4.75, 0.24, "#5a3520", f"{paint} lacquer")
             couch(4.6, 0.7, 1.06, leather)
         else:  # the engine's lid, with chrome vents
-            hull.patch("top", pebble([(3.7, -0.42), (4.7, -0.3), (4.7, 0.3), (3.7, 0.42)], 0.12), f"{paint} lacquer", 0.05)
+            hull.patch("top", pebble([(3.7, -0.42), (4.7, -0.3), (4.7, 0.3), (3.7, 0.42)], 0.12), f"{paint} lacquer",
+                       0.05)
             for y in (-0.2, 0.0, 0.2):
                 puff(4.1, y, 0.82, 0.5, 0.07, 0.1, CHROME, 0.8, 0.8, 16)
         windscreen(1.8, 0.78, 0.62, 0.3, 0.3)
@@ -179,7 +181,8 @@ def sea_rib():
     hull = Hull(4.9, 1.6, 0.5, "#39424c lacquer", 0.6, 0.3, 0.5, 0.5, 0.96, deck="#b8bfc4")
     way = [(x, hull.edge(x), hull.z(x) + 0.05) for x in hull.x[::3]]
     for hand in (-1, 1):
-        tube([(x, hand * y, z) for x, y, z in way] + [(5.2, hand * way[-1][1], way[-1][2])], 0.22, "#59636d gloss", sides=18)
+        tube([(x, hand * y, z) for x, y, z in way] + [(5.2, hand * way[-1][1], way[-1][2])], 0.22, "#59636d gloss",
+             sides=18)
         tube([(x, hand * (y + 0.2), z + 0.04) for x, y, z in way], 0.035, "#ee7a1e", sides=8)
     box(2.6, 0, 0.52, 0.5, 0.6, 0.72, "#e9edef", 0.08)
     windscreen(2.36, 1.2, 0.3, 0.24, 0.14)
@@ -239,9 +242,11 @@ def _racer(paint, trim, second):
                     [(1.1, 0.5), (2.0, 0.72), (5.2, 0.84), (6.4, 0.8)], f"{paint} lacquer", 0.42, 0.5, (6, 5))
         deck.patch("top", [(1.5, -0.12), (6.2, -0.2), (6.2, 0.2), (1.5, 0.12)], f"{trim} lacquer", 0.01)
         for hand in (-1, 1):
-            deck.patch("top", [(2.0, hand * 0.42), (6.2, hand * 0.52), (6.2, hand * 0.62), (2.0, hand * 0.5)], f"{second} lacquer", 0.01)
+            deck.patch("top", [(2.0, hand * 0.42), (6.2, hand * 0.52), (6.2, hand * 0.62), (2.0, hand * 0.5)],
+                       f"{second} lacquer", 0.01)
             with at(0, hand * 0.36, 0):
-                Skin([(2.7, 0.76), (3.2, 1.14), (3.7, 1.18), (4.7, 0.82)], [(2.6, 0.18), (3.4, 0.25), (4.7, 0.1)], "#1d2c3b glass", 0.74,
+                Skin([(2.7, 0.76), (3.2, 1.14), (3.7, 1.18), (4.7, 0.82)], [(2.6, 0.18), (3.4, 0.25), (4.7, 0.1)],
+                     "#1d2c3b glass", 0.74,
                      0.4, (2.6, 2.2))
             panel([(5.5, 0.7), (6.3, 0.7), (6.5, 1.5), (6.05, 1.5)], hand * 0.74 - 0.03, 0.06, f"{trim} lacquer", 0.02)
         with at(6.25, 0, 1.46, roll=-5):
@@ -286,7 +291,8 @@ def sea_pontoon():
     """A party pontoon: two tubes, four sofas and an awning."""
     for y in (-0.78, 0.78):
         with at(0.15, y, 0.2, roll=90):
-            lathe(0, 0, 0, [(0, 0), (0.12, 0.05), (0.27, 0.45), (0.27, 5.2), (0.2, 5.3), (0, 5.32)], "#c3cad0 metal", 32)
+            lathe(0, 0, 0, [(0, 0), (0.12, 0.05), (0.27, 0.45), (0.27, 5.2), (0.2, 5.3), (0, 5.32)], "#c3cad0 metal",
+                  32)
     box(3.0, 0, 0.46, 5.2, 2.1, 0.12, "#e9e4da", 0.04)
     box(3.0, 0, 0.57, 5.0, 1.9, 0.04, "#c79a66", 0.01)
     for hand in (-1, 1):
@@ -302,7 +308,8 @@ def sea_pontoon():
         for y in (-0.95, 0.95):
             tube([(x, y, 1.2), (x, y * 0.95, 2.2)], 0.03, SILVER)
     for i in range(7):
-        box(2.42 + 0.44 * i, 0, 2.2 + 0.05 * math.sin(math.pi * (i + 0.5) / 7), 0.45, 2.05, 0.06, ("#8f2430", "#f4f1ea")[i % 2], 0.02)
+        box(2.42 + 0.44 * i, 0, 2.2 + 0.05 * math.sin(math.pi * (i + 0.5) / 7), 0.45, 2.05, 0.06,
+            ("#8f2430", "#f4f1ea")[i % 2], 0.02)
     outboard(5.75, 0, 0.6)
 
 
@@ -315,7 +322,8 @@ def _submersible(paint, trim, s=1.0, arms=True, pods=2, frame_paint=None):
         sphere(1.35, 0, 1.1, 0.92)
         for hand in (-1, 1):
             with at(0.7, hand * 0.98, 0.52, roll=90):
-                lathe(0, 0, 0, [(0, 0), (0.16, 0.03), (0.32, 0.3), (0.34, 0.7), (0.33, 2.2 * s), (0.2, 2.75 * s), (0, 2.85 * s)], f"{paint} lacquer", 32)
+                lathe(0, 0, 0, [(0, 0), (0.16, 0.03), (0.32, 0.3), (0.34, 0.7), (0.33, 2.2 * s), (0.2, 2.75 * s),
+                                (0, 2.85 * s)], f"{paint} lacquer", 32)
                 lathe(0, 0, 0.95, [(0.33, 0), (0.36, 0.02), (0.36, 0.18), (0.33, 0.2)], f"{trim} lacquer", 32)
             if pods > 1:
                 with at(2.2, hand * 0.78, 1.5, roll=90):
@@ -327,9 +335,11 @@ def _submersible(paint, trim, s=1.0, arms=True, pods=2, frame_paint=None):
                 lathe(0, 0, 0, [(0, -0.14), (0.09, -0.1), (0.11, 0.0), (0.09, 0.02)], DARK, 18)
                 lathe(0, 0, 0.0, [(0.085, 0), (0.0, 0.03)], "#fff0c4 glow", 16)
             if arms:
-                tube(curve([(0.8, hand * 0.66, 0.36), (0.3, hand * 0.6, 0.5), (0.0, hand * 0.4, 0.3)], 5), 0.045, SILVER)
+                tube(curve([(0.8, hand * 0.66, 0.36), (0.3, hand * 0.6, 0.5), (0.0, hand * 0.4, 0.3)], 5), 0.045,
+                     SILVER)
                 ball(0.0, hand * 0.4, 0.3, 0.08, DARK, sides=12)
-        Skin([(1.75, 0.5), (1.85, 1.9), (2.2, 2.0), (2.9, 1.6), (3.3 * s, 0.9), (3.35 * s, 0.5)], [(1.7, 0.62), (2.4, 0.62), (3.35 * s, 0.24)],
+        Skin([(1.75, 0.5), (1.85, 1.9), (2.2, 2.0), (2.9, 1.6), (3.3 * s, 0.9), (3.35 * s, 0.5)],
+             [(1.7, 0.62), (2.4, 0.62), (3.35 * s, 0.24)],
              f"{paint} lacquer", 0.42, 0.5, (4, 3))
         cyl(1.6, 0, 1.95, 0.3, 0.2, f"{trim} lacquer", sides=28)
         ring(1.6, 0, 2.16, 0.26, 0.03, CHROME)
@@ -364,12 +374,15 @@ def sea_submarine():
                 [(0, 0.12), (0.25, 0.42), (0.9, 0.66), (1.8, 0.72), (5.2, 0.7), (7.2, 0.12)], "#3f5564 lacquer",
                 [(0, 0.45), (0.8, 0.05), (5.6, 0.05), (7.2, 0.45)], 0.5, (2.3, 2.3), 0, 1.0, 0)
     for i in range(7):
-        hull.patch("side", [(1.5 + 0.5 * i + 0.17 * math.cos(a), 0.66 + 0.17 * math.sin(a)) for a in [k * math.pi / 9 for k in range(18)]],
+        hull.patch("side", [(1.5 + 0.5 * i + 0.17 * math.cos(a),
+                             0.66 + 0.17 * math.sin(a)) for a in [k * math.pi / 9 for k in range(18)]],
                    "#ffe2a0 glow", 0.012)
-        hull.line("side", [(1.5 + 0.5 * i + 0.18 * math.cos(a), 0.66 + 0.18 * math.sin(a)) for a in [k * math.pi / 9 for k in range(18)]],
+        hull.line("side", [(1.5 + 0.5 * i + 0.18 * math.cos(a),
+                            0.66 + 0.18 * math.sin(a)) for a in [k * math.pi / 9 for k in range(18)]],
                   0.022, CHROME, 0.012, closed=True)
     hull.line("side", [(0.4, 0.34), (6.4, 0.34)], 0.035, "#2fa5a0 lacquer", 0.005)
-    tower = Skin([(2.9, 1.0), (3.0, 1.72), (3.2, 1.8), (4.2, 1.78), (4.5, 1.0)], [(2.8, 0.1), (3.2, 0.26), (4.0, 0.24), (4.5, 0.06)],
+    tower = Skin([(2.9, 1.0), (3.0, 1.72), (3.2, 1.8), (4.2, 1.78), (4.5, 1.0)], [(2.8, 0.1), (3.2, 0.26), (4.0, 0.24),
+                                                                                  (4.5, 0.06)],
                  "#3f5564 lacquer", 0.95, 0.5, (3, 3))
     tower.patch("side", pebble([(3.12, 1.46), (3.9, 1.46), (3.9, 1.64), (3.16, 1.64)], 0.05), GLASS)
     prism([(3.2, -0.9), (3.75, -0.9), (3.75, 0.9), (3.2, 0.9)], 1.36, 0.06, "#2fa5a0 lacquer", 0.02)
@@ -425,7 +438,8 @@ def sea_schooner():
         sail((x + boom * 0.6, h - 0.66), (x + 0.14, h - 0.06), (x + 0.14, h - 1.25), "#ecdfc2", 0.14)
     sail((1.75, 1.15), (1.95, 4.3), (-0.95, 1.28), "#f6eedb", 0.3)
     sail((1.0, 1.2), (1.5, 3.9), (-0.2, 1.2), "#ecdfc2", 0.22)
-    for a, b in (((-1.05, 0, 1.3), (2.05, 0, 4.85)), ((2.07, 0, 4.85), (3.87, 0, 5.3)), ((6.3, 0, 0.8), (3.87, 0, 5.35))):
+    for a, b in (((-1.05, 0, 1.3), (2.05, 0, 4.85)), ((2.07, 0, 4.85), (3.87, 0, 5.3)), ((6.3, 0, 0.8),
+                                                                                         (3.87, 0, 5.35))):
         spar(a, b, 0.012, "#8a6a45")
 
 
