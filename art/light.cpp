@@ -43,6 +43,7 @@ struct Light {
     std::array<float, MAX_LAMPS> lamps{}; // how much of each is seen
     Surface on;
     float size = 0; // of a pixel there; 0 where nothing stands
+    bool known = false;
 };
 
 Ray view(float x, float y) { // in shares of the picture
@@ -58,8 +59,14 @@ Ray view_sample(int x, int y) { // one of the `fine` by `fine` samples of a pixe
                 (float(y) + 0.5f - dy * shift * n) / (float(head.height) * n));
 }
 
-// Every 8 by 8 pixels share 64 well spread directions, which the evening out joins again.
+// Every other pixel looks for its light, as on a chess board, and 64 neighbours share well spread directions: the
+// evening out joins them again.
 void light_pixel(Light& light, const Ray& ray, const Hit& hit, int x, int y) {
+    const Surface s = light.on = surface(ray, hit);
+    light.size = 2 / (camera.zoom * float(std::max(head.width, head.height))) * (head.parallel ? 1 : hit.far);
+    light.known = (x + y) % 2 == 0;
+    if (!light.known) return;
+    x /= 2;
     int place = 0;
     for (int bit = 0; bit < 3; ++bit) {
         const int a = x >> bit & 1, b = y >> bit & 1;
@@ -70,9 +77,7 @@ void light_pixel(Light& light, const Ray& ray, const Hit& hit, int x, int y) {
         if (place >> bit & 1) v += 1.0f / float(2 << bit);
     const auto next = [](float a, float by) { return a + by - std::floor(a + by); };
 
-    const Surface s = light.on = surface(ray, hit);
     const Paint& paint = paints[s.paint];
-    light.size = 2 / (camera.zoom * float(std::max(head.width, head.height))) * (head.parallel ? 1 : hit.far);
     const float skin = std::max(2e-4f, 0.3f * light.size);
     const Vec from = s.at + s.facing * skin;
     for (int i = 0; i < head.lamps; ++i) {
@@ -119,7 +124,7 @@ void even_out(std::vector<Light>& lights, int step, bool shadows) {
                     if (px < 0 || py < 0 || px >= head.width || py >= head.height) continue;
                     const Light& other = before[size_t(py) * head.width + px];
                     float like = dot(on.normal, other.on.normal);
-                    if (other.size <= 0 || like < 0.8f) continue;
+                    if (!other.known || like < 0.8f) continue;
                     for (int i = 0; i < 4; ++i) like *= like;
                     const float off =
                         std::abs(dot(on.normal, other.on.at - on.at)) / (light.size * (1.5f + float(step)) * 1.5f);
@@ -131,8 +136,10 @@ void even_out(std::vector<Light>& lights, int step, bool shadows) {
                     if (brushed && other.on.paint == on.paint) same += share, sum.mirrored += other.mirrored * share;
                 }
             if (weight <= 0) continue;
+            const bool first = !light.known;
+            light.known = true;
             light.sky = sum.sky * (1 / weight);
-            for (int i = 0; shadows && i < head.lamps; ++i) light.lamps[i] = sum.lamps[i] / weight;
+            for (int i = 0; (shadows || first) && i < head.lamps; ++i) light.lamps[i] = sum.lamps[i] / weight;
             if (same > 0) light.mirrored = sum.mirrored * (1 / same);
         }
     });
@@ -219,7 +226,7 @@ Light light_at(const std::vector<Light>& lights, const Surface& s, int x, int y)
     for (int py = std::max(0, y - 1); py <= std::min(head.height - 1, y + 1); ++py)
         for (int px = std::max(0, x - 1); px <= std::min(head.width - 1, x + 1); ++px) {
             const Light& near = lights[size_t(py) * head.width + px];
-            if (near.size <= 0) continue;
+            if (!near.known) continue;
             const float like = std::pow(std::max(0.01f, dot(s.normal, near.on.normal)), 24.0f);
             const float off = std::abs(dot(s.normal, near.on.at - s.at)) / near.size;
             const float share =
