@@ -260,14 +260,25 @@ int main(int, char** arguments) {
     std::vector<Light> lights(size_t(head.width) * head.height);
     each_row(head.height, [&](int y) {
         std::vector<Hit> hits(size_t(wide) * n);
-        for (int i = 0; i < wide * n; ++i) {
-            hits[i] = trace(view_sample(i % wide, y * n + i / wide));
-            seen[size_t(wide) * y * n + i] = hits[i].triangle;
-        }
         for (int x = 0; x < head.width; ++x) {
-            int nearest = x * n;
-            for (int k = 0; k < n * n; ++k)
-                if (const int i = k / n * wide + x * n + k % n; hits[i].far < hits[nearest].far) nearest = i;
+            const auto place = [&](int k) { return k / n * wide + x * n + k % n; };
+            const auto look = [&](int k) {
+                const int i = place(k);
+                hits[i] = trace(view_sample(i % wide, y * n + i / wide));
+            };
+            const int last = n * n - 1, first = place(0);
+            look(0), look(last);
+            const bool calm = hits[first].triangle == hits[place(last)].triangle; // no edge runs through the pixel
+            int nearest = first;
+            for (int k = 0; k <= last; ++k) {
+                const int i = place(k);
+                if (calm)
+                    hits[i] = hits[first];
+                else if (k > 0 && k < last)
+                    look(k);
+                if (hits[i].far < hits[nearest].far) nearest = i;
+                seen[size_t(wide) * y * n + i] = hits[i].triangle;
+            }
             if (hits[nearest].triangle >= 0)
                 light_pixel(lights[size_t(y) * head.width + x], view_sample(nearest % wide, y * n + nearest / wide),
                             hits[nearest], x, y);
@@ -279,9 +290,12 @@ int main(int, char** arguments) {
     each_row(head.height, [&](int y) {
         for (int x = 0; x < head.width; ++x) {
             Vec sum;
-            int filled = 0;
-            for (int k = 0; k < n * n; ++k) {
-                const int sx = x * n + k % n, sy = y * n + k / n, triangle = seen[size_t(wide) * sy + sx];
+            int filled = 0, samples = 1;
+            const auto behind = [&](int k) { return seen[size_t(wide) * (y * n + k / n) + x * n + k % n]; };
+            for (int k = 1; k < n * n; ++k)
+                if (behind(k) != behind(0)) samples = n * n;
+            for (int k = 0; k < samples; ++k) {
+                const int sx = x * n + k % n, sy = y * n + k / n, triangle = behind(k);
                 const Ray ray = view_sample(sx, sy);
                 Hit hit;
                 if (triangle >= 0 && meet(ray, corner(triangles[triangle]), triangle, hit)) {
@@ -298,7 +312,7 @@ int main(int, char** arguments) {
             }
             uint8_t* pixel = &picture[4 * (size_t(y) * head.width + x)];
             for (int i = 0; i < 3; ++i) pixel[i] = uint8_t(255 * clamp(sum[i] / float(std::max(1, filled))) + 0.5f);
-            pixel[3] = uint8_t(255 * filled / (n * n));
+            pixel[3] = uint8_t(255 * filled / samples);
         }
     });
     std::FILE* file = std::fopen(arguments[2], "wb");
