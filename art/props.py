@@ -36,12 +36,12 @@ def toque():
 def helmet(paint=YELLOW, badge=None):
     """A hard hat, or a fire fighter's with a badge."""
     with at(0, 0.08, 0.5, tilt=-7):
-        dome(0, 0, 0, 1.05, f"{paint} gloss", 0.95)
-        cyl(0, -0.14, -0.05, 1.24, 0.1, f"{paint} gloss", edge=0.04)
-        tube([(0, 1.02 * math.cos(a), 1.0 * math.sin(a)) for a in (0.3, 0.7, 1.1, 1.5, 1.9, 2.3, 2.8)], 0.12,
+        dome(0, 0, 0, 1.2, f"{paint} gloss", 0.95)
+        cyl(0, -0.14, -0.05, 1.37, 0.1, f"{paint} gloss", edge=0.04)
+        tube([(0, 1.17 * math.cos(a), 1.14 * math.sin(a)) for a in (0.3, 0.7, 1.1, 1.5, 1.9, 2.3, 2.8)], 0.12,
              f"{paint} gloss")
         if badge:
-            panel(disc(0.27, 20), -1.05, 0.14, badge, 0.03, z=0.42)
+            panel(disc(0.27, 20), -1.2, 0.14, badge, 0.03, z=0.42)
 
 
 def wearing(hat, who, x, y, z=0.0, s=1.0, turn=0, hat_look=(), **look):
