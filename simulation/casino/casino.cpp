@@ -15,18 +15,19 @@ double house_limit(const Game& game, int rival) {
 }
 
 double _settle_bet(Game& game, int unit_id, double stake, double payout, int rival) {
-    if (is_rival(game, rival)) {
-        payout = std::min(payout, stake + house_limit(game, rival));
-        _pay_rival(game, rival, stake - payout);
-    } else if (Company* house = company_of_unit(game, unit_id)) {
+    if (is_rival(game, rival))
+        payout -= _pay_rival(game, rival, stake - payout);
+    else if (Company* house = company_of_unit(game, unit_id))
         earn(*house, stake - payout, For::CAPITAL);
-    }
     game.personal_cash += payout - stake;
     return payout;
 }
 
-void _pay_rival(Game& game, int rival, double amount) {
-    if (is_rival(game, rival)) game.rivals[static_cast<size_t>(rival)].house_pnl += amount;
+double _pay_rival(Game& game, int rival, double amount) {
+    if (!is_rival(game, rival)) return 0;
+    const double unpaid = std::max(0.0, -amount - house_limit(game, rival));
+    game.rivals[static_cast<size_t>(rival)].house_pnl += amount + unpaid;
+    return unpaid;
 }
 
 } // namespace quorvane

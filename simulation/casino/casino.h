@@ -6,12 +6,12 @@
 
 namespace quorvane {
 
-// The most that a rival's house can lose in one play: what the firm is worth by now.
+// The most that the founder can take off a rival: what its firm is worth by now.
 double house_limit(const Game& game, int rival);
 // A rival of the list comes before the unit; where neither names a house, only the pocket changes. Returns what was
 // paid out, which a rival's limit may have cut.
 double _settle_bet(Game& game, int unit_id, double stake, double payout, int rival = -1);
-// What a rival took from the founder, or lost when below 0.
-void _pay_rival(Game& game, int rival, double amount);
+// What a rival took from the founder, or lost when below 0. Returns what of a loss the rival could not pay.
+double _pay_rival(Game& game, int rival, double amount);
 
 } // namespace quorvane

@@ -30,10 +30,10 @@ void pay(Game& game, double amount) {
 // rake of a split pot.
 void finish(Game& game, std::string_view outcome, double back) {
     HeadsUpHand& hand = *game.heads_up;
+    if (outcome != "split") back -= _pay_rival(game, hand.rival, hand.staked - back);
     game.personal_cash += back;
     hand.outcome = outcome;
     hand.won = back - hand.staked;
-    if (outcome != "split") _pay_rival(game, hand.rival, -hand.won);
 }
 
 void show_down(Game& game) {

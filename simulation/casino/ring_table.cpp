@@ -205,9 +205,11 @@ std::optional<TableVisit> table_leave(Game& game) {
         _table_after_action(table);
         run_rivals(game);
     }
-    const TableVisit visit{table.seats[0].stack - table.buyin, table.hand_no, table.rake};
-    game.personal_cash += table.seats[0].stack;
-    for (const TableSeat& seat : table.seats) _pay_rival(game, seat.rival, seat.stack - table.buyin);
+    TableVisit visit{table.seats[0].stack - table.buyin, table.hand_no, table.rake};
+    double unpaid = 0;
+    for (const TableSeat& seat : table.seats) unpaid += _pay_rival(game, seat.rival, seat.stack - table.buyin);
+    visit.net -= std::min(unpaid, std::max(0.0, visit.net)); // only a winner misses it
+    game.personal_cash += table.buyin + visit.net;
     _rest_from_table(game, TABLE_KEY);
     game.table.reset();
     game.state_changed.emit();

@@ -3,6 +3,7 @@
 #include "simulation/casino/baccarat.h"
 #include "simulation/casino/blackjack.h"
 #include "simulation/casino/casino.h"
+#include "simulation/casino/heads_up.h"
 #include "simulation/casino/race_book.h"
 #include "simulation/casino/roulette.h"
 #include "simulation/casino/video_poker.h"
@@ -267,6 +268,24 @@ TEST(HouseGames, ARivalPaysNoMoreThanItsFirmIsWorth) {
     EXPECT_NEAR(firm.house_pnl, -worth, 1);
     EXPECT_NEAR(game.personal_cash, 1e12 + worth, 1);
     EXPECT_NEAR(house_limit(game, 0), 0, 1);
+}
+
+TEST(HouseGames, NorDoesItsFounderAtTheCardTables) {
+    Game game = founded();
+    game.personal_cash = 1e13;
+    Rival& firm = game.rivals[0];
+    const double worth = house_limit(game, 0);
+    double pocket = 0;
+    do {
+        firm.house_pnl = 0;
+        game.table_cooldown.clear();
+        pocket = game.personal_cash;
+        ASSERT_TRUE(start_holdem(game, 0, 1e11));
+        while (game.heads_up->outcome.empty()) holdem_act(game, game.heads_up->to_call > 0 ? "call" : "check");
+    } while (game.heads_up->outcome != "won" && game.heads_up->outcome != "won_fold");
+    EXPECT_NEAR(game.heads_up->won, worth, 1);
+    EXPECT_NEAR(firm.house_pnl, -worth, 1);
+    EXPECT_NEAR(game.personal_cash, pocket + worth, 1);
 }
 
 TEST(HouseGames, AHandLeftOpenIsLostBeforeTheNextOneIsDealt) {

@@ -1,6 +1,7 @@
 #include "ui/casino/heads_up_screen.h"
 
 #include "base/text.h"
+#include "simulation/casino/casino.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/poker_hands.h"
 #include "simulation/rivals/takeovers.h"
@@ -110,6 +111,7 @@ void HeadsUpScreen::add_head(const Rival& rival) {
     const PokerStyle& style = poker_style(temper.key);
     card->add(stat_row("Bluffs about", fill("%d%% of the time", style.bluff * 100 + 1e-9)));
     card->add(stat_row("Pays off to", fill("%dx the blind", style.calls_to)));
+    card->add(stat_row("Can lose", "up to " + fmt_money_short(house_limit(game, rival_index))));
 }
 
 void HeadsUpScreen::add_blind_card(const Rival& rival) {
@@ -132,11 +134,13 @@ void HeadsUpScreen::add_blind_card(const Rival& rival) {
         card->add(primary_button("Not dealing"))->set_disabled(true);
         return;
     }
-    card->add(primary_button("Sit down", then_refresh([this] {
+    card->add(primary_button("Sit down",
+                             [this] {
                                  rival_index = rival_position(game, firm_);
                                  forfeit_heads_up(game); // a hand left open elsewhere
                                  if (start_holdem(game, rival_index, ante)) Sfx::play("card");
-                             })))
+                                 show_moves();
+                             }))
         ->set_disabled(game.personal_cash < ante);
 }
 
@@ -197,10 +201,19 @@ void HeadsUpScreen::add_log(const HeadsUpHand& hand) {
 // --- Moves ---
 
 Callback HeadsUpScreen::move(std::string_view action, double amount) {
-    return then_refresh([this, action, amount] {
+    return [this, action, amount] {
         Sfx::play(action == "call" || action == "bet" ? "chip" : "card");
         holdem_act(game, action, amount);
-    });
+        show_moves();
+    };
+}
+
+// The moves stand at the page's foot, and stay there while the hand's story grows above them.
+void HeadsUpScreen::show_moves() {
+    refresh();
+    stage().layout();
+    scroller->set_offset(scroller->farthest());
+    shell.consumed_redraw();
 }
 
 void HeadsUpScreen::add_answers(const HeadsUpHand& hand) {
@@ -211,7 +224,7 @@ void HeadsUpScreen::add_answers(const HeadsUpHand& hand) {
     const std::string call =
         pocket >= hand.to_call ? "Call " + fmt_money(hand.to_call) : "All in " + fmt_money(std::max(0.0, pocket));
     row->add(primary_button(call, move("call")))->set_text_clipped(true)->set_disabled(pocket <= 0)->wide(2);
-    row->add(sell_button("Fold", move("fold")))->wide();
+    row->add(sell_button("Fold", move("fold")))->set_deliberate()->wide(); // "Bet" stood here a moment ago
 }
 
 void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {

@@ -33,6 +33,7 @@ class HeadsUpScreen : public Screen {
     void add_moves(const HeadsUpHand& hand);
     void add_result(const HeadsUpHand& hand);
     Ui::Callback move(std::string_view action, double amount = 0);
+    void show_moves();
 
     std::string firm_;
     // What the last build showed: only further cards fly in.

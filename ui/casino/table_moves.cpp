@@ -79,7 +79,7 @@ void TableScreen::add_stakes(Column* card) {
                       {.min = 1, .max = static_cast<double>(most)}));
     card->add(
         wrap_label(fill("The house keeps %d%% of every pot. %d hands a sitting, then the founders go back to work "
-                        "for a month.",
+                        "for a month. Nobody pays more than their firm is worth.",
                         std::lround(HOLDEM_RAKE * 100), TABLE_HANDS),
                    FONT_XS, FAINT));
     card->add(primary_button("Sit down", [this] { sit_down(); }))->set_disabled(pocket < least);
