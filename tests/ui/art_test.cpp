@@ -13,10 +13,6 @@ using namespace quorvane;
 
 namespace {
 
-constexpr std::string_view STREET_CARS[] = {"car_hatch",     "car_ev",        "car_gemini",    "car_kestrel",
-                                            "car_argent",    "car_citrona",   "car_azzurro",   "car_crimsonne",
-                                            "car_amberline", "car_greenwold", "car_cobaltine", "car_burgunder"};
-
 // What a folder must hold, and how wide its pictures are
 struct ArtSet {
     std::string folder;
@@ -51,7 +47,9 @@ std::vector<ArtSet> main_road() {
             {"buildings", 512, ids(Db::BUILDINGS)},
             {"buildings", 512, {LOCAL_TYPES.begin(), LOCAL_TYPES.end()}},
             {"products", 384, ids(Db::PRODUCTS)},
-            {"cars_iso", 512, {std::begin(STREET_CARS), std::end(STREET_CARS)}},
+            {"cars_iso", 512, ids(Db::CARS)},
+            {"map", 1280, {"garage_bg", "marina_bg", "hangar_bg"}},
+            {"interiors", 1080, {"dealer_showroom"}},
             {"nav", 192, {"city", "ops", "market", "founder"}},
             {"avatars", 384, ids(Db::AVATARS)},
             {"logos", 256, numbered("co%02d", 20)},
@@ -81,8 +79,8 @@ TEST(Art, shows_everything_that_a_first_evening_meets) {
     EXPECT_TRUE(missing.empty()) << "without a picture:" << missing;
 }
 
-TEST(Art, trims_each_car_of_the_street_to_its_body) {
-    for (const std::string_view key : STREET_CARS) {
+TEST(Art, trims_each_car_to_its_body) {
+    for (const std::string& key : ids(Db::CARS)) {
         const auto car = decode_image(read_packaged(fill("cars_iso/%s.webp", key)).value_or(""));
         ASSERT_TRUE(car) << key;
         const PixelRect body = car->alpha_bounds(10), trim = Db::CAR_TRIM[key].rect;
