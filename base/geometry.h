@@ -32,6 +32,9 @@ struct Rect {
     constexpr Vec2 size() const { return {w, h}; }
     constexpr Vec2 centre() const { return {x + w / 2, y + h / 2}; }
     constexpr bool empty() const { return !(w > 0 && h > 0); }
+    constexpr bool overlaps(const Rect& r) const {
+        return x < r.right() && r.x < right() && y < r.bottom() && r.y < bottom();
+    }
     constexpr bool contains(Vec2 p) const { return p.x >= x && p.y >= y && p.x < right() && p.y < bottom(); }
     constexpr bool meets(const Rect& o) const {
         return x < o.right() && o.x < right() && y < o.bottom() && o.y < bottom();

@@ -2,6 +2,7 @@
 
 #include "scene/canvas.h"
 #include "scene/program.h"
+#include "scene/stage.h"
 #include "scene/text.h"
 
 #include <algorithm>
@@ -137,6 +138,9 @@ void Button::draw(Canvas& canvas) {
 
 void Button::pointer(PointerEvent& event) {
     if (disabled_ || (deliberate_ && event.hasty)) return;
+    if (event.kind == PointerEvent::Press && is_main_pointer(event) &&
+        !stage().input.meant(*this, event.position + global_rect().position()))
+        return;
     const bool was_pressed = pressed();
     const bool tapped = tap_.follow(event, size());
     if (pressed() != was_pressed) redraw();

@@ -20,7 +20,7 @@ class Button : public Chained<Button> {
     Button* set_text_clipped(bool clipped); // the text does not hold the button open, but gets smaller, and ends
     Button* set_icon(Picture icon, double most_width = 34);
     Button* set_disabled(bool disabled);
-    // For what cannot be undone: the second half of a double click on the button that stood here before does nothing.
+    // For what cannot be undone: no second half of a double click counts, not even of one on this button.
     Button* set_deliberate();
     // The look is the theme's until the first change to it.
     Button* set_look(const ButtonLook& look);

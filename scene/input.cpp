@@ -129,6 +129,7 @@ void Input::press(PointerEvent& event) {
     const double now = Stage::current()->time.seconds();
     event.hasty = last_press_ >= 0 && now - last_press_ < HASTE;
     last_press_ = now;
+    haste_.brace(root_);
     const std::vector<Weak<Control>> controls = takers_of_press(event);
     presses_.push_back({pointer_of(event), event.button, event.position, true, controls});
     const size_t told = tell(controls, event);

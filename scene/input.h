@@ -2,7 +2,7 @@
 // there up the ancestors as long as each lets it pass; whoever took the press gets its moves and its release.
 #pragma once
 
-#include "scene/control.h"
+#include "scene/haste.h"
 
 namespace quorvane {
 
@@ -16,6 +16,11 @@ class Input {
     Signal<> cancelled;
 
     void handle(InputEvent& event);
+
+    // Before a page changes that nobody has touched: for a moment nobody can have read it.
+    void page_changes() { haste_.brace(root_); }
+    // Whether the press that has just begun can have been meant for a button.
+    bool meant(const Control& button, Vec2 at) const { return haste_.meant(button, at); }
 
     // Keyboard focus; only text fields take it.
     Control* focus() const { return focus_.get(); }
@@ -60,6 +65,7 @@ class Input {
     Press* press_of(const PointerEvent& event);
 
     Control& root_;
+    Haste haste_;
     std::vector<Press> presses_;
     double last_press_ = -1; // on the stage's clock
     std::vector<Weak<Control>> watchers_;

@@ -1,5 +1,7 @@
 #include "scene/picture_view.h"
 
+#include "scene/stage.h"
+
 #include "scene/canvas.h"
 
 #include <algorithm>
@@ -70,7 +72,11 @@ void PictureView::draw(Canvas& canvas) {
 }
 
 void PictureView::pointer(PointerEvent& event) {
-    if (!tapped_ || !tap_.follow(event, size())) return;
+    if (!tapped_) return;
+    if (event.kind == PointerEvent::Press && is_main_pointer(event) &&
+        !stage().input.meant(*this, event.position + global_rect().position()))
+        return;
+    if (!tap_.follow(event, size())) return;
     const auto handler = tapped_; // a copy: it may replace itself
     handler();
 }

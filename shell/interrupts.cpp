@@ -40,7 +40,13 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
     pages.listen(ads.interstitial_due, [this, &ads] { show_interstitial(ads); });
 }
 
-void Interrupts::queue(std::function<void()> push) { shell_.content->later(std::move(push)); }
+// Whoever is tapping away on the page below answers nothing that they have not read.
+void Interrupts::queue(std::function<void()> push) {
+    shell_.content->later([this, push = std::move(push)] {
+        stage().input.page_changes();
+        push();
+    });
+}
 
 void Interrupts::run_started() {
     // A crisis is offered once, but another run's crisis is another one.

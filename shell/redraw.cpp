@@ -44,7 +44,9 @@ void Main::_redraw_now() {
     }
     dirty_ = false;
     _update_chrome();
-    if (!stack.empty() && stack.back()->built) stack.back()->refresh();
+    if (stack.empty() || !stack.back()->built) return;
+    stage().input.page_changes();
+    stack.back()->refresh();
 }
 
 void Main::consumed_redraw() {

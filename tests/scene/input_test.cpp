@@ -256,6 +256,49 @@ TEST_F(PointerAndKeys, fields_take_the_focus_by_mouse_press_and_finger_tap) {
     EXPECT_FALSE(stage.input.text_field_focused());
 }
 
+TEST_F(PointerAndKeys, the_second_half_of_a_double_tap_never_acts_on_what_the_first_half_brought) {
+    auto* column = stage.root().add<Column>(0);
+    double price = 1;
+    std::vector<std::string> owned = {"Villa", "Yacht"};
+    std::function<void()> rebuild = [&] {
+        column->clear();
+        for (const std::string& piece : owned) {
+            auto* row = column->add<Row>(0);
+            row->set_min_height(100);
+            row->add<Button>("Sell", [&, piece] {
+                log.push_back("sold " + piece);
+                std::erase(owned, piece);
+                rebuild();
+            });
+            row->add<Label>(piece);
+        }
+        auto* row = column->add<Row>(0);
+        row->set_min_height(100);
+        row->add<Button>("+", [&] {
+            log.push_back("dearer");
+            ++price;
+            rebuild();
+        });
+        row->add<Label>("Price $" + std::to_string(price));
+        stage.layout();
+    };
+    rebuild();
+    const auto double_tap = [&](Vec2 at) {
+        for (int half = 0; half < 2; ++half) {
+            finger.tap(at);
+            stage.frame(0.1);
+        }
+        for (int frame = 0; frame < 60; ++frame) stage.frame(0.016);
+    };
+    double_tap({10, 250});
+    EXPECT_EQ(log, (Words{"dearer", "dearer"})) << "stepping stays quick";
+    log.clear();
+    double_tap({10, 50});
+    EXPECT_EQ(log, (Words{"sold Villa"})) << "the yacht has only just moved there";
+    double_tap({10, 50});
+    EXPECT_EQ(log, (Words{"sold Villa", "sold Yacht"}));
+}
+
 TEST_F(PointerAndKeys, a_tap_elsewhere_is_answered_before_focus_lost_is_told) {
     auto* column = stage.root().add<Column>(0);
     auto* field = column->add<TextField>();

@@ -67,6 +67,7 @@ TEST_F(KitTest, a_drag_on_a_button_scrolls_the_page_and_a_rebuild_keeps_the_plac
     page->refresh();
     frames();
     EXPECT_EQ(page->scroller->offset(), 1500);
+    frames(60);
     drag({300, 900}, {0, -8}); // a shaky tap stays a tap
     EXPECT_GE(page->pressed, 0);
 }

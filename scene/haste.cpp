@@ -1,0 +1,89 @@
+#include "scene/haste.h"
+
+#include "scene/button.h"
+#include "scene/label.h"
+#include "scene/picture_view.h"
+#include "scene/stage.h"
+
+#include <algorithm>
+#include <cctype>
+#include <utility>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double MOMENT = 0.5; // seconds in which nobody has read what has changed
+
+// A word with a digit in it is an amount, a date or a count.
+void add_words(std::string& to, const std::string& text) {
+    std::string word;
+    bool amount = false;
+    for (size_t i = 0; i <= text.size(); ++i) {
+        const auto c = static_cast<unsigned char>(i < text.size() ? text[i] : ' ');
+        if (c != ' ' && c != '\n') {
+            amount = amount || std::isdigit(c);
+            word += static_cast<char>(c);
+            continue;
+        }
+        if (!word.empty() && !amount) (to += word) += ' ';
+        word.clear();
+        amount = false;
+    }
+}
+
+// The first text that says something: a card's heading, the name in a row.
+std::string first_words(const Control& control, const Control* but_not) {
+    std::string words;
+    if (&control == but_not) return words;
+    if (const auto* label = dynamic_cast<const Label*>(&control)) add_words(words, label->text());
+    for (const Control* child = control.first_child(); child && words.empty(); child = child->next())
+        words = first_words(*child, but_not);
+    return words;
+}
+
+int position_of(const Control& control) {
+    int at = 0;
+    for (const Control* before = control.parent()->first_child(); before != &control; before = before->next()) ++at;
+    return at;
+}
+
+template <class Found> void for_each_button(Control& control, const Found& found) {
+    if (!control.visible()) return;
+    if (dynamic_cast<Button*>(&control) || dynamic_cast<PictureView*>(&control)) found(control);
+    for (Control* child = control.first_child(); child; child = child->next()) for_each_button(*child, found);
+}
+
+} // namespace
+
+std::string Haste::meaning(const Control& button) {
+    std::string words;
+    if (const auto* with_text = dynamic_cast<const Button*>(&button)) add_words(words, with_text->text());
+    words += first_words(button, nullptr);
+    std::string around;
+    for (const Control* inside = &button; inside->parent() && around.empty(); inside = inside->parent()) {
+        words += std::to_string(position_of(*inside)) + '/';
+        around = first_words(*inside->parent(), inside);
+    }
+    return words + around;
+}
+
+void Haste::brace(Control& root) {
+    const double now = Stage::current()->time.seconds();
+    read_ = now - std::exchange(changed_, now) >= MOMENT;
+    if (!read_) return;
+    before_.clear();
+    for_each_button(root, [&](const Control& button) {
+        if (const Rect rect = button.global_rect(); rect.overlaps(root.global_rect()))
+            before_.push_back({rect, meaning(button)});
+    });
+}
+
+bool Haste::meant(const Control& button, Vec2 at) const {
+    if (read_) return true;
+    const std::string now = meaning(button);
+    return std::ranges::any_of(before_,
+                               [&](const Place& place) { return place.rect.contains(at) && place.meaning == now; });
+}
+
+} // namespace quorvane
