@@ -185,7 +185,9 @@ void clear_leftovers(const Path& folder) {
 
 #ifdef _WIN32
 FileLock::FileLock(const Path& path) {
-    if (_wsopen_s(&handle_, path.c_str(), _O_CREAT | _O_RDWR, _SH_DENYRW, _S_IREAD | _S_IWRITE) != 0) handle_ = -1;
+    if (_wsopen_s(&handle_, path.c_str(), _O_CREAT | _O_RDWR, _SH_DENYRW, _S_IREAD | _S_IWRITE) == 0) return;
+    handle_ = -1;
+    ours_ = errno != EACCES;
 }
 FileLock::~FileLock() {
     if (handle_ >= 0) _close(handle_);
@@ -198,7 +200,7 @@ bool FileLock::held(const Path& path) {
 }
 #else
 FileLock::FileLock(const Path& path) : handle_(::open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600)) {
-    if (handle_ >= 0) ::flock(handle_, LOCK_EX | LOCK_NB);
+    ours_ = handle_ < 0 || ::flock(handle_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 FileLock::~FileLock() {
     if (handle_ >= 0) ::close(handle_);

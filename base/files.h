@@ -51,18 +51,23 @@ class FileLock {
   public:
     FileLock() = default;
     explicit FileLock(const Path& path);
-    FileLock(FileLock&& other) noexcept : handle_(std::exchange(other.handle_, -1)) {}
+    FileLock(FileLock&& other) noexcept : handle_(std::exchange(other.handle_, -1)), ours_(other.ours_) {}
     FileLock& operator=(FileLock&& other) noexcept {
         std::swap(handle_, other.handle_);
+        std::swap(ours_, other.ours_);
         return *this;
     }
     ~FileLock();
 
-    // By somebody else. Where locks cannot be had at all, nobody holds one.
+    // False when somebody else holds it. Where locks cannot be had at all, everybody has one.
+    bool ours() const { return ours_; }
+
+    // By somebody else
     static bool held(const Path& path);
 
   private:
     int handle_ = -1;
+    bool ours_ = true;
 };
 
 enum class FileStep { open, write, flush, close, measure, rename };

@@ -57,8 +57,9 @@ void reset_run(Game& game, const Db::RunRules& rules) {
     fresh.difficulty = game.difficulty;
     fresh.rules = rules.empty() ? Db::preset_rules(game.difficulty) : rules;
     claim_slot(-1); // the run that ends here needs its own no more
-    fresh.active_slot = first_free_slot();
-    claim_slot(fresh.active_slot);
+    // Another window may take a slot between the look and the claim.
+    do fresh.active_slot = first_free_slot();
+    while (!claim_slot(fresh.active_slot));
     static_cast<Run&>(game) = std::move(fresh);
     ++game.run_serial;
 }

@@ -3,6 +3,8 @@
 #include "base/files.h"
 #include "base/text.h"
 
+#include <utility>
+
 namespace quorvane {
 
 namespace {
@@ -19,11 +21,14 @@ Path lock_path(int slot) { return data_file(fill("save_%d.lock", slot)); }
 
 bool claim_slot(int slot) {
     if (slot >= 0 && own.path == lock_path(slot)) return true;
-    if (slot >= 0 && played_elsewhere(slot)) return false;
-    own = {};
-    if (slot < 0) return true;
+    if (slot < 0) {
+        own = {};
+        return true;
+    }
     make_folder(data_folder());
-    own = {lock_path(slot), FileLock(lock_path(slot))};
+    Claim claim{lock_path(slot), FileLock(lock_path(slot))};
+    if (!claim.lock.ours()) return false;
+    own = std::move(claim);
     return true;
 }
 

@@ -170,12 +170,15 @@ bool load_game(Game& game, int slot) {
     if (slot < 0) slot = game.active_slot;
     if (slot < 0 || !has_save(slot)) return false;
     slot = std::min(slot, SAVE_SLOTS - 1);
-    if (played_elsewhere(slot)) {
+    if (!claim_slot(slot)) {
         push_news(game, "That run is open in another window of the game. Close it there first.");
         return false;
     }
     const Path path = slot_path(slot);
-    if (const auto text = read_file(path, MOST_SAVE_BYTES)) return load_text(game, *text, slot) && claim_slot(slot);
+    const auto text = read_file(path, MOST_SAVE_BYTES);
+    if (text && load_text(game, *text, slot)) return true;
+    claim_slot(game.active_slot);
+    if (text) return false;
     log_error(fill("The save could not be read back (%d bytes).", size_of_file(path).value_or(0)));
     return false;
 }
