@@ -4,6 +4,7 @@
 #include "scene/program.h"
 #include "ui/kit/art.h"
 #include "ui/map/building_looks.h"
+#include "ui/run/guide.h"
 
 #include <gtest/gtest.h>
 
@@ -64,11 +65,25 @@ std::vector<ArtSet> main_road() {
               "founders_life", "tax_bill", "tax_paid", "tax_audit", "cash_crisis"}}};
 }
 
-} // namespace
+std::vector<ArtSet> told_scenes() {
+    std::vector<std::string> events, guide;
+    for (const Db::EventSpec& event : Db::EVENTS)
+        if (!event.choices.empty()) events.emplace_back(event.id); // the others never show a page
+    for (const Guide::Section& section : Guide::sections())
+        if (section.art.find(':') == std::string_view::npos) guide.emplace_back(section.art);
+    return {{"events", 1024, events},
+            {"guide", 768, guide},
+            {"staff", 384, ids(Db::STAFF)},
+            {"story_modern", 512, {"timeline", "trophies", "fortune", "covers", "yearbook", "news"}},
+            {"studio", 960, {"hero"}},
+            {"studio", 320, ids(Db::STUDIO_KIT)},
+            {"thumbs", 480, ids(Db::CONTENT_TOPICS)},
+            {"branding", 1024, {"billboard"}}};
+}
 
-TEST(Art, shows_everything_that_a_first_evening_meets) {
+void expect_pictures(const std::vector<ArtSet>& sets) {
     std::string missing;
-    for (const ArtSet& set : main_road()) {
+    for (const ArtSet& set : sets) {
         EXPECT_FALSE(set.keys.empty()) << set.folder;
         for (const std::string& key : set.keys) {
             const Picture picture = IconView::art_for(set.folder, key);
@@ -78,6 +93,11 @@ TEST(Art, shows_everything_that_a_first_evening_meets) {
     }
     EXPECT_TRUE(missing.empty()) << "without a picture:" << missing;
 }
+
+} // namespace
+
+TEST(Art, shows_everything_that_a_first_evening_meets) { expect_pictures(main_road()); }
+TEST(Art, shows_every_scene_that_a_run_tells) { expect_pictures(told_scenes()); }
 
 TEST(Art, trims_each_car_to_its_body) {
     for (const std::string& key : ids(Db::CARS)) {
