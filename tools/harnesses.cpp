@@ -1,6 +1,7 @@
 #include "tools/harnesses.h"
 
 #include "tools/art_gaps.h"
+#include "tools/smoke/smoke.h"
 
 #include <array>
 
@@ -9,6 +10,7 @@ namespace quorvane {
 namespace {
 constexpr std::array TABLE = {
     Harness{"--artgaps", ArtGaps::run},
+    Harness{"--smoke", SmokeTest::run},
 };
 } // namespace
 

@@ -1,0 +1,102 @@
+#include "tools/smoke/smoke.h"
+
+#include "scene/program.h"
+#include "scene/stage.h"
+#include "shell/main_scene.h"
+#include "simulation/business/building.h"
+#include "simulation/run/month.h"
+#include "simulation/run/new_game.h"
+#include "simulation/world/world.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdio>
+
+namespace quorvane {
+
+namespace {
+
+constexpr int64_t FIRST_WORLD = 20260805;
+
+constexpr std::array GROUPS = {
+    SmokeGroup{"economy", smoke_economy},
+};
+
+} // namespace
+
+SmokeTest::SmokeTest(Main& main) : shell(main), game(main.game) {}
+
+void SmokeTest::run(Main& shell) {
+    const auto play = [](Main& main) -> Task<> {
+        SmokeTest test(main);
+        co_await test.all_groups();
+    };
+    stage().start(play(shell));
+}
+
+Task<> SmokeTest::all_groups() {
+    print("=== SMOKE TEST ===");
+    game.active_slot = 0;
+    new_game(game, FIRST_WORLD);
+    for (const SmokeGroup& group : GROUPS) {
+        const int before = checks_;
+        co_await group.play(*this);
+        if (checks_ == before) check(false, "the group \"%s\" has checked nothing", group.name);
+    }
+    print(fill("%d checks", checks_));
+    print(fill("=== %s (%d failure%s) ===", failures == 0 ? "PASS" : "FAIL", failures, failures == 1 ? "" : "s"));
+    quit(failures == 0 ? 0 : 1);
+}
+
+void SmokeTest::print(const std::string& line) {
+    std::puts(line.c_str());
+    std::fflush(stdout);
+}
+
+bool SmokeTest::_check(bool ok, const std::string& label) {
+    ++checks_;
+    if (!ok) ++failures;
+    print(quorvane::fill("  %s  %s", ok ? "ok  " : "FAIL", label));
+    return ok;
+}
+
+std::vector<int> SmokeTest::_free_plots() const {
+    std::vector<int> free;
+    for (int at = 0; at < static_cast<int>(game.plots.size()); ++at) {
+        const Plot& plot = game.plots[static_cast<size_t>(at)];
+        if (plot.unit == -1 && plot.rival == -1 && city_open(game, city_of_plot(game, at))) free.push_back(at);
+    }
+    return free;
+}
+
+int SmokeTest::_best_free() const {
+    const std::vector<int> free = _free_plots();
+    const auto traffic = [this](int plot) { return game.plots[static_cast<size_t>(plot)].traffic; };
+    const auto best = std::ranges::max_element(free, {}, traffic);
+    return best == free.end() ? -1 : *best;
+}
+
+int SmokeTest::_worst_free() const {
+    const std::vector<int> free = _free_plots();
+    const auto traffic = [this](int plot) { return game.plots[static_cast<size_t>(plot)].traffic; };
+    const auto worst = std::ranges::min_element(free, {}, traffic);
+    return worst == free.end() ? -1 : *worst;
+}
+
+int SmokeTest::build_on(std::string_view building_type, int plot) { return build(game, building_type, plot); }
+
+void SmokeTest::months(int count) {
+    for (int month = 0; month < count; ++month) advance_month(game);
+}
+
+Button* SmokeTest::_find_button(Control* root, std::string_view prefix) {
+    if (!root) return nullptr;
+    if (auto* button = dynamic_cast<Button*>(root);
+        button && button->visible_in_tree() && std::string_view(button->text()).starts_with(prefix))
+        return button;
+    for (Control* child = root->first_child(); child; child = child->next())
+        if (Button* found = _find_button(child, prefix)) return found;
+    return nullptr;
+}
+
+} // namespace quorvane

@@ -1,0 +1,66 @@
+// `--smoke` plays two worlds, month after month, through every system of the game and most of its pages, and checks on
+// the way whether the whole holds together. Each group of checks is a file that reads like a story: what is done, then
+// what must hold. Later groups go on with what earlier ones leave behind, so their order counts.
+#pragma once
+
+#include "base/text.h"
+#include "scene/button.h"
+#include "scene/wait.h"
+#include "simulation/state/game.h"
+
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace quorvane {
+
+class Main;
+
+class SmokeTest {
+  public:
+    explicit SmokeTest(Main& shell);
+
+    static void run(Main& shell);
+    static inline int failures = 0;
+
+    Main& shell;
+    Game& game;
+
+    // Prints a check and counts it. What a group needs to go on, it asks like this, and ends where it does not hold:
+    //     if (!t.check(plot >= 0, "there is a free plot")) co_return;
+    template <class... Values> bool check(bool ok, std::string_view label, const Values&... values) {
+        return _check(ok, quorvane::fill(label, values...));
+    }
+    bool _check(bool ok, const std::string& label);
+    template <class... Values> void note(std::string_view line, const Values&... values) {
+        print("      " + quorvane::fill(line, values...));
+    }
+
+    std::vector<int> _free_plots() const;
+    int _best_free() const;
+    int _worst_free() const;
+    int build_on(std::string_view building_type, int plot); // the unit's id, or -1
+    void months(int count);
+    static Button* _find_button(Control* root, std::string_view prefix);
+
+    // What groups leave to later ones, by name: units, plots, amounts.
+    std::map<std::string, int, std::less<>> unit;
+    std::map<std::string, double, std::less<>> left;
+
+  private:
+    static void print(const std::string& line);
+    Task<> all_groups();
+
+    int checks_ = 0;
+};
+
+// A group may wait for frames.
+struct SmokeGroup {
+    std::string_view name;
+    Task<> (*play)(SmokeTest& t);
+};
+
+Task<> smoke_economy(SmokeTest& t);
+
+} // namespace quorvane
