@@ -46,10 +46,6 @@ std::string_view headline(std::string_view outcome) {
     return outcome == "folded" ? "You folded." : "";
 }
 
-Label* centred(std::string text, double size, Colour colour) {
-    return title(std::move(text), size, colour, TextAlign::Centre);
-}
-
 } // namespace
 
 HeadsUpScreen::HeadsUpScreen(Shell& shell, int rival) : Screen(shell, PageKind::Pocket), rival_index(rival) {
@@ -146,16 +142,23 @@ void HeadsUpScreen::add_blind_card(const Rival& rival) {
 
 // --- The hand ---
 
+// Two cards beside what they are worth.
+Row* HeadsUpScreen::add_hole(std::string_view whose, std::string worth, double size, Colour ink) {
+    Row* row = add_card()->add(hbox(10));
+    Column* told = row->add(vbox(6));
+    told->add(wrap_title(upper(whose), FONT_XS));
+    told->add(wrap_label(std::move(worth), size, ink));
+    return row;
+}
+
 void HeadsUpScreen::add_their_cards(const HeadsUpHand& hand) {
-    Column* card = add_card();
-    card->add(heading(hand.ceo.empty() ? "Them" : hand.ceo));
-    Row* row = card->add(make<Row>(10))->fit_x(Fit::Centre);
+    const bool known = hand.revealed && hand.their_hand;
+    Row* row = add_hole(hand.ceo.empty() ? "Them" : hand.ceo, known ? hand.their_hand->name : "", FONT_S, TEXT);
     for (size_t i = 0; i < hand.theirs.size(); ++i) {
         Panel* shown = row->add(hand.revealed ? card_panel(hand.theirs[i], CARD_W, CARD_H) : card_back(CARD_W, CARD_H));
         if (hand.revealed != shown_theirs_ || !shown_mine_) deal_in(shown, static_cast<int>(i), 0.12);
     }
     shown_theirs_ = hand.revealed;
-    if (hand.revealed && hand.their_hand) card->add(centred(hand.their_hand->name, FONT_S, TEXT));
 }
 
 void HeadsUpScreen::add_board(const HeadsUpHand& hand) {
@@ -178,21 +181,19 @@ void HeadsUpScreen::add_board(const HeadsUpHand& hand) {
 }
 
 void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
-    Column* card = add_card();
-    card->add(heading("You"));
-    Row* row = card->add(make<Row>(10))->fit_x(Fit::Centre);
+    const bool known = hand.mine.size() + hand.board.size() >= 5;
+    Row* row = known ? add_hole("You", holdem_best(hand.mine, hand.board).name, FONT_S, TEXT)
+                     : add_hole("You", "Two cards and a long way to go.", FONT_XS, FAINT);
     for (size_t i = 0; i < hand.mine.size(); ++i) {
         Panel* shown = row->add(card_panel(hand.mine[i], CARD_W, CARD_H));
         if (!shown_mine_) deal_in(shown, static_cast<int>(i), 0.12);
     }
     shown_mine_ = true;
-    const bool known = hand.mine.size() + hand.board.size() >= 5;
-    card->add(known ? centred(holdem_best(hand.mine, hand.board).name, FONT_S, TEXT)
-                    : centred("Two cards and a long way to go.", FONT_XS, FAINT));
 }
 
 void HeadsUpScreen::add_log(const HeadsUpHand& hand) {
     Column* card = add_card();
+    card->set_spacing(2);
     const size_t count = hand.log.size();
     for (size_t i = count - std::min(count, LINES_SHOWN); i < count; ++i)
         card->add(wrap_label(hand.log[i], FONT_XS, i + 1 == count ? TEXT : FAINT));
@@ -243,8 +244,9 @@ void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
 void HeadsUpScreen::add_result(const HeadsUpHand& hand) {
     const Colour colour = money_color(hand.won);
     Column* card = add_card();
-    card->add(title(std::string(headline(hand.outcome)), FONT_L, colour));
-    card->add(title((hand.won > 0 ? "+" : "") + fmt_money(hand.won), FONT_XL, colour));
+    Row* row = card->add(hbox(8));
+    row->add(title(std::string(headline(hand.outcome)), FONT_M, colour));
+    row->add(title((hand.won > 0 ? "+" : "") + fmt_money(hand.won), FONT_L, colour, TextAlign::Right));
     card->add(wrap_label("Money across this table moves through their company's earnings, so a good night dents their "
                          "share price and a bad one funds them.",
                          FONT_XS, FAINT));

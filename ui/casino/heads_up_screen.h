@@ -25,6 +25,7 @@ class HeadsUpScreen : public Screen {
 
     void add_head(const Rival& rival);
     void add_blind_card(const Rival& rival);
+    Row* add_hole(std::string_view whose, std::string worth, double size, Colour ink);
     void add_their_cards(const HeadsUpHand& hand);
     void add_board(const HeadsUpHand& hand);
     void add_my_cards(const HeadsUpHand& hand);

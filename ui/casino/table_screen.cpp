@@ -207,8 +207,11 @@ void TableScreen::add_rival(int at) {
     if (table.phase != "showdown" || !seat.live || !seat.shown) return;
     Row* hole = make<Row>(4);
     for (const Card card : seat.hole) hole->add(card_panel(card, 38, 54));
+    constexpr double HOLE_W = 2 * 38 + 4;
     constexpr double BELOW_BAR = 74;
-    put(hole, {spot.x, std::max(BELOW_BAR, area.y - 62)}, 2 * 38 + 4);
+    // Over the seat, or beside the face where the bar leaves no room.
+    const bool over = area.y - 62 >= BELOW_BAR;
+    put(hole, over ? Vec2{spot.x, area.y - 62} : Vec2{spot.x + SEAT_PX / 2 + 16 + HOLE_W / 2, area.y}, HOLE_W);
 }
 
 void TableScreen::add_dealer_button(Vec2 centre) {
