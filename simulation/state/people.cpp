@@ -101,6 +101,10 @@ std::string _unique_firm_name(const Game& game, std::string_view want, std::stri
     return std::string(want);
 }
 
+bool is_womans_name(std::string_view first_name) {
+    return std::ranges::find(GEN_FIRST_F, first_name) != GEN_FIRST_F.end();
+}
+
 std::span<const std::string_view> _face_pool(bool female) {
     static const auto pool_of = [](char sex) {
         std::vector<std::string_view> pool;
@@ -116,7 +120,7 @@ std::span<const std::string_view> _face_pool(bool female) {
 namespace {
 
 std::span<const std::string_view> faces_for(std::string_view first_name) {
-    return _face_pool(std::ranges::find(GEN_FIRST_F, first_name) != GEN_FIRST_F.end());
+    return _face_pool(is_womans_name(first_name));
 }
 
 } // namespace

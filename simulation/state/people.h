@@ -35,6 +35,7 @@ bool name_taken(const Game& game, std::string_view candidate);
 // The name, or the name with a suffix, that no other firm trades under; nor may it be the name given beside.
 std::string _unique_firm_name(const Game& game, std::string_view want, std::string_view but_not = {});
 
+bool is_womans_name(std::string_view first_name);
 // Portraits of women or of men, in the order in which faces are picked.
 std::span<const std::string_view> _face_pool(bool female);
 std::string_view _face_of_candidate(std::string_view first_name, uint32_t hash);

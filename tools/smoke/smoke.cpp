@@ -4,6 +4,7 @@
 #include "scene/stage.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"
+#include "simulation/events/events.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
 #include "simulation/world/world.h"
@@ -20,6 +21,13 @@ constexpr int64_t FIRST_WORLD = 20260805;
 
 constexpr std::array GROUPS = {
     SmokeGroup{"economy", smoke_economy},
+    SmokeGroup{"second world", smoke_second_world},
+    SmokeGroup{"gains", smoke_gains},
+    SmokeGroup{"markets", smoke_markets},
+    SmokeGroup{"slots and maps", smoke_slots_and_maps},
+    SmokeGroup{"endings", smoke_endings},
+    SmokeGroup{"control", smoke_control},
+    SmokeGroup{"reload", smoke_reload},
 };
 
 } // namespace
@@ -87,6 +95,17 @@ int SmokeTest::build_on(std::string_view building_type, int plot) { return build
 
 void SmokeTest::months(int count) {
     for (int month = 0; month < count; ++month) advance_month(game);
+}
+
+void SmokeTest::answer() {
+    if (game.pending_event) resolve_event(game, 0);
+}
+
+void SmokeTest::months_answering(int count) {
+    for (int month = 0; month < count; ++month) {
+        answer();
+        advance_month(game);
+    }
 }
 
 Button* SmokeTest::_find_button(Control* root, std::string_view prefix) {

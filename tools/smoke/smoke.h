@@ -42,6 +42,9 @@ class SmokeTest {
     int _worst_free() const;
     int build_on(std::string_view building_type, int plot); // the unit's id, or -1
     void months(int count);
+    void answer();                    // whatever event is pending, with its first answer
+    void months_answering(int count); // the same before each month
+    static void print(const std::string& line);
     static Button* _find_button(Control* root, std::string_view prefix);
 
     // What groups leave to later ones, by name: units, plots, amounts.
@@ -49,7 +52,6 @@ class SmokeTest {
     std::map<std::string, double, std::less<>> left;
 
   private:
-    static void print(const std::string& line);
     Task<> all_groups();
 
     int checks_ = 0;
@@ -62,5 +64,12 @@ struct SmokeGroup {
 };
 
 Task<> smoke_economy(SmokeTest& t);
+Task<> smoke_second_world(SmokeTest& t);
+Task<> smoke_gains(SmokeTest& t);
+Task<> smoke_markets(SmokeTest& t);
+Task<> smoke_slots_and_maps(SmokeTest& t);
+Task<> smoke_endings(SmokeTest& t);
+Task<> smoke_control(SmokeTest& t);
+Task<> smoke_reload(SmokeTest& t);
 
 } // namespace quorvane
