@@ -30,27 +30,23 @@ double budget_for(const Game& game, int product) {
     return std::max(LEAST_BUDGET, Db::market_value(game.products, product) * LAUNCH_COST_RATE);
 }
 
-int free_slot(const Unit& unit) {
+// The first empty slot of a shop that sells such goods, or -1.
+int free_slot(const Unit& unit, const Db::Product& product) {
+    const auto& sells = unit.type.spec().sells;
+    if (!unit.type.retail() || !(sells.empty() || sells.contains(product.cat))) return -1;
     const auto free = std::ranges::find_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
-    return !unit.type.retail() || free == unit.slots.end() ? -1 : static_cast<int>(free - unit.slots.begin());
+    return free == unit.slots.end() ? -1 : static_cast<int>(free - unit.slots.begin());
 }
 
-// What a new product finds: the shops as they are, taken once for all the products that are asked about.
-struct Shelves {
-    std::vector<int> taken;
-    int free = 0;
-
-    explicit Shelves(const Game& game) : taken(_shelf_products(game)), free(_free_shelf_slots(game)) {}
-};
-
-bool can_launch_on(const Game& game, const Shelves& shelves, int product) {
+// `shelved`: what the shops sell already, taken once for all the products that are asked about.
+bool can_launch_beside(const Game& game, const std::vector<int>& shelved, int product) {
     if (game.finished) return false; // the launch would play on for three months
     const Db::Product& spec = game.products[product];
-    if (!(spec.demand > 0) || std::ranges::find(shelves.taken, product) != shelves.taken.end()) return false;
+    if (!(spec.demand > 0) || std::ranges::find(shelved, product) != shelved.end()) return false;
     if (!product_ready(game, product)) return false;
     const auto cooldown = game.launch_cooldown.find(std::string(spec.id));
     if (cooldown != game.launch_cooldown.end() && game.months_elapsed < cooldown->second) return false;
-    return game.cash() >= budget_for(game, product) && shelves.free > 0;
+    return game.cash() >= budget_for(game, product) && _free_shelf_slots(game, product) > 0;
 }
 
 // What the rivals draw in a category; buying nothing draws some as well.
@@ -60,13 +56,13 @@ double rival_field(const Game& game, std::string_view cat) {
     return std::max(field, 0.5) + 0.6;
 }
 
-// Puts the product on one free slot of every shop; returns how many took it.
-int stock_shops(Game& game, std::string_view product, double price) {
+// Puts the product on one free slot of every shop that sells such goods; returns how many took it.
+int stock_shops(Game& game, int product, double price) {
     int placed = 0;
     for (Unit& unit : game.player().units) {
-        const int slot = free_slot(unit);
+        const int slot = free_slot(unit, game.products[product]);
         if (slot < 0) continue;
-        assign_slot(game, unit.id, slot, product);
+        assign_slot(game, unit.id, slot, game.products[product].id);
         unit.slots[static_cast<size_t>(slot)].price = std::round(price * 100) / 100;
         ++placed;
     }
@@ -87,21 +83,22 @@ double launch_budget(const Game& game, std::string_view product) {
     return budget_for(game, game.products.find(product));
 }
 
-int _free_shelf_slots(const Game& game) {
+int _free_shelf_slots(const Game& game, int product) {
     if (game.companies.empty()) return 0;
+    const Db::Product& spec = game.products[product];
     return static_cast<int>(
-        std::ranges::count_if(game.player().units, [](const Unit& unit) { return free_slot(unit) >= 0; }));
+        std::ranges::count_if(game.player().units, [&](const Unit& unit) { return free_slot(unit, spec) >= 0; }));
 }
 
 bool can_launch(const Game& game, std::string_view product) {
-    return can_launch_on(game, Shelves(game), game.products.find(product));
+    return can_launch_beside(game, _shelf_products(game), game.products.find(product));
 }
 
 std::vector<std::string_view> launchable(const Game& game) {
-    const Shelves shelves(game);
+    const std::vector<int> shelved = _shelf_products(game);
     std::vector<std::string_view> ids;
     for (const int product : game.products.retail_ids())
-        if (product_unlocked(game, product) && can_launch_on(game, shelves, product))
+        if (product_unlocked(game, product) && can_launch_beside(game, shelved, product))
             ids.push_back(game.products[product].id);
     return ids;
 }
@@ -153,7 +150,7 @@ const ProductLaunch* begin_launch(Game& game, std::string_view id, double brand_
     co.brand[at] = std::max(co.brand[at], launch.plan.brand);
     co.tech[at] = std::max(co.tech[at], launch.plan.tech);
 
-    launch.placed = stock_shops(game, launch.pid, launch.plan.price);
+    launch.placed = stock_shops(game, product, launch.plan.price);
     game.launch_cooldown[launch.pid] = game.months_elapsed + RELAUNCH_MONTHS;
     push_news(game, fill("Launched %s across %s.", Db::pname(game.products, product), counted(launch.placed, "store")));
     game.launch = std::move(launch);
@@ -167,12 +164,13 @@ std::optional<LaunchReport> run_launch_quarter(Game& game) {
     const int product = game.products.find(launch.pid);
     LaunchReport report;
     // A run that ends must not go on, let alone save over its last state.
-    for (int month = 0; month < QUARTER && !game.finished; ++month) {
+    while (report.months < QUARTER && !game.finished) {
         advance_month(game);
         report.actual += takings(game, product);
+        ++report.months;
     }
     report.pid = launch.pid;
-    report.forecast = launch.plan.quarter;
+    report.forecast = launch.plan.monthly * report.months;
     report.expected_share = launch.plan.share;
     report.budget = launch.plan.budget;
     report.placed = launch.placed;

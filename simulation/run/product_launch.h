@@ -12,7 +12,7 @@
 namespace quorvane {
 
 double launch_budget(const Game& game, std::string_view product);
-int _free_shelf_slots(const Game& game); // shops with an empty slot
+int _free_shelf_slots(const Game& game, int product); // shops that sell such goods and have an empty slot
 bool can_launch(const Game& game, std::string_view product);
 std::vector<std::string_view> launchable(const Game& game);
 
@@ -25,7 +25,8 @@ const ProductLaunch* begin_launch(Game& game, std::string_view product, double b
 
 struct LaunchReport {
     std::string pid;
-    double forecast = 0; // revenue
+    int months = 0;      // 3, unless one of them ended the run
+    double forecast = 0; // revenue of as many months
     double actual = 0;
     double share = 0;
     double expected_share = 0;
