@@ -5,6 +5,7 @@
 #include "catalogue/creator.h"
 #include "catalogue/scenarios.h"
 #include "simulation/business/building.h"
+#include "simulation/business/inventions.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/founder/luxuries.h"
@@ -70,6 +71,13 @@ void invest_everywhere(Game& game) {
     }
 }
 
+// Designs on every product that people buy, under the longest names there can be.
+void invent_everything(Game& game) {
+    for (int model = 0; model < 3; ++model)
+        for (const std::string_view base : brandable_ids(game))
+            invent_product(game, fill("Featherstonehaugh Deluxe %d", game._next_invention), base, {});
+}
+
 // A home stands on the first free plot.
 void settle_down(Game& game) {
     constexpr std::string_view HOME = "mansion_lake";
@@ -121,6 +129,7 @@ void found_known_game(Game& game, std::string_view state) {
             for (const Db::BuildingSpec& spec : Db::BUILDINGS)
                 add_unit(game, spec.id, ++city % static_cast<int>(game.cities.size()));
     }
+    if (state == "overfull") invent_everything(game);
     play_months(game, 21);
     if (state == "overfull") {
         invest_everywhere(game);

@@ -7,9 +7,9 @@
 
 namespace quorvane {
 
-// "empty": founded today. "typical": two years on, with a business of most kinds. "overfull": hundreds of businesses,
-// long names, and amounts in the trillions. "crisis": typical, but overdrawn. "creator": a channel founded today. The
-// id of a scenario: that scenario, founded today.
+// "empty": founded today. "typical": two years on, with a business of most kinds. "overfull": hundreds of businesses
+// and products, long names, and amounts in the trillions. "crisis": typical, but overdrawn. "creator": a channel
+// founded today. The id of a scenario: that scenario, founded today.
 void found_known_game(Game& game, std::string_view state);
 
 // The player's first business of a type; where there is none, one opens in the first city and works for three months.

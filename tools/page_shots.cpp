@@ -8,6 +8,7 @@
 #include "scene/inspect.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
+#include "simulation/business/building.h"
 #include "simulation/events/events.h"
 #include "simulation/founder/tax.h"
 #include "simulation/goals/trophies.h"
@@ -130,6 +131,17 @@ std::vector<Shot> all_shots(const Game& game) {
         page("story_screen", make_story_screen, text("timeline")),
         page("found_sub_screen", make_found_sub_screen),
         page("ad_budget_screen", make_ad_budget_screen, text("bread")),
+        page("invent_screen", make_invent_screen),
+        when([](Game& g) { _build_free(g, g.player(), "mall", free_plot(g)); },
+             page("launch_screen", make_launch_screen, text({}))),
+        page("rebrand_screen", make_rebrand_screen),
+        when(
+            [](Game& g) {
+                g._talks_closed.clear();
+                g.rivals[0].held = g.rivals[0].shares * 0.7;
+            },
+            page("negotiation_screen", make_negotiation_screen,
+                 game.rivals.empty() ? std::string() : game.rivals[0].name)),
         page("casino_screen", make_casino_screen, -1, casino_firm(game)),
         page("heads_up_screen", make_heads_up_screen, 0),
         page("table_screen", make_table_screen),

@@ -58,12 +58,11 @@ TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
     EXPECT_TRUE(says("Stock every shelf  ·  0/12"));
 }
 
-TEST_F(CityTabTest, a_merger_is_only_suggested_where_it_can_be_made) {
+TEST_F(CityTabTest, the_merger_with_a_controlled_rival_is_suggested) {
     game.player().cash = 1e13;
     game.rivals[0].held = game.rivals[0].shares * 0.6;
-    EXPECT_TRUE(std::ranges::any_of(alerts(game), [](const Alert& alert) { return alert.tab == "stocks"; }));
     show<CityTab>();
-    EXPECT_EQ(says("You control " + game.rivals[0].name), has_page(make_negotiation_screen));
+    EXPECT_TRUE(says("You control " + game.rivals[0].name));
 }
 
 TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {

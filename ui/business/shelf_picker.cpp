@@ -111,8 +111,7 @@ void SlotPicker::add_house_account(int product) {
 void SlotPicker::add_client(const Rival& rival) {
     Column* card = add_card();
     Row* row = card->add(hbox(16));
-    if (PictureView* logo = IconView::art_node("logos", fill("co%02d", rival_logo_index(rival) % 20), ART))
-        row->add(logo);
+    if (PictureView* logo = IconView::art_node("logos", IconView::mark(rival_logo_index(rival)), ART)) row->add(logo);
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(rival.name, FONT_M));
     names->add(

@@ -193,9 +193,6 @@ void CityTab::offer_tutorial() {
 void CityTab::show_alerts() {
     constexpr int TIP = 2;
     std::vector<Alert> all = alerts(game);
-    // Rivals are merged in talks, so without their page this tip would lead nowhere.
-    if (!has_page(make_negotiation_screen))
-        std::erase_if(all, [](const Alert& alert) { return alert.tab == "stocks"; });
     if (all.empty()) return;
     std::ranges::stable_partition(all, [](const Alert& alert) { return alert.level != TIP; });
     const size_t problems = std::ranges::count_if(all, [](const Alert& alert) { return alert.level != TIP; });

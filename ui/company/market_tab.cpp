@@ -46,7 +46,7 @@ void MarketTab::show_goods() {
                                                              {"move", "Price move"},  {"stock", "In warehouse"},
                                                              {"share", "Your share"}, {"tech", "Technology"}};
     show_rules();
-    if (const size_t count = launchable(game).size(); count > 0 && has_page(make_launch_screen))
+    if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
                                 [this] { shell.push_screen(make_launch_screen(shell, {})); }));
     body->add(keyboard_aware(ListTools::search_field(tools, "Search products", [this] { refresh(); })));

@@ -36,7 +36,8 @@ struct Section {
     std::string_view label;
 };
 constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz", "Businesses"},
-                                 Section{"money", "Money"}, Section{"growth", "Growth"}};
+                                 Section{"brands", "Brands"},     Section{"rivals", "Rivals"},
+                                 Section{"money", "Money"},       Section{"growth", "Growth"}};
 
 int cities_of(const Game& game) {
     std::set<int> cities;
@@ -52,7 +53,11 @@ void OpsTab::refresh() {
     add_banner();
     add_ways_to_grow();
     add_sections();
-    if (section == "money") {
+    if (section == "brands") {
+        _add_brands();
+    } else if (section == "rivals") {
+        _add_rivals();
+    } else if (section == "money") {
         add_money();
     } else if (section == "growth") {
         add_growth();
@@ -80,9 +85,7 @@ void OpsTab::add_banner() {
 
 void OpsTab::add_ways_to_grow() {
     body->add(primary_button("+  Build New Business", [this] { shell.push_screen(make_map_screen(shell)); }));
-    if (has_page(make_invent_screen))
-        body->add(
-            nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); }));
+    body->add(nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); }));
     if (game.inventions.empty()) return;
     const auto ready =
         std::ranges::count_if(game.inventions, [this](const Invention& own) { return invention_ready(game, own); });
@@ -91,7 +94,7 @@ void OpsTab::add_ways_to_grow() {
     body->add(wrap_label(fill("%d of your own on the market%s.", ready, rest), FONT_XS, FAINT));
 }
 
-void OpsTab::add_sections() { add_choices(body->add(grid(4)), SECTIONS, section); }
+void OpsTab::add_sections() { add_choices(body->add(grid(3)), SECTIONS, section); }
 
 void OpsTab::add_first_steps() {
     Column* card = add_card();
@@ -136,7 +139,7 @@ void OpsTab::add_identity() {
     // A company that may not be renamed for another reason has nothing to wait for.
     if (const int wait = rebrand_wait(game); wait > 0)
         card->add(wrap_label(fill("Rebranded recently. Again in %s.", counted(wait, "month")), FONT_XS, FAINT));
-    else if (rebrand_ready(game) && has_page(make_rebrand_screen))
+    else if (rebrand_ready(game))
         card->add(nav_button(fill("Rebrand  ·  %s", fmt_money_short(rebrand_cost(game))),
                              [this] { shell.push_screen(make_rebrand_screen(shell)); }));
 }

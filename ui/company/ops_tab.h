@@ -10,14 +10,17 @@
 
 namespace quorvane {
 
+struct FirmRow;
+struct Invention;
+
 class OpsTab : public Screen {
   public:
     using Screen::Screen;
     void refresh() override;
     bool build_side(Column* side) override;
 
-    std::string section = "overview"; // or "biz", "money" or "growth"
-    std::string period = "month";     // of all figures of single businesses
+    std::string section = "overview"; // or "biz", "brands", "rivals", "money" or "growth"
+    std::string period = "month";     // of all figures of single businesses and brands
     ListState list_state;             // the list of businesses
     std::string list_cat = "All";
     int stmt_period = 1; // months of the income statement; 0 is all
@@ -57,6 +60,15 @@ class OpsTab : public Screen {
     void _compact_row(const Result& result);
     void add_amounts(Row* row, const UnitBook& book);
     void add_door(Row* row, const Unit& unit, std::string text);
+
+    // The player's own products (ui/company/ops_brands.cpp)
+    void _add_brands();
+    void add_brand(const Invention& own);
+    void add_brand_sales(Column* card, const Invention& own);
+
+    // Everybody in business (ui/company/ops_rivals.cpp)
+    void _add_rivals();
+    void add_premises_leaders(const std::vector<FirmRow>& firms);
 };
 
 } // namespace quorvane

@@ -22,14 +22,6 @@ constexpr int LONGEST_TICKER = 4;
 
 std::string in_a_hundred(double chance) { return fill("%d in 100", std::round(chance * 100)); }
 
-void mark_chosen(Column* card, bool chosen) {
-    if (!chosen) return;
-    StyleBox box = card_root(card)->style();
-    box.border = 3;
-    box.border_colour = ACCENT;
-    card_root(card)->set_style(box);
-}
-
 } // namespace
 
 void CoinLaunchScreen::refresh() {
@@ -71,8 +63,7 @@ void CoinLaunchScreen::add_navigation() {
 void CoinLaunchScreen::add_next(std::string text, int to) {
     body->add(primary_button(std::move(text), [this, to] {
         step = to;
-        refresh();
-        scroller->set_offset(0);
+        show_from_top();
     }));
 }
 
@@ -98,13 +89,8 @@ void CoinLaunchScreen::show_marks() {
     head->add(wrap_label("It goes on the board next to BitGold. Pick one, or take the one that comes with it."));
     Grid* cells = body->add(grid(4, 10));
     for (const std::string_view key : Db::COIN_MARKS) {
-        const bool chosen = mark == key;
         const auto pick = then_refresh([this, key] { mark = key; });
-        Column* cell = Ui::card();
-        cells->add(card_root(cell));
-        mark_chosen(cell, chosen);
-        if (PictureView* art = IconView::art_node("coins", key, 68)) cell->add(art)->on_tap(pick)->fit_x(Fit::Centre);
-        cell->add(small_button(chosen ? "✓ Yours" : "Pick", pick))->set_size_of_text(FONT_XS)->set_text_clipped(true);
+        cells->add(card_root(picture_choice(IconView::art_node("coins", key, 68), mark == key, pick)));
     }
     add_next("Next  ·  How hard to push it", STEP_PUSH);
 }
@@ -121,7 +107,7 @@ void CoinLaunchScreen::show_tiers() {
         const double chance = launch_chance(tier.key);
         const Colour ink = affordable ? TEXT : FAINT;
         Column* card = add_card();
-        mark_chosen(card, chosen);
+        frame_chosen(card, chosen);
         Row* row = card->add(hbox(10));
         row->add(title(std::string(tier.name), FONT_M, ink));
         row->add(make<Label>(fmt_money_short(tier.cost), FONT_M, ink, Face::Bold));

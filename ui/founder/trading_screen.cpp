@@ -145,7 +145,7 @@ void TradingScreen::add_subject(Column* card, const TradingSession& session) {
     PictureView* mark = nullptr;
     if (stock_) {
         if (const Rival* rival = rival_by_name(game, session.stock))
-            mark = IconView::art_node("logos", fill("co%02d", rival_logo_index(*rival) % 20), 56);
+            mark = IconView::art_node("logos", IconView::mark(rival_logo_index(*rival)), 56);
     } else if (const Coin* coin = coin_by_id(game, session.coin)) {
         name = coin->name;
         mark = IconView::art_node("coins", coin->art.empty() ? coin->id : coin->art, 56);

@@ -38,8 +38,7 @@ void StocksTab::_rival_card(const Rival& rival) {
     const bool controlled = stake >= CONTROL;
     Column* card = add_card();
     Row* row = card->add(hbox(12));
-    if (PictureView* logo = IconView::art_node("logos", fill("co%02d", rival_logo_index(rival) % 20), 58))
-        row->add(logo);
+    if (PictureView* logo = IconView::art_node("logos", IconView::mark(rival_logo_index(rival)), 58)) row->add(logo);
     Column* who = row->add(vbox(2));
     who->add(wrap_title(rival.name, FONT_M));
     who->add(label(capitalised(rival.kind), FONT_XS, FAINT));
@@ -100,7 +99,6 @@ void StocksTab::add_rival_orders(Column* card, const Rival& rival) {
 }
 
 void StocksTab::add_buy_out(Column* card, const Rival& rival) {
-    if (!has_page(make_negotiation_screen)) return;
     const int blocked = talks_blocked_until(game, rival.name) - game.months_elapsed;
     const bool open = can_negotiate(game, &rival);
     card->add(primary_button(open          ? "Open talks to buy them out"

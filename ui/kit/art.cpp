@@ -152,6 +152,8 @@ PictureView* art_node(std::string_view folder, std::string_view key, double widt
     return make<PictureView>(std::move(picture))->set_min_size(width, height > 0 ? height : width)->fit_y(Fit::Centre);
 }
 
+std::string mark(int logo) { return fill("co%02d", logo % MARKS); }
+
 PictureView* banner(std::string_view folder, std::string_view key, double cap) {
     Picture picture = art_for(folder, key);
     if (!picture) return nullptr;

@@ -23,6 +23,10 @@ PictureView* banner(std::string_view folder, std::string_view key, double cap = 
 // A picture over the whole width at a height of its own, cut to fit.
 PictureView* cover(std::string_view folder, std::string_view key, double height);
 
+// The marks that companies trade under, by their keys in the folder "logos".
+inline constexpr int MARKS = 20;
+std::string mark(int logo);
+
 // A product's picture, or its pictogram, on a plate if asked. What the player invented wears the company's mark.
 Control* product(const Game& game, std::string_view product, double px = 40, bool plate = true);
 Control* product(const Game& game, int product, double px = 40, bool plate = true);

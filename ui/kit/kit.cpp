@@ -208,6 +208,22 @@ Button* chip(std::string text, bool on, Callback pressed, Picture icon, bool tin
     return made;
 }
 
+void frame_chosen(Column* card, bool chosen) {
+    if (!chosen) return;
+    StyleBox box = card_root(card)->style();
+    box.border = 3;
+    box.border_colour = ACCENT;
+    card_root(card)->set_style(box);
+}
+
+Column* picture_choice(PictureView* picture, bool chosen, const Callback& pick) {
+    Column* choice = card();
+    frame_chosen(choice, chosen);
+    if (picture) choice->add(picture)->on_tap(pick)->fit_x(Fit::Centre);
+    choice->add(small_button(chosen ? "✓ Yours" : "Pick", pick))->set_size_of_text(FONT_XS)->set_text_clipped(true);
+    return choice;
+}
+
 // --- Values ---
 
 namespace {

@@ -80,6 +80,11 @@ Button* confirm_button(std::string text, Callback pressed = nullptr); // the sec
 Button* toggle(std::string text, bool on, Callback pressed, Colour tint = TRANSPARENT);
 Button* chip(std::string text, bool on, Callback pressed, Picture icon = {}, bool tint_icon = true);
 
+// A card among others to choose from: the chosen one wears a frame.
+void frame_chosen(Column* card, bool chosen);
+// Such a card with a picture, which may be missing, and a button.
+Column* picture_choice(PictureView* picture, bool chosen, const Callback& pick);
+
 // --- Values ---
 
 // A bar filled by a share from 0 to 1.

@@ -45,6 +45,12 @@ void Screen::end_rebuild(int offset) {
     if (scroller && offset > 0) scroller->set_offset(offset);
 }
 
+void Screen::show_from_top() {
+    refresh();
+    scroller->set_offset(0);
+    shell.consumed_redraw();
+}
+
 Column* Screen::add_card(Colour fill) {
     Column* card = Ui::card(fill);
     body->add(Ui::card_root(card));

@@ -45,6 +45,9 @@ class Screen : public Page {
         };
     }
 
+    // After a turn to another step
+    void show_from_top();
+
     // A chip for each row of a table with keys and labels. The page keeps the chosen key.
     template <class Rows> void add_choices(Control* chips, const Rows& rows, std::string& chosen) {
         for (const auto& row : rows)

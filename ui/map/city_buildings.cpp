@@ -51,10 +51,9 @@ void CityPainter::draw_rival(const Spot& spot) {
     const std::string kind = spot.plot.rival_kind.value_or("store");
     if (!draw_sprite("buildings", kind, spot.c, spot.shown ? 1 : FADED, colour))
         draw_block(spot, {kind, height_of(kind, 1.3), colour});
-    if (spot.shown && l_.hw > BADGE_HW) {
-        const int logo = rival_logo_index(game_.rivals[spot.plot.rival]) % 20;
-        draw_badge(spot.c, IconView::art_for("logos", fill("co%02d", logo)), 0.66, colour);
-    }
+    if (!spot.shown || l_.hw <= BADGE_HW) return;
+    const std::string mark = IconView::mark(rival_logo_index(game_.rivals[spot.plot.rival]));
+    draw_badge(spot.c, IconView::art_for("logos", mark), 0.66, colour);
 }
 
 void CityPainter::draw_estate(const Spot& spot) {

@@ -15,8 +15,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr int LOGOS = 20;
-
 Colour ring(bool chosen) { return chosen ? Ui::ACCENT : Ui::LINE; }
 
 // A button that holds a picture.
@@ -99,8 +97,8 @@ void SetupScreen::_add_logo_card() {
     if (PictureView* logo = IconView::art_node("logos", game.company_logo, 72)) head->add(logo);
     add_caption(head, "Company logo", "Shown beside the company name on the top bar.");
     Grid* logos = card->add(Ui::grid(5));
-    for (int mark = 0; mark < LOGOS; ++mark) {
-        const std::string id = fill("co%02d", mark);
+    for (int mark = 0; mark < IconView::MARKS; ++mark) {
+        const std::string id = IconView::mark(mark);
         logos->add(tile(104, id == game.company_logo, IconView::art_node("logos", id, 76),
                         then_refresh([this, id] { game.company_logo = id; })));
     }
