@@ -31,7 +31,6 @@ constexpr CeoStyle CEO_STYLE_ROWS[] = {
     {"ruthless", "Ruthless", 1.22, 2, 0.08, "They will take your money and enjoy it. Do not expect movement."},
 };
 
-constexpr double RESERVE_MIN = 1.05;
 constexpr double RESERVE_MAX = 1.45;
 constexpr int TALKS_COOLDOWN = 12; // months after a walk-out
 

@@ -19,6 +19,9 @@ struct CeoStyle {
 };
 constexpr std::string_view row_id(const CeoStyle& style) { return style.key; }
 extern const Table<CeoStyle> CEO_STYLES;
+
+inline constexpr double RESERVE_MIN = 1.05; // the softest reserve price, as a share of the fair value
+
 // A rival's chief executive keeps one temper for the whole run, in talks and at the card tables.
 const CeoStyle& ceo_style(const Game& game, std::string_view rival);
 

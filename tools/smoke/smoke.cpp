@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <cstdio>
 
 namespace quorvane {
@@ -21,6 +22,8 @@ constexpr int64_t FIRST_WORLD = 20260805;
 
 constexpr std::array GROUPS = {
     SmokeGroup{"economy", smoke_economy},
+    SmokeGroup{"events", smoke_events},
+    SmokeGroup{"ventures", smoke_ventures},
     SmokeGroup{"second world", smoke_second_world},
     SmokeGroup{"gains", smoke_gains},
     SmokeGroup{"markets", smoke_markets},
@@ -117,5 +120,7 @@ Button* SmokeTest::_find_button(Control* root, std::string_view prefix) {
         if (Button* found = _find_button(child, prefix)) return found;
     return nullptr;
 }
+
+bool SmokeTest::same(double a, double b) { return a == b || std::abs(a - b) < std::max(1e-5 * std::abs(a), 1e-5); }
 
 } // namespace quorvane

@@ -46,6 +46,7 @@ class SmokeTest {
     void months_answering(int count); // the same before each month
     static void print(const std::string& line);
     static Button* _find_button(Control* root, std::string_view prefix);
+    static bool same(double a, double b); // but for rounding
 
     // What groups leave to later ones, by name: units, plots, amounts.
     std::map<std::string, int, std::less<>> unit;
@@ -64,6 +65,8 @@ struct SmokeGroup {
 };
 
 Task<> smoke_economy(SmokeTest& t);
+Task<> smoke_events(SmokeTest& t);
+Task<> smoke_ventures(SmokeTest& t);
 Task<> smoke_second_world(SmokeTest& t);
 Task<> smoke_gains(SmokeTest& t);
 Task<> smoke_markets(SmokeTest& t);
