@@ -34,12 +34,6 @@ template <class Field> double sum_of(const Game& game, int unit, Field field) {
     return sum;
 }
 
-const UnitSlot& slot_of(const Game& game, int unit, size_t slot = 0) {
-    static const UnitSlot none;
-    const Unit* found = get_unit(game, unit);
-    return found && slot < found->slots.size() ? found->slots[slot] : none;
-}
-
 void retail(SmokeTest& t) {
     Game& game = t.game;
     const int best = t._best_free();
@@ -140,10 +134,10 @@ void new_trades(SmokeTest& t) {
     t.check(ai > 0, "AI startup built");
     t.check(social > 0, "social platform built");
     t.check(agency > 0, "ad agency built");
-    const double trained = slot_of(game, ai).progress;
+    const double trained = t.slot(ai).progress;
     t.check(trained > 0 && trained < 1, "the model is part-trained (%.0f%%)", trained * 100);
-    t.check(slot_of(game, ai).revenue == 0, "and an untrained model earns nothing");
-    const double fee = slot_of(game, agency).revenue;
+    t.check(t.slot(ai).revenue == 0, "and an untrained model earns nothing");
+    const double fee = t.slot(agency).revenue;
     t.check(fee > 0, "the agency billed its client (%s)", fmt_money(fee));
     const Rival* served = rival_by_name(game, client);
     const double brand_after = served ? served->brand : 0;
@@ -151,16 +145,15 @@ void new_trades(SmokeTest& t) {
             brand_after);
 
     t.months(14);
-    t.check(slot_of(game, ai).progress >= 1, "the model finished training");
-    t.check(slot_of(game, ai).revenue > 0, "and now licences for %s a month", fmt_money(slot_of(game, ai).revenue));
+    t.check(t.slot(ai).progress >= 1, "the model finished training");
+    t.check(t.slot(ai).revenue > 0, "and now licences for %s a month", fmt_money(t.slot(ai).revenue));
     t.check(ai_effect(game.player(), "buying") > 0, "a trained logistics model softens your own market impact");
-    t.check(slot_of(game, social).audience > 0, "the feed grew an audience (%s users)",
-            fmt_int(slot_of(game, social).audience));
-    t.check(slot_of(game, social).revenue > 0, "and sells advertising against it");
+    t.check(t.slot(social).audience > 0, "the feed grew an audience (%s users)", fmt_int(t.slot(social).audience));
+    t.check(t.slot(social).revenue > 0, "and sells advertising against it");
     t.check(_feed_steady(0.5) > _feed_steady(0.75),
             "the ad load has an interior optimum -- half beats three-quarters (%s vs %s)", fmt_money(_feed_steady(0.5)),
             fmt_money(_feed_steady(0.75)));
-    t.check(slot_of(game, dealer).sold > 0, "the showroom sold %s cars", fmt_int(slot_of(game, dealer).sold));
+    t.check(t.slot(dealer).sold > 0, "the showroom sold %s cars", fmt_int(t.slot(dealer).sold));
 }
 
 void recipes(SmokeTest& t) {

@@ -7,6 +7,7 @@
 #include "simulation/events/events.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
+#include "simulation/state/find.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -24,6 +25,7 @@ constexpr std::array GROUPS = {
     SmokeGroup{"economy", smoke_economy},
     SmokeGroup{"events", smoke_events},
     SmokeGroup{"ventures", smoke_ventures},
+    SmokeGroup{"services", smoke_services},
     SmokeGroup{"second world", smoke_second_world},
     SmokeGroup{"gains", smoke_gains},
     SmokeGroup{"markets", smoke_markets},
@@ -95,6 +97,12 @@ int SmokeTest::_worst_free() const {
 }
 
 int SmokeTest::build_on(std::string_view building_type, int plot) { return build(game, building_type, plot); }
+
+const UnitSlot& SmokeTest::slot(int unit_id, size_t at) const {
+    static const UnitSlot none;
+    const Unit* found = get_unit(game, unit_id);
+    return found && at < found->slots.size() ? found->slots[at] : none;
+}
 
 void SmokeTest::months(int count) {
     for (int month = 0; month < count; ++month) advance_month(game);

@@ -41,6 +41,7 @@ class SmokeTest {
     int _best_free() const;
     int _worst_free() const;
     int build_on(std::string_view building_type, int plot); // the unit's id, or -1
+    const UnitSlot& slot(int unit_id, size_t at = 0) const; // a blank one where there is none
     void months(int count);
     void answer();                    // whatever event is pending, with its first answer
     void months_answering(int count); // the same before each month
@@ -67,6 +68,7 @@ struct SmokeGroup {
 Task<> smoke_economy(SmokeTest& t);
 Task<> smoke_events(SmokeTest& t);
 Task<> smoke_ventures(SmokeTest& t);
+Task<> smoke_services(SmokeTest& t);
 Task<> smoke_second_world(SmokeTest& t);
 Task<> smoke_gains(SmokeTest& t);
 Task<> smoke_markets(SmokeTest& t);
