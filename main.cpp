@@ -5,6 +5,7 @@
 #include "scene/stage.h"
 #include "scene/window.h"
 #include "shell/main_scene.h"
+#include "shell/switches.h"
 #include "simulation/run/clock.h"
 #include "tools/harnesses.h"
 #include "tools/page_shots.h"
@@ -19,6 +20,7 @@ int main(int count, char** values) {
     take_arguments(count, values);
     if (has_argument("--shot-page")) return shoot_pages();
 
+    const HarnessData harness_data(user_arguments());
     packaged_picture("branding", "main_image").prepare(); // while the display opens
 
     // What is made later goes first: pages settle their business with the game as they leave.

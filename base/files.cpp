@@ -173,6 +173,21 @@ std::vector<std::string> list_files(const Path& folder) {
 bool replace_file(const Path& path, std::string_view bytes) { return replace(path, bytes, true); }
 bool replace_file_quickly(const Path& path, std::string_view bytes) { return replace(path, bytes, false); }
 
+Path make_passing_folder() {
+    std::error_code error;
+    const Path place = fs::temp_directory_path(error);
+    const Path folder = place / path_from(fill("quorvane-%d", process_id()));
+    remove_folder(folder); // of an earlier program with this number
+    make_folder(folder);
+    return folder;
+}
+
+bool remove_folder(const Path& path) {
+    std::error_code error;
+    fs::remove_all(path, error);
+    return !error;
+}
+
 void clear_leftovers(const Path& folder) {
     constexpr auto LONG_AGO = std::chrono::hours(1); // nobody writes for so long
     for (const std::string& name : list_files(folder)) {

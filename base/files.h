@@ -43,6 +43,10 @@ bool replace_file(const Path& path, std::string_view bytes);
 // The same without waiting for the disk, for what one can do without: a power cut right after may leave it empty.
 bool replace_file_quickly(const Path& path, std::string_view bytes);
 
+// Empty and this program's own, among what the system keeps for a while.
+Path make_passing_folder();
+bool remove_folder(const Path& path);
+
 // Removes the temporary files that programs killed while writing have left in a folder.
 void clear_leftovers(const Path& folder);
 

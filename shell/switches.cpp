@@ -1,5 +1,6 @@
 #include "shell/switches.h"
 
+#include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
 #include "scene/program.h"
@@ -28,6 +29,11 @@ constexpr std::array<Switch, 38> TABLE = {{
     {"--moneyshot", true, 240},  {"--roomsize", true, 180},  {"--drag", true, 120},      {"--seaair", true, 180},
     {"--play", true, 900},       {"--tutorial", true, 120},
 }};
+
+Path passing_folder; // of the harness; empty for the game itself
+void tidy_up() {
+    if (!passing_folder.empty()) remove_folder(passing_folder);
+}
 
 // Who lives in a fresh world.
 void list_names(Main& shell) {
@@ -63,14 +69,29 @@ bool under_harness(std::span<const std::string> arguments) {
     });
 }
 
+HarnessData::HarnessData(std::span<const std::string> arguments) {
+    const Switch* given = find_switch(arguments);
+    if (!given) return;
+    const Path players = data_folder();
+    passing_folder = make_passing_folder();
+    if (given->flag == "--load")
+        for (const std::string& name : list_files(players))
+            if (const auto bytes = read_file(players / path_from(name)))
+                replace_file_quickly(passing_folder / path_from(name), *bytes);
+    set_data_folder(passing_folder);
+}
+HarnessData::~HarnessData() { tidy_up(); }
+
 bool start_harness(Main& shell, std::span<const Harness> harnesses) {
     const Switch* given = find_switch(shell.arguments);
     if (!given) return false;
+    std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ); // what the watchdog ends has told all it found
+    shell.game.no_autosave = given->flag != "--smoke";
     shell.show_tab("city");
     if (given->configures) shell.game.configured = true;
     if (given->watchdog > 0)
         arm_watchdog(given->watchdog,
-                     fill("Watchdog fired: harness did not finish within %d seconds.", given->watchdog));
+                     fill("Watchdog fired: harness did not finish within %d seconds.", given->watchdog), tidy_up);
 
     const auto harness = std::ranges::find(harnesses, given->flag, &Harness::flag);
     if (given->flag == "--names") {

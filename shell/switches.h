@@ -22,6 +22,15 @@ const Switch* find_switch(std::span<const std::string> arguments);
 // Whether one of the switches asks for a run that no page interrupts; not all of them do.
 bool under_harness(std::span<const std::string> arguments);
 
+// Under a switch the program's data lie in a passing folder, so that no harness reaches the player's saves, however it
+// ends. --load reads a copy of them. It must come before the game starts up.
+class HarnessData {
+  public:
+    explicit HarnessData(std::span<const std::string> arguments);
+    ~HarnessData();
+    HarnessData(const HarnessData&) = delete;
+};
+
 // What a switch starts. A harness may go on over many frames, and ends the program itself.
 struct Harness {
     std::string_view flag;

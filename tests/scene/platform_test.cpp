@@ -1,6 +1,7 @@
 // The program, its machine and its window, as far as they can be seen without a display.
 #include "../own_folder.h"
 #include "base/files.h"
+#include "base/log.h"
 #include "scene/device.h"
 #include "scene/program.h"
 #include "scene/sound.h"
@@ -43,11 +44,11 @@ TEST(Program, finds_packaged_files) {
 TEST(Program, is_ended_by_the_watchdog_also_while_it_computes) {
     EXPECT_EXIT(
         {
-            arm_watchdog(0.02, "the harness hangs");
+            arm_watchdog(0.02, "the harness hangs", [] { log_error("and is tidied up"); });
             for (const volatile bool hangs = true; hangs;) {
             }
         },
-        testing::ExitedWithCode(2), "the harness hangs");
+        testing::ExitedWithCode(2), "the harness hangs(.|\n)*tidied up");
 }
 
 TEST(Window, fits_its_canvas_into_any_size) {

@@ -42,3 +42,21 @@ TEST_F(SwitchesInShell, a_harness_plays_a_real_run_and_a_missing_one_fails) {
         },
         testing::ExitedWithCode(1), "no harness for --migrate");
 }
+
+TEST(HarnessData, a_harness_reaches_no_save_of_the_player) {
+    const OwnData players;
+    replace_file(data_file("save_0.json"), "{}");
+    const auto files_under = [&](const std::string& flag) {
+        const HarnessData data(std::vector<std::string>{flag});
+        EXPECT_EQ(data_folder() == players.path, flag == "--windowed");
+        const size_t found = list_files(data_folder()).size();
+        replace_file(data_file("save_0.json"), flag == "--windowed" ? "{}" : "what the harness wrote");
+        return found;
+    };
+    EXPECT_EQ(files_under("--windowed"), 1u);
+    EXPECT_EQ(files_under("--smoke"), 0u);
+    EXPECT_FALSE(std::filesystem::exists(data_folder())) << "the folder goes with the harness";
+    set_data_folder(players.path);
+    EXPECT_EQ(files_under("--load"), 1u) << "it looks at a copy";
+    EXPECT_EQ(read_file(players.path / "save_0.json"), "{}");
+}
