@@ -1,5 +1,7 @@
 #include "tools/smoke/smoke.h"
 
+#include "scene/inspect.h"
+#include "scene/label.h"
 #include "scene/program.h"
 #include "scene/stage.h"
 #include "shell/main_scene.h"
@@ -26,6 +28,9 @@ constexpr std::array GROUPS = {
     SmokeGroup{"events", smoke_events},
     SmokeGroup{"ventures", smoke_ventures},
     SmokeGroup{"services", smoke_services},
+    SmokeGroup{"casino", smoke_casino},
+    SmokeGroup{"rivals", smoke_rivals},
+    SmokeGroup{"pages", smoke_pages},
     SmokeGroup{"second world", smoke_second_world},
     SmokeGroup{"gains", smoke_gains},
     SmokeGroup{"markets", smoke_markets},
@@ -117,6 +122,25 @@ void SmokeTest::months_answering(int count) {
         answer();
         advance_month(game);
     }
+}
+
+bool SmokeTest::speaks(Page* page) {
+    return page && page->built && std::ranges::any_of(all_of<Label>(*page), [](const Label* label) {
+               return !label->text().empty() && label->visible_in_tree();
+           });
+}
+
+Task<> SmokeTest::show(Page* page, std::string label) {
+    const Weak<Page> shown(page);
+    shell.push_screen(page);
+    co_await next_frame();
+    check(shown && shell.stack.back() == &*shown && speaks(&*shown), "%s", label);
+}
+
+Task<> SmokeTest::renders(Page* page, std::string label) {
+    const Weak<Page> shown(page);
+    co_await show(page, std::move(label));
+    if (shown && shell.stack.back() == &*shown) shell.pop_screen();
 }
 
 Button* SmokeTest::_find_button(Control* root, std::string_view prefix) {

@@ -16,6 +16,7 @@
 namespace quorvane {
 
 class Main;
+class Page;
 
 class SmokeTest {
   public:
@@ -46,6 +47,9 @@ class SmokeTest {
     void answer();                    // whatever event is pending, with its first answer
     void months_answering(int count); // the same before each month
     static void print(const std::string& line);
+    static bool speaks(Page* page);                // whether it is built and shows a text
+    Task<> show(Page* page, std::string label);    // on top of the others, and lets a frame pass
+    Task<> renders(Page* page, std::string label); // the same, and closes it again
     static Button* _find_button(Control* root, std::string_view prefix);
     static bool same(double a, double b); // but for rounding
 
@@ -69,6 +73,9 @@ Task<> smoke_economy(SmokeTest& t);
 Task<> smoke_events(SmokeTest& t);
 Task<> smoke_ventures(SmokeTest& t);
 Task<> smoke_services(SmokeTest& t);
+Task<> smoke_casino(SmokeTest& t);
+Task<> smoke_rivals(SmokeTest& t);
+Task<> smoke_pages(SmokeTest& t);
 Task<> smoke_second_world(SmokeTest& t);
 Task<> smoke_gains(SmokeTest& t);
 Task<> smoke_markets(SmokeTest& t);
