@@ -94,8 +94,7 @@ void ruin(SmokeTest& t) {
     Game& game = t.game;
     Company& co = game.player();
     const double cash = co.cash, pocket = game.personal_cash;
-    const bool finished = game.finished;
-    const std::string verdict = game.verdict;
+    const EndingState before = game;
     const std::vector<Unit> units = co.units;
     co.cash = co.debt = game.personal_cash = 0;
     co.units.clear();
@@ -103,8 +102,7 @@ void ruin(SmokeTest& t) {
     t.check(credit_limit(game) <= 1, "with no assets there is no credit either");
     _check_ruin(game);
     t.check(game.finished, "broke, unbankable and with nothing to sell ends the run");
-    game.finished = finished;
-    game.verdict = verdict;
+    static_cast<EndingState&>(game) = before;
     co.cash = cash;
     co.units = units;
     game.personal_cash = pocket;
