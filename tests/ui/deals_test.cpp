@@ -78,6 +78,13 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     press("Build it  ·  $750,000");
     EXPECT_TRUE(says("Nothing you own can make it yet."));
     ASSERT_EQ(game.inventions.size(), 1u);
+    const auto steps_done = [&] {
+        return std::ranges::count_if(all_of<Label>(*page), [](const Label* label) { return label->text() == "Done"; });
+    };
+    EXPECT_EQ(steps_done(), 1);
+    add_unit("pharmacy");
+    redraw();
+    EXPECT_EQ(steps_done(), 2) << "there is a shop";
     press("Back to the company");
     EXPECT_TRUE(says("6 months left"));
 
