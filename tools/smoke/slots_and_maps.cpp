@@ -3,7 +3,7 @@
 #include "catalogue/corporate.h"
 #include "catalogue/world.h"
 #include "simulation/business/shelves.h"
-#include "simulation/company/month_end.h"
+#include "simulation/business/works.h"
 #include "simulation/run/new_game.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
@@ -50,20 +50,18 @@ void save_slots(SmokeTest& t) {
     t.check(!slot_info(2), "header and all");
 }
 
-// Where the book keeps most, so that a poor city does not decide.
-int richest_plot(const SmokeTest& t) {
+// A poor city would decide whether the book pays.
+int best_plot_for(const SmokeTest& t, std::string_view building_type) {
     const std::vector<int> free = t._free_plots();
-    const auto wealth = [&](int plot) {
-        return t.game.cities[static_cast<size_t>(city_of_plot(t.game, plot))].wealth - 0.0001 * plot_rent(t.game, plot);
-    };
-    const auto best = std::ranges::max_element(free, {}, wealth);
+    const auto keeps = [&](int plot) { return corp_outlook(t.game, building_type, plot)->keeps; };
+    const auto best = std::ranges::max_element(free, {}, keeps);
     return best == free.end() ? -1 : *best;
 }
 
 void hotel_group(SmokeTest& t) {
     Game& game = t.game;
     game.player().cash += 4 * Db::BUILDINGS["hotel_group"].cost;
-    const int plot = richest_plot(t);
+    const int plot = best_plot_for(t, "hotel_group");
     const int id = plot < 0 ? -1 : t.build_on("hotel_group", plot);
     if (!t.check(id > 0, "a hotel group can be built for the book checks")) return;
     const auto slots = [&]() -> std::vector<UnitSlot>& { return get_unit(game, id)->slots; };
