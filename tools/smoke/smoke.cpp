@@ -36,9 +36,11 @@ constexpr std::array GROUPS = {
     SmokeGroup{"new runs", smoke_new_runs},
     SmokeGroup{"second world", smoke_second_world},
     SmokeGroup{"gains", smoke_gains},
+    SmokeGroup{"creator craft", smoke_creator_craft},
     SmokeGroup{"markets", smoke_markets},
     SmokeGroup{"slots and maps", smoke_slots_and_maps},
     SmokeGroup{"endings", smoke_endings},
+    SmokeGroup{"collaborations", smoke_collaborations},
     SmokeGroup{"control", smoke_control},
     SmokeGroup{"reload", smoke_reload},
 };

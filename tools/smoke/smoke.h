@@ -81,9 +81,11 @@ Task<> smoke_safeguards(SmokeTest& t);
 Task<> smoke_new_runs(SmokeTest& t);
 Task<> smoke_second_world(SmokeTest& t);
 Task<> smoke_gains(SmokeTest& t);
+Task<> smoke_creator_craft(SmokeTest& t);
 Task<> smoke_markets(SmokeTest& t);
 Task<> smoke_slots_and_maps(SmokeTest& t);
 Task<> smoke_endings(SmokeTest& t);
+Task<> smoke_collaborations(SmokeTest& t);
 Task<> smoke_control(SmokeTest& t);
 Task<> smoke_reload(SmokeTest& t);
 
