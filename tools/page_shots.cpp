@@ -9,6 +9,7 @@
 #include "scene/program.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"
+#include "simulation/creator/sponsors.h"
 #include "simulation/events/events.h"
 #include "simulation/founder/tax.h"
 #include "simulation/goals/trophies.h"
@@ -87,6 +88,42 @@ void be_audited(Game& game) {
     _audit_check(game);
 }
 
+// A channel of some years: old pieces and new ones, one that lands and one in the making.
+void keep_channel(Game& game) {
+    game.mode = "influencer";
+    game.self_creator = Channel{.niche = "gaming", .platform = "streaming", .followers = 1'400'000, .kit = {"camera"}};
+    game.self_creator->notes = {{"short", 4}, {"video", 1}};
+    _spawn_creators(game);
+    const int now = game.months_elapsed;
+    const PlanScore score{.reception = 7, .best = "The research", .worst = "The hook"};
+    const auto piece = [&](std::string_view format, std::string_view topic, int age, double opening,
+                           std::vector<double> hist) {
+        return ContentPiece{.format = std::string(format),
+                            .made = now - age,
+                            .views = hist.back(),
+                            .opening = opening,
+                            .earned = opening / 7,
+                            .topic = std::string(topic),
+                            .plan = score,
+                            .hist = std::move(hist),
+                            .fans = opening / 80};
+    };
+    game.contents = {
+        piece("podcast", "markets", 13, 90'000, {90'000, 77'000, 66'000, 57'000, 49'000}),
+        piece("short", "reaction", 3, 1'500, {1'500, 900, 540, 320, 190'000}),
+        piece("video", "playthrough", 4, 180'000, {180'000, 122'000, 83'000, 56'000, 38'500}),
+        piece("stream", "speedrun", 0, 412'000, {412'000}),
+        {.format = "documentary",
+         .made = now + 4,
+         .opening = 1,
+         .topic = "expedition",
+         .ready = now + 4,
+         .state = "making"},
+    };
+    game.contents[1].viral = now;
+    game.contents[3].seq = 1;
+}
+
 std::vector<Shot> all_shots(const Game& game) {
     const auto text = [](std::string_view value) { return value; };
     return {
@@ -142,6 +179,8 @@ std::vector<Shot> all_shots(const Game& game) {
             },
             page("negotiation_screen", make_negotiation_screen,
                  game.rivals.empty() ? std::string() : game.rivals[0].name)),
+        when(keep_channel, page("studio_screen", make_studio_screen)),
+        when(keep_channel, tab("city_creator")),
         page("casino_screen", make_casino_screen, -1, casino_firm(game)),
         page("heads_up_screen", make_heads_up_screen, 0),
         page("table_screen", make_table_screen),

@@ -22,42 +22,34 @@ class CasinoTest : public BusinessTest {
 
     // Whoever wins, the sum across the table stays.
     double on_the_table() { return game.personal_cash + firm().house_pnl; }
-    void press_first(std::string_view start) {
-        for (Button* found : all_of<Button>(*shell.content))
-            if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
-                found->press();
-                return frames();
-            }
-        FAIL() << "No button begins with \"" << start << "\"";
-    }
 };
 
 TEST_F(CasinoTest, every_game_is_played_by_its_buttons_and_no_dollar_is_lost) {
     visit_rival();
     const double before = on_the_table();
-    for (int spin = 0; spin < 20; ++spin) press_first("Spin");
+    for (int spin = 0; spin < 20; ++spin) EXPECT_TRUE(press_first("Spin"));
     EXPECT_EQ(page->visit.spins, 20);
     press("Roulette");
     for (const char* bet : {"BLACK", "17", "25-36", "0"}) {
         press(bet);
-        press_first("Spin the wheel");
+        EXPECT_TRUE(press_first("Spin the wheel"));
         EXPECT_EQ(std::get<RouletteShown>(page->last).bet, page->bet);
     }
     press("Blackjack");
     for (int hand = 0; hand < 10; ++hand) {
-        press_first("Deal");
+        EXPECT_TRUE(press_first("Deal"));
         if (button("Hit")) press("Hit");
         if (button("Stand")) press("Stand");
         press("Deal again");
     }
     press("Baccarat");
     press("Tie  ·  8:1");
-    press_first("Deal");
+    EXPECT_TRUE(press_first("Deal"));
     press("Poker");
-    press_first("Deal");
+    EXPECT_TRUE(press_first("Deal"));
     for (int draw = 0; draw < 5; ++draw) {
         press("Draw");
-        press_first("Deal again");
+        EXPECT_TRUE(press_first("Deal again"));
     }
     EXPECT_EQ(page->visit.spins, 20 + 4 + 10 + 1 + 5);
     EXPECT_NEAR(on_the_table(), before, 1e-3);
@@ -75,7 +67,7 @@ TEST_F(CasinoTest, every_game_is_played_by_its_buttons_and_no_dollar_is_lost) {
 TEST_F(CasinoTest, a_race_is_recorded_once_when_the_winner_is_known) {
     visit_rival();
     press("Racing");
-    press_first("They're off!");
+    EXPECT_TRUE(press_first("They're off!"));
     EXPECT_FALSE(button("Fresh card"));
     frames(60);
     page->refresh(); // a month passes
@@ -136,7 +128,7 @@ TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
         page->refresh();
         if (!covered) {
             EXPECT_EQ(game.rivals[static_cast<size_t>(page->rival_index)].name, name);
-            press_first("Spin");
+            EXPECT_TRUE(press_first("Spin"));
             EXPECT_NE(game.rivals[static_cast<size_t>(page->rival_index)].house_pnl, 0);
         }
     }
@@ -147,7 +139,7 @@ TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
 
 TEST_F(CasinoTest, a_month_that_ends_waits_until_the_reels_stand) {
     visit_rival();
-    press_first("Spin");
+    EXPECT_TRUE(press_first("Spin"));
     const Control* reels = page->body->child(page->body->child_count() - 1);
     page->refresh();
     EXPECT_EQ(page->body->child(page->body->child_count() - 1), reels);

@@ -24,14 +24,7 @@ class HoldemTest : public BusinessTest {
     }
     // Presses the first of these buttons that can be pressed.
     bool press_any(std::initializer_list<std::string_view> starts) {
-        for (const std::string_view start : starts)
-            for (Button* found : all_of<Button>(*shell.content))
-                if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
-                    found->press();
-                    frames();
-                    return true;
-                }
-        return false;
+        return std::ranges::any_of(starts, [this](std::string_view start) { return press_first(start); });
     }
     void drop_rival(int index) {
         _reindex_rival_refs(game, index);

@@ -51,6 +51,16 @@ class PageTest : public testing::Test {
         found->press();
         frames();
     }
+    // The first button that begins so and can be pressed, if there is one.
+    bool press_first(std::string_view start) {
+        for (Button* found : all_of<Button>(*shell.content))
+            if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
+                found->press();
+                frames();
+                return true;
+            }
+        return false;
+    }
     // Whether a text stands anywhere on the visible page, as a whole or as a part.
     bool says(std::string_view part) {
         for (const Control* control : all_controls(*shell.content))

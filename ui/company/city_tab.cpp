@@ -89,9 +89,10 @@ std::string_view CityTab::greeting(int hour) {
 void CityTab::refresh() {
     const int offset = begin_rebuild();
     show_greeting();
-    show_fortune();
+    const bool creator = creator_route(game);
+    creator ? show_audience() : show_fortune();
     add_crisis_banner();
-    show_map();
+    creator ? show_reel() : show_map();
     show_overview();
     show_goals();
     offer_tutorial();
@@ -125,10 +126,14 @@ void CityTab::show_fortune() {
     card->add(meter(progress, ACCENT, 12));
     card->add(stat_row(scenario_armed(game) ? "Objective  " + goal.text : "Goal  " + goal.goal_text,
                        fill("%.1f%%", progress * 100)));
-    if (const int left = months_left(game); left >= 0)
-        card->add(stat_row("Time remaining", fill("%d yr %d mo", left / 12, left % 12), left <= 36 ? BAD : WARN));
+    add_time_left(card);
     card->add(
         stat_row(fill("Company worth  ·  you own %.0f%%", ownership(game) * 100), fmt_money(net_worth(game)), MUTED));
+}
+
+void CityTab::add_time_left(Column* card) {
+    if (const int left = months_left(game); left >= 0)
+        card->add(stat_row("Time remaining", fill("%d yr %d mo", left / 12, left % 12), left <= 36 ? BAD : WARN));
 }
 
 // --- The company ---

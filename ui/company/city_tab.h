@@ -26,7 +26,13 @@ class CityTab : public Screen {
     void show_alerts();
     void show_alert(const Alert& alert);
     void show_news();
+    void add_time_left(Column* card);
     void open_map();
+
+    // A creator's, in place of the fortune and the map (ui/company/creator_cards.cpp)
+    void show_audience();
+    void show_reel();
+    void open_studio();
 };
 
 } // namespace quorvane

@@ -1,0 +1,136 @@
+// The creator's pages: a piece from the first choice to the verdict, and the studio around it.
+#include "ui/studio/studio_screen.h"
+
+#include "catalogue/content.h"
+#include "scene.h"
+#include "simulation/creator/creator_month.h"
+#include "simulation/creator/sponsors.h"
+#include "ui/company/city_tab.h"
+#include "ui/studio/make_screen.h"
+#include "ui/studio/release_screen.h"
+
+namespace quorvane {
+namespace {
+
+class StudioTest : public PageTest {
+  protected:
+    void SetUp() override {
+        PageTest::SetUp();
+        game.mode = "influencer";
+        game.self_creator = Channel{.niche = "gaming", .platform = "streaming", .followers = 50'000};
+        game.personal_cash = 1e6;
+    }
+    void pass_month() {
+        _tick_self_creator(game);
+        ++game.months_elapsed;
+    }
+    template <class T> T* top() { return dynamic_cast<T*>(shell.stack.back()); }
+};
+
+TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eyes) {
+    show<StudioScreen>();
+    press("Start something new");
+    press("Make a short");
+    EXPECT_TRUE(press_first("This one"));
+    EXPECT_TRUE(press_first("$")); // on a shoestring
+    for (const char* next : {"Next  ·  the shoot", "Next  ·  the edit", "Look it over"}) {
+        EXPECT_TRUE(says("3 of 3"));
+        while (press_first("+")) {
+        }
+        EXPECT_TRUE(says("0 of 3"));
+        press(next);
+    }
+    EXPECT_TRUE(says("9 of 9"));
+    press("Make it");
+    ASSERT_EQ(game.contents.size(), 1u);
+    ASSERT_TRUE(top<ReleaseScreen>());
+    EXPECT_FALSE(says("How it was made"));
+    frames(140);
+    EXPECT_TRUE(says("How it was made"));
+    top<ReleaseScreen>()->refresh();
+    frames();
+    EXPECT_TRUE(says("How it was made"));
+    press("Back to the studio");
+    EXPECT_TRUE(says("out of 10"));
+    press("Make another");
+    EXPECT_TRUE(says("Step 1 of 7"));
+}
+
+TEST_F(StudioTest, a_follow_up_needs_the_piece_that_it_follows) {
+    for (int piece = 0; piece < 5; ++piece) ASSERT_TRUE(produce_content(game, "stream", "normal", "playthrough"));
+    for (ContentPiece& piece : game.contents) piece.opening = piece.views = 20'000;
+    game.contents[3].opening = game.contents[3].views = 50'000;
+    StudioScreen* studio = show<StudioScreen>();
+    press("Library");
+    ASSERT_TRUE(button("Make another like this"));
+
+    // The pieces before it are gone, and the page does not know yet.
+    game.contents.erase(game.contents.begin(), game.contents.begin() + 2);
+    press("Make another like this");
+    ASSERT_TRUE(top<MakeScreen>());
+    EXPECT_EQ(top<MakeScreen>()->parent_line, "50K");
+    EXPECT_TRUE(says("Step 1 of 5"));
+    EXPECT_TRUE(press_first("$"));
+    shell.pop_screen();
+    frames();
+
+    game.contents.clear();
+    press("Make another like this");
+    EXPECT_EQ(shell.stack.back(), studio);
+    EXPECT_FALSE(button("Make another like this"));
+
+    for (const int nowhere : {-1, 0, 99}) {
+        shell.push_screen(MakeScreen::sequel_of(shell, nowhere));
+        frames();
+        EXPECT_TRUE(says("Step 1 of 7"));
+        EXPECT_EQ(top<MakeScreen>()->lift, 1);
+        shell.pop_screen();
+    }
+}
+
+TEST_F(StudioTest, sponsors_sign_and_merchandise_sells_once) {
+    while (!sponsor_offer(game)) pass_month();
+    show<StudioScreen>();
+    press("Money");
+    press("Sign it");
+    EXPECT_TRUE(says("UNDER CONTRACT"));
+    press("Put out a drop");
+    EXPECT_TRUE(says("You dropped this month."));
+    press("Post like this");
+    EXPECT_EQ(game.self_creator->cadence, "rest");
+    press("Make it this");
+    EXPECT_EQ(game.self_creator->lean, "authentic");
+}
+
+TEST_F(StudioTest, a_founder_has_no_studio) {
+    game.mode = "business";
+    game.self_creator.reset();
+    show<StudioScreen>();
+    EXPECT_TRUE(says("No channel"));
+    EXPECT_FALSE(button("Make"));
+}
+
+TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
+    const auto showing = [&] {
+        shell.push_screen(make<CityTab>(shell));
+        frames();
+    };
+    showing();
+    EXPECT_TRUE(says("Nothing published yet."));
+    EXPECT_FALSE(button("Open city map"));
+    game.months_elapsed = 24;
+    const auto piece = [](int made, double views) {
+        return ContentPiece{.format = "short", .made = made, .views = views, .topic = "speedrun"};
+    };
+    game.contents = {piece(0, 1'000), piece(1, 2'000), piece(13, 3'000), piece(24, 4'000)};
+    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 25, .state = "making"});
+    showing();
+    for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
+                             "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})
+        EXPECT_TRUE(says(text)) << text;
+    press("Open the studio");
+    EXPECT_TRUE(top<StudioScreen>());
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,207 @@
+#include "ui/studio/make_screen.h"
+
+#include "base/text.h"
+#include "catalogue/creator.h"
+#include "simulation/creator/library.h"
+#include "simulation/creator/studio.h"
+#include "simulation/creator/topics.h"
+#include "simulation/state/format.h"
+#include "ui/studio/studio_look.h"
+
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+MakeScreen* MakeScreen::sequel_of(Shell& shell, int piece) {
+    auto* screen = make<MakeScreen>(shell);
+    const Game& game = shell.game;
+    if (piece < 0 || static_cast<size_t>(piece) >= game.contents.size()) return screen;
+    const ContentPiece& parent = game.contents[static_cast<size_t>(piece)];
+    screen->format_key = parent.format;
+    screen->topic = parent.topic;
+    if (!parent.budget.empty()) screen->budget_key = parent.budget;
+    screen->lift = sequel_lift(game, piece);
+    screen->seq = parent.seq + 1;
+    screen->parent_line = fmt_count(parent.opening);
+    screen->step = STEP_BUDGET;
+    return screen;
+}
+
+void MakeScreen::refresh() {
+    const int offset = begin_rebuild();
+    add_navigation();
+    if (seq > 0)
+        add_card()->add(wrap_label(fill("Going again on something that worked. It opened at %s, and this one starts "
+                                        "%d%% ahead because of it.",
+                                        parent_line, std::round((lift - 1) * 100)),
+                                   FONT_S, GOOD));
+    if (step <= STEP_FORMAT)
+        show_formats();
+    else if (step == STEP_TOPIC)
+        show_topics();
+    else if (step == STEP_BUDGET)
+        show_budgets();
+    else if (step < STEP_REVIEW)
+        show_stage(step - STEP_STAGE);
+    else if (step == STEP_REVIEW)
+        show_review();
+    else
+        show_result();
+    end_rebuild(offset);
+}
+
+void MakeScreen::go_to(int next) {
+    step = next;
+    refresh();
+    scroller->set_offset(0);
+    shell.consumed_redraw();
+}
+
+void MakeScreen::add_navigation() {
+    Row* row = body->add(hbox());
+    row->add(back_button([this] {
+        if (step <= first_step() || step >= STEP_DONE)
+            shell.pop_screen();
+        else
+            go_to(step - 1);
+    }));
+    row->add(spacer());
+    if (step < STEP_DONE)
+        row->add(pill(fill("Step %d of %d", step + 1 - first_step(), STEP_REVIEW + 1 - first_step()), SPOT))
+            ->fit_y(Fit::Centre);
+}
+
+// --- What are you making? ---
+
+namespace {
+
+// What the player has learned of a format by making it
+Label* experience(const Game& game, const Db::ContentFormat& row) {
+    const int made = format_notes(game, row.id);
+    if (made == 0) return wrap_label("You have never made one.", FONT_XS, FAINT);
+    if (format_shape_known(game, row.id))
+        return wrap_label(fill("You have made %d. It wants %s.", made, mix_words(Db::FORMAT_SHAPE[row.id].pull)),
+                          FONT_XS, GOOD);
+    return wrap_label(
+        fill("You have made %d. Another %d and you will know what it wants.", made, Db::MAKE_NOTES_REVEAL - made),
+        FONT_XS, WARN);
+}
+
+} // namespace
+
+void MakeScreen::show_formats() {
+    add_heading("What are you making?");
+    Column* note = add_card();
+    note->add(wrap_label("The format decides how far it reaches, how long it lasts and how long it takes. It also "
+                         "decides what kind of work the piece wants, and that is the part you will spend a career "
+                         "learning."));
+    note->add(bench_row(game));
+    for (const Db::ContentFormat& row : Db::CONTENT_FORMATS) show_format(row);
+}
+
+void MakeScreen::show_format(const Db::ContentFormat& row) {
+    Column* card = add_card();
+    frame_chosen(card, row.id == format_key);
+    card->add(wrap_title(std::string(row.name), FONT_M));
+    card->add(wrap_label(std::string(row.desc)));
+    const std::string when = row.months == 0 ? "Out the same month" : counted(row.months, "month") + " in production";
+    card->add(wrap_label(when + fill("  ·  keeps %d%% a month", row.decay * 100), FONT_XS, LINK));
+    card->add(experience(game, row));
+
+    const double price = content_cost(game, row.id, "cheap");
+    const bool affordable = game.personal_cash >= price;
+    const bool crowded = row.months > 0 && in_production(game) >= studio_slots(game);
+    card->add(stat_row("From", fmt_money(price), affordable ? GOOD : BAD));
+    if (crowded)
+        card->add(wrap_label("The bench is full. Something has to come out of production first, or work harder to "
+                             "widen it.",
+                             FONT_XS, WARN));
+    else if (!affordable)
+        card->add(wrap_label(fill("You have %s. Shorter formats are how you get there.", fmt_money(game.personal_cash)),
+                             FONT_XS, WARN));
+    card->add(buy_button(
+                  fill("Make a %s", lower(row.name)),
+                  [this, key = row.id] {
+                      format_key = key;
+                      go_to(STEP_TOPIC);
+                  },
+                  true))
+        ->set_disabled(crowded || !affordable);
+}
+
+// --- What is it about? ---
+
+namespace {
+
+Label* pairing(const Game& game, std::string_view topic, std::string_view format) {
+    if (!fit_known(game, topic, format)) return wrap_label("You have never paired these", FONT_XS, FAINT);
+    const double fit = topic_fit(topic, format);
+    if (fit > 1) return wrap_label("You know this pairing works", FONT_XS, GOOD);
+    if (fit < 1) return wrap_label("You have tried this pairing; it does not", FONT_XS, BAD);
+    return wrap_label("You have tried this pairing; it was ordinary", FONT_XS);
+}
+
+} // namespace
+
+void MakeScreen::show_topics() {
+    add_heading("What is it about?");
+    add_card()->add(wrap_label("Some subjects suit some formats and fight others, and the only way to find out which "
+                               "is to make one. Your own beat reaches the audience you already have; anything else "
+                               "starts from scratch."));
+    const std::string_view niche = game.self_creator ? std::string_view(game.self_creator->niche) : "";
+    for (const Db::ContentTopic& row : Db::CONTENT_TOPICS) {
+        Column* card = add_card();
+        frame_chosen(card, row.id == topic);
+        Row* line = card->add(hbox(14));
+        if (PictureView* art = IconView::art_node("thumbs", row.id, 148, 84)) line->add(art);
+        Column* about = line->add(vbox(4))->fit_y(Fit::Centre);
+        about->add(wrap_title(std::string(row.name), FONT_M));
+        const double trend = topic_trend(game, row.id);
+        about->add(wrap_label(std::string(trend_word(game, row.id)) +
+                                  (row.home == niche ? "  ·  your beat" : "  ·  off your beat"),
+                              FONT_XS,
+                              trend > 1   ? GOOD
+                              : trend < 1 ? BAD
+                                          : FAINT));
+        about->add(pairing(game, row.id, format_key));
+        line->add(buy_button(
+                      "This one",
+                      [this, key = row.id] {
+                          topic = key;
+                          go_to(STEP_BUDGET);
+                      },
+                      true))
+            ->fit_y(Fit::Centre);
+    }
+}
+
+// --- How much is behind it? ---
+
+void MakeScreen::show_budgets() {
+    add_heading("How much is behind it?");
+    Column* note = add_card();
+    note->add(wrap_label("The budget buys reach, and it buys ATTENTION: how many decisions you get to make in each of "
+                         "the three stages coming up. A shoestring piece is not only smaller, it is a harder thing to "
+                         "make well."));
+    note->add(stat_row("In your pocket", fmt_money(game.personal_cash), money_color(game.personal_cash)));
+    for (const Db::ContentBudget& row : Db::CONTENT_BUDGETS) {
+        Column* card = add_card();
+        frame_chosen(card, row.id == budget_key);
+        card->add(wrap_title(std::string(row.name), FONT_M));
+        card->add(wrap_label(std::string(row.desc)));
+        card->add(
+            wrap_label(fill("Reaches %d%%  ·  %d decisions in each stage", row.reach * 100, Db::make_taps(row.id)),
+                       FONT_XS, LINK));
+        card->add(buy_button(fmt_money(content_cost(game, format_key, row.id)),
+                             [this, key = row.id] {
+                                 budget_key = key;
+                                 plan.clear();
+                                 go_to(STEP_STAGE);
+                             }))
+            ->set_disabled(!can_produce(game, format_key, row.id));
+    }
+}
+
+} // namespace quorvane

@@ -1,0 +1,114 @@
+// The pieces of the channel: what is in the making, and what is still being watched.
+#include "base/text.h"
+#include "catalogue/content.h"
+#include "simulation/creator/library.h"
+#include "simulation/state/format.h"
+#include "ui/kit/sparkline.h"
+#include "ui/studio/make_screen.h"
+#include "ui/studio/studio_look.h"
+#include "ui/studio/studio_screen.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+constexpr size_t PIECES_SHOWN = 8;
+constexpr double THUMBNAIL_H = 104;
+
+std::string format_name(const ContentPiece& piece) {
+    const std::string_view name = Db::CONTENT_FORMATS[piece.format].name;
+    return std::string(name.empty() ? "?" : name);
+}
+
+void add_in_making(Column* card, const ContentPiece& piece, int months_left) {
+    if (PictureView* art = thumbnail(piece.topic, THUMBNAIL_H, true)) card->add(art);
+    card->add(wrap_title(format_name(piece) + "  ·  in production", FONT_M, WARN));
+    card->add(wrap_label(months_left <= 1 ? "out next month" : fill("%d months to go", months_left)));
+}
+
+void add_audience(Column* card, const ContentPiece& piece) {
+    if (piece.hist.size() >= 2) {
+        card->add<Sparkline>()->setup(piece.hist, piece.viral >= 0 ? SPOT : LINK, fmt_count)->set_min_height(120);
+        return;
+    }
+    const double left = std::clamp(piece.views / std::max(piece.opening, 1.0), 0.0, 1.0);
+    card->add(meter(left, left > 0.4 ? LINK : WARN));
+}
+
+void add_live(Column* card, const ContentPiece& piece, int age) {
+    if (PictureView* art = thumbnail(piece.topic, THUMBNAIL_H)) card->add(art);
+    Row* row = card->add(hbox());
+    Column* what = row->add(vbox(2));
+    what->add(title(format_name(piece), FONT_M));
+    what->add(label(age <= 0 ? "published this month" : counted(age, "month") + " ago", FONT_XS, FAINT));
+    Column* fares = row->add<Column>(2.0);
+    fares->add(label(fmt_count(piece.views) + " watching", FONT_S, SPOT, TextAlign::Right));
+    fares->add(label("earned " + fmt_money(piece.earned), FONT_XS, GOOD, TextAlign::Right));
+    add_audience(card, piece);
+
+    Row* foot = card->add(hbox());
+    foot->add(label(fill("%s fans from this one", fmt_fans(piece.fans)), FONT_XS, FAINT))->wide()->fit_y(Fit::Centre);
+    if (piece.seq > 0) foot->add(pill("FOLLOW-UP", LINK));
+    if (piece.viral >= 0) foot->add(pill("WENT AGAIN", SPOT));
+}
+
+// Knows a piece again after a month has ended, when it may stand elsewhere in the list, or nowhere.
+struct PieceMark {
+    explicit PieceMark(const ContentPiece& piece)
+        : format(piece.format), topic(piece.topic), made(piece.made), opening(piece.opening), seq(piece.seq) {}
+    bool operator==(const PieceMark&) const = default;
+
+    std::string format, topic;
+    int made;
+    double opening;
+    int seq;
+};
+
+int find_again(const Game& game, const PieceMark& mark) {
+    const auto found =
+        std::ranges::find_if(game.contents, [&](const ContentPiece& piece) { return PieceMark(piece) == mark; });
+    return found == game.contents.end() ? -1 : static_cast<int>(found - game.contents.begin());
+}
+
+} // namespace
+
+void StudioScreen::show_library() {
+    if (game.contents.empty()) return;
+    add_heading(fill("Still being watched  ·  %d", game.contents.size()));
+    add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
+    std::vector<int> reel = channel_reel(game);
+    reel.resize(std::min(reel.size(), PIECES_SHOWN));
+    const double median = _median_opening(game);
+    for (const int piece : reel) show_piece(piece, median);
+}
+
+void StudioScreen::show_piece(int at, double median) {
+    const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
+    Column* card = add_card();
+    if (in_making(piece)) return add_in_making(card, piece, std::max(0, piece.ready - game.months_elapsed));
+    add_live(card, piece, game.months_elapsed - piece.made);
+
+    const double lift = sequel_lift(game, at, median);
+    if (lift <= 1) return;
+    const int left = sequel_left(game, at);
+    card->add(separator());
+    card->add(
+        wrap_label(fill("This one is landing. A follow-up would open %d%% ahead — ", std::round((lift - 1) * 100)) +
+                       (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
+                   FONT_S, GOOD));
+    card->add(buy_button(
+        "Make another like this",
+        [this, mark = PieceMark(piece)] {
+            const int found = find_again(game, mark);
+            if (!can_sequel(game, found)) return refresh();
+            shell.push_screen(MakeScreen::sequel_of(shell, found));
+        },
+        true));
+}
+
+} // namespace quorvane
