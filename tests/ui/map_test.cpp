@@ -154,6 +154,57 @@ TEST_F(MapTest, only_a_press_and_release_on_one_plot_is_a_tap) {
     EXPECT_EQ(page->map->selected, pressed);
 }
 
+TEST_F(MapTest, a_second_tap_on_the_same_spot_opens_the_chosen_plot) {
+    for (const double width : {720.0, 1153.0, 2048.0}) {
+        stage.set_size({width, 1000});
+        int tapped = 0;
+        for (int gy = 0; gy < 8; ++gy)
+            for (int gx = 0; gx < 8; ++gx) {
+                MapScreen* page = map_page();
+                const Vec2 at = page->map->tile_to_screen(gx, gy);
+                if (stage.input.hit(at) == page->map) {
+                    const int plot = page->map->tile_at(at);
+                    for (int tap = 0; tap < 2; ++tap) {
+                        touch(PointerEvent::Press, at);
+                        touch(PointerEvent::Release, at);
+                        frames();
+                    }
+                    ++tapped;
+                    EXPECT_NE(shell.stack.back(), page) << width << ": " << gx << ", " << gy;
+                    EXPECT_EQ(page->map->selected, plot);
+                }
+                while (shell.pop_screen()) frames(1);
+            }
+        EXPECT_GT(tapped, 40) << width;
+    }
+}
+
+TEST_F(MapTest, zoom_holds_the_point_under_the_fingers_the_wheel_or_the_choice) {
+    MapScreen* page = map_page();
+    IsoMap& map = *page->map;
+    const auto expect_held = [&](Vec2 point, const std::function<void()>& zoom) {
+        const Vec2 before = map.screen_to_tile(point);
+        const double from = map.zoom;
+        zoom();
+        EXPECT_NE(map.zoom, from);
+        EXPECT_NEAR(map.screen_to_tile(point).x, before.x, 1e-6);
+        EXPECT_NEAR(map.screen_to_tile(point).y, before.y, 1e-6);
+    };
+    const Vec2 here = map.tile_to_screen(2, 4);
+    expect_held(here, [&] { stage.handle(PointerEvent{.kind = PointerEvent::Wheel, .position = here, .wheel = 2}); });
+    expect_held(map.view_rect().centre(), [&] { press("+"); });
+    tap(*page, free_plot());
+    const int local = map.selected - map.lattice().first_plot;
+    expect_held(map.tile_to_screen(local % 8, local / 8), [&] { press("+"); });
+
+    touch(PointerEvent::Press, here - Vec2{50, 0});
+    touch(PointerEvent::Press, here + Vec2{50, 0}, 1);
+    expect_held(here, [&] {
+        touch(PointerEvent::Move, here - Vec2{30, 0});
+        touch(PointerEvent::Move, here + Vec2{30, 0}, 1);
+    });
+}
+
 TEST_F(MapTest, a_plot_tells_what_stands_there_and_opens_at_the_second_tap) {
     const int shop_plot = free_plot();
     const int shop = build(game, "shop", shop_plot);

@@ -41,14 +41,14 @@ double population(const Game& game, const City& city) {
 
 } // namespace
 
-void build_city_band(Control* into, const Game& game, int city) {
+void build_city_band(Control* into, const Game& game, int city, int columns) {
     if (city < 0 || city >= std::ssize(game.cities)) return;
     using namespace Ui;
     Column* card = Ui::card();
     into->add(card_root(card));
-    Row* row = card->add(hbox(8));
+    Grid* figures = card->add(grid(columns));
     const auto figure = [&](std::string_view caption, std::string value, Colour colour) {
-        Column* column = row->add(vbox(2));
+        Column* column = figures->add(vbox(2));
         column->add(title(upper(caption), FONT_XS));
         column->add(title(std::move(value), FONT_S, colour));
     };

@@ -19,6 +19,7 @@ namespace {
 constexpr std::array<Colour, 6> RIVAL_COLOURS = {Colour("#c2555f"), Colour("#c98a3a"), Colour("#4d7fbf"),
                                                  Colour("#8a5fb0"), Colour("#3f8f78"), Colour("#a8863f")};
 constexpr double BADGE_HW = 74; // half a cell's width from which on badges and names can be read
+constexpr double OWN_BADGE_HW = 24; // what is the player's is marked from farther away
 constexpr double NAME_HW = 118;
 constexpr double DETAIL_ZOOM = 0.7; // from which on blocks have windows
 constexpr float FADED = 0.3f;
@@ -32,6 +33,10 @@ double height_of(std::string_view type, double otherwise) {
 }
 
 } // namespace
+
+bool CityPainter::is_mine(const Spot& spot) const {
+    return spot.site.unit && spot.site.owner == &game_.companies[0];
+}
 
 void CityPainter::draw_standing(const Spot& spot) {
     const Plot& plot = spot.plot;
@@ -64,7 +69,11 @@ void CityPainter::draw_estate(const Spot& spot) {
 
 void CityPainter::draw_local(const Spot& spot) {
     const int64_t index = spot.index;
-    if (draw_sprite("buildings", LOCAL_TYPES[index * 2246822519 % std::ssize(LOCAL_TYPES)], spot.c, 0.92f)) return;
+    // Free land reads as background: small, and with the ground shining through.
+    constexpr float OPACITY = 0.62f;
+    constexpr double SIZE = 0.86;
+    const std::string_view type = LOCAL_TYPES[index * 2246822519 % std::ssize(LOCAL_TYPES)];
+    if (draw_sprite("buildings", type, spot.c, OPACITY, {1, 1, 1}, SIZE)) return;
     const int64_t s = index * 2654435761 % 100;
     const Colour colour = Colour("#c8b8a4").mixed(Colour("#a4988a"), static_cast<float>(s % 14) / 14);
     draw_block(spot, {"store", 0.45 + double(s % 5) * 0.12, colour, 0.72});
@@ -72,19 +81,20 @@ void CityPainter::draw_local(const Spot& spot) {
 
 void CityPainter::draw_unit(const Spot& spot) {
     const Unit& unit = *spot.site.unit;
-    const bool mine = spot.site.owner == &game_.companies[0];
+    const bool mine = is_mine(spot);
     if (!draw_sprite("buildings", unit.type, spot.c, spot.shown ? 1 : FADED, mine ? Colour(1, 1, 1) : Ui::PLUM))
         draw_block(spot, {unit.type, height_of(unit.type, 1.2), mine ? unit.type.spec().tint : Ui::PLUM, 1, &unit});
     if (!mine || !spot.shown) return;
-    if (l_.hw > BADGE_HW) draw_badge(spot.c, IconView::art_for("logos", game_.company_logo), 0.66, Ui::ACCENT);
+    if (l_.hw > OWN_BADGE_HW) draw_badge(spot.c, IconView::art_for("logos", game_.company_logo), 0.66, Ui::LINK);
     if (l_.hw > NAME_HW) draw_name(unit, spot.c);
 }
 
-bool CityPainter::draw_sprite(std::string_view folder, std::string_view key, Vec2 c, float opacity, Colour wash) {
+bool CityPainter::draw_sprite(std::string_view folder, std::string_view key, Vec2 c, float opacity, Colour wash,
+                              double size) {
     const Picture picture = IconView::art_for(folder, key);
     if (!picture) return false;
     const double lot = l_.painting ? 2 * 0.93 * l_.lot : 1.38;
-    const double w = l_.hw * lot * MODERN_SCALE[key].factor;
+    const double w = l_.hw * lot * MODERN_SCALE[key].factor * size;
     const double h = w * picture.height() / std::max(picture.width(), 1);
     const double foot = c.y + l_.hh * (0.8 - MODERN_LIFT[key].by);
     const Colour tint = Colour(1, 1, 1).mixed(wash, 0.42f).with_alpha(opacity);

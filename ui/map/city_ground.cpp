@@ -32,8 +32,10 @@ void CityPainter::draw(StreetTraffic& traffic) {
     const std::vector<Spot> spots = spots_in_view();
     if (!l_.painting)
         for (const Spot& spot : spots) draw_lot(spot);
-    for (const Spot& spot : spots)
+    for (const Spot& spot : spots) {
+        if (spot.shown) draw_owned(spot);
         if (spot.index == view_.selected) draw_choice(spot.c);
+    }
 
     const std::vector<StreetTraffic::Place> cars = traffic.places(view_);
     auto car = cars.begin();
@@ -139,6 +141,16 @@ void CityPainter::draw_choice(Vec2 c) {
     const Diamond lot = diamond(c, LOT);
     canvas_.polygon(lot, Ui::ACCENT.with_alpha(0.3f));
     canvas_.polyline(lot, Ui::ACCENT, 5, true);
+}
+
+// The player's lots are seen from as far away as the city is.
+void CityPainter::draw_owned(const Spot& spot) {
+    const bool home = spot.plot.estate && !spot.plot.estate->empty();
+    if (!home && !is_mine(spot)) return;
+    const Diamond lot = diamond(spot.c, LOT);
+    const Colour colour = home ? Ui::GOLD : Ui::LINK;
+    canvas_.polygon(lot, colour.with_alpha(0.55f));
+    canvas_.polyline(lot, colour.lighter(0.35f), std::max(2.0, 0.05 * l_.hw), true);
 }
 
 // The paint on the streets around a plot: one line in the middle, two on wider streets, and then edge lines too.

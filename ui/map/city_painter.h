@@ -49,6 +49,8 @@ class CityPainter {
     void draw_streets();
     void draw_lot(const Spot& spot);
     void draw_choice(Vec2 c);
+    void draw_owned(const Spot& spot);
+    bool is_mine(const Spot& spot) const;
     void draw_lanes(Vec2 c);
     void draw_side_lines(const Diamond& diamond, double trim, Colour colour, double width);
     void draw_far(const Picture& picture);
@@ -64,7 +66,8 @@ class CityPainter {
     void draw_local(const Spot& spot);
     void draw_unit(const Spot& spot);
     // False without a picture.
-    bool draw_sprite(std::string_view folder, std::string_view key, Vec2 c, float opacity, Colour wash = {1, 1, 1});
+    bool draw_sprite(std::string_view folder, std::string_view key, Vec2 c, float opacity, Colour wash = {1, 1, 1},
+                     double size = 1);
     void draw_block(const Spot& spot, const Block& block);
     void draw_windows(const Diamond& roof, double height, const Block& block);
     void draw_roof(const Diamond& roof, const Block& block);

@@ -96,7 +96,7 @@ void CityView::set_insets(double top, double bottom) {
     if (same(top, inset_top_) && same(bottom, inset_bottom_)) return;
     inset_top_ = top;
     inset_bottom_ = bottom;
-    if (!moved_by_player_) cam = view_rect().centre() - size_ / 2;
+    if (!moved_by_player_ && !shows_chosen()) cam = view_rect().centre() - size_ / 2;
     clamp_cam();
     view_changed();
 }
@@ -134,17 +134,48 @@ void CityView::fit(double margin) {
     view_changed();
 }
 
-void CityView::centre_on(int plot) {
+Vec2 CityView::place_of(int plot) const {
     const Lattice& l = lattice();
     const int local = plot - l.first_plot;
-    cam += view_rect().centre() - l.at(local % l.cols, local / l.cols);
+    return l.at(local % l.cols, local / l.cols);
+}
+
+bool CityView::shows_chosen() const {
+    const Lattice& l = lattice();
+    return selected >= l.first_plot && selected < l.first_plot + l.cols * l.rows &&
+           Rect{0, 0, size_.x, size_.y}.contains(place_of(selected));
+}
+
+void CityView::centre_on(int plot) {
+    cam += view_rect().centre() - place_of(plot);
     clamp_cam();
     view_changed();
 }
 
+bool CityView::uncover_chosen(const Rect& under) {
+    if (!shows_chosen()) return false;
+    const Lattice& l = lattice();
+    const Vec2 at = place_of(selected);
+    const Rect lot{at.x - l.hw, at.y - 2 * l.hh, 2 * l.hw, 3 * l.hh}; // and what stands on it
+    if (!lot.overlaps(under)) return false;
+    const double aside = lot.right() - under.x, up = lot.bottom() - under.y;
+    const Vec2 before = cam;
+    cam -= aside < up && lot.x > aside ? Vec2{aside, 0} : Vec2{0, up};
+    clamp_cam();
+    view_changed();
+    return cam != before;
+}
+
 void CityView::set_zoom(double to, bool by_player) {
+    zoom_at(shows_chosen() ? place_of(selected) : view_rect().centre(), to, by_player);
+}
+
+void CityView::zoom_at(Vec2 held, double to, bool by_player) {
     if (by_player) moved_by_player_ = true;
+    const double before = zoom;
     zoom = std::clamp(to, lattice().least_zoom, MAX_ZOOM);
+    const Vec2 from_middle = held - size_ / 2;
+    cam = from_middle + (cam - from_middle) * (zoom / before);
     clamp_cam();
     view_changed();
 }

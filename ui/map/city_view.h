@@ -70,8 +70,13 @@ class CityView {
 
     void fit(double margin = 0.94);
     void centre_on(int plot);
+    // Holds the chosen plot where it is, or the middle of what is seen.
     void set_zoom(double to, bool by_player = true);
+    // Holds what lies under a point: the fingers, or the mouse.
+    void zoom_at(Vec2 held, double to, bool by_player = true);
     void pan(Vec2 by);
+    // Brings the chosen plot out from under something that has come to lie over the map. True when the map moved.
+    bool uncover_chosen(const Rect& under);
 
     // --- Filters; an empty set lets everything pass ---
 
@@ -100,6 +105,8 @@ class CityView {
 
   private:
     void clamp_cam();
+    bool shows_chosen() const;
+    Vec2 place_of(int plot) const;
     Site site_of(int plot) const;
 
     Vec2 size_;

@@ -10,6 +10,7 @@ namespace quorvane {
 namespace {
 
 constexpr double WHEEL_ZOOM = 1.12; // a notch
+constexpr double SECOND_TAP = 2;    // seconds within which a tap at the same place goes with the first
 
 double distance(Vec2 a, Vec2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
 
@@ -19,6 +20,7 @@ IsoMap::IsoMap(const Game& game) : CityView(game) {
     set_filter(PointerFilter::Stop);
     set_clips(true);
     set_updates(Updates::WhileVisible);
+    set_sees_window_pointers(true);
 }
 
 void IsoMap::draw(Canvas& canvas) {
@@ -44,7 +46,7 @@ void IsoMap::pointer(PointerEvent& event) {
     }
     switch (event.kind) {
     case PointerEvent::Wheel:
-        set_zoom(zoom * std::pow(WHEEL_ZOOM, event.wheel));
+        zoom_at(event.position, zoom * std::pow(WHEEL_ZOOM, event.wheel));
         break;
     case PointerEvent::Move:
         if (!pressing_ && !dragging_) return;
@@ -80,12 +82,15 @@ void IsoMap::follow_touch(const PointerEvent& event) {
 void IsoMap::pinch() {
     dragging_ = true;
     const double apart = distance(touches_[0].position, touches_[1].position);
+    const Vec2 middle = (touches_[0].position + touches_[1].position) / 2;
     if (pinch_from_ == 0) {
         pinch_from_ = std::max(apart, 1.0); // two fingers on one spot would zoom without measure
         pinch_zoom_ = zoom;
     } else if (apart > 1) {
-        set_zoom(pinch_zoom_ * apart / pinch_from_);
+        pan(middle - pinch_at_);
+        zoom_at(middle, pinch_zoom_ * apart / pinch_from_);
     }
+    pinch_at_ = middle;
 }
 
 void IsoMap::end_press(Vec2 position) {
@@ -96,6 +101,23 @@ void IsoMap::end_press(Vec2 position) {
     if (!tapped) return;
     selected = plot;
     plot_pressed.emit(plot);
+}
+
+void IsoMap::make_room(const Control& for_what) {
+    const Rect under = for_what.global_rect().moved(Vec2() - global_rect().position());
+    if (for_what.visible() && uncover_chosen(under)) moved_away_ = stage().time.seconds();
+}
+
+void IsoMap::window_pointer(PointerEvent& event) {
+    if (event.kind == PointerEvent::Press)
+        second_tap_ = stage().time.seconds() - moved_away_ < SECOND_TAP &&
+                      distance(event.position - global_rect().position(), press_) <= TAP_SLOP;
+    if (!second_tap_ || (event.kind != PointerEvent::Press && event.kind != PointerEvent::Release)) return;
+    event.used = true;
+    if (event.kind == PointerEvent::Press) return;
+    second_tap_ = false;
+    moved_away_ = -SECOND_TAP;
+    plot_pressed.emit(selected);
 }
 
 void IsoMap::pointer_lost() {

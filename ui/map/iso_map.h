@@ -18,10 +18,15 @@ class IsoMap : public Control, public CityView {
     Signal<int> plot_pressed;          // after the map has selected the plot
     const Control* controls = nullptr; // lie over the map, which writes no names under them
 
+    // Something lies over the map now. When the chosen plot has to move for it, a second tap where the first one fell
+    // still means that plot, whatever has come to lie there.
+    void make_room(const Control& for_what);
+
     void entered() override { set_view_size(size()); }
     void draw(Canvas& canvas) override;
     void pointer(PointerEvent& event) override;
     void pointer_lost() override;
+    void window_pointer(PointerEvent& event) override;
     void resized() override { set_view_size(size()); }
     void update(double seconds) override;
     double rest() const override { return traffic_.rest(*this); }
@@ -45,10 +50,13 @@ class IsoMap : public Control, public CityView {
     std::vector<Touch> touches_; // in the order in which they went down
     double pinch_from_ = 0;      // the fingers' distance as the pinch began; 0 without one
     double pinch_zoom_ = 1;
+    Vec2 pinch_at_; // between the fingers
     Vec2 press_;
     int pressed_plot_ = -1;
     bool pressing_ = false;
     bool dragging_ = false;
+    double moved_away_ = -10; // when the chosen plot left the finger, on the stage's clock
+    bool second_tap_ = false;
 };
 
 } // namespace quorvane

@@ -142,7 +142,7 @@ void MapScreen::rebuild_band() {
     band_->clear();
     const int city = map->city;
     if (city_open(game, city)) {
-        build_city_band(band_, game, city);
+        build_city_band(band_, game, city, in_corners_ ? 2 : 4);
     } else if (!game.rules.no_building()) {
         const std::string_view name = city < std::ssize(game.cities) ? game.cities[city].name : std::string_view();
         Column* card = Ui::card();

@@ -20,11 +20,6 @@ class MapFilterScreen : public Screen {
         const int offset = begin_rebuild();
         add_header();
 
-        add_heading("Building type");
-        Grid* types = body->add(Ui::grid(4));
-        for (const std::string_view type : Db::BUILD_ORDER)
-            add_chip(types, Db::BUILDINGS[type].short_name, ms.map->filter_types, type);
-
         add_heading("Owner");
         Grid* owners = body->add(Ui::grid(3));
         add_chip(owners, "You", ms.map->filter_owners, "you");
@@ -32,6 +27,11 @@ class MapFilterScreen : public Screen {
         for (size_t i = 1; i < game.companies.size(); ++i)
             add_chip(owners, game.companies[i].name, ms.map->filter_owners, game.companies[i].name);
         for (const Rival& rival : game.rivals) add_chip(owners, rival.name, ms.map->filter_owners, rival.name);
+
+        add_heading("Building type");
+        Grid* types = body->add(Ui::grid(4));
+        for (const std::string_view type : Db::BUILD_ORDER)
+            add_chip(types, Db::BUILDINGS[type].short_name, ms.map->filter_types, type);
 
         body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
         end_rebuild(offset);

@@ -20,14 +20,13 @@ void MapScreen::_build() {
     if (const int last = kept_choices(game).last_city; city_open(game, last)) map->city = last;
 
     overlay_ = add<Margin>(OVERLAY_PAD);
-    Column* column = overlay_->add(Ui::vbox(0));
-    chrome_ = column->add(Ui::vbox(8));
+    chrome_ = overlay_->add(Ui::vbox(8));
+    chrome_->fit_y(Fit::Begin);
     build_chrome(chrome_);
     map->controls = chrome_;
-    column->add<Control>()->tall();
     card_ = Ui::card();
-    plot_card = column->add(Ui::card_root(card_));
-    plot_card->set_filter(PointerFilter::Stop)->hide();
+    plot_card = overlay_->add(Ui::card_root(card_));
+    plot_card->set_filter(PointerFilter::Stop)->fit_y(Fit::End)->hide();
     fit_overlay();
 
     listen(chrome_->hooks().resized, [this] { update_insets(); });
@@ -46,24 +45,43 @@ void MapScreen::build_chrome(Column* chrome) {
         "HQ", [this] { open_head_office(); }, 64));
     filter_chip_ =
         row->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
-    filter_chip_->set_min_width(150);
+    filter_chip_->set_min_width(120);
     if (game.cities.size() > 1) _city_row = chrome->add(Ui::vbox(8));
     band_ = chrome->add(Ui::vbox(0));
     if (_city_row) _rebuild_city_row();
 }
 
-// As wide as other pages' columns, in the middle.
+// On wide pages the corners hold what lies over the map, so that the city is seen whole. On others it is as wide as
+// other pages' columns, in the middle.
 void MapScreen::fit_overlay() {
     if (!overlay_) return;
     // The page itself is wider than its place while the last margins still are.
     const double room = parent() ? std::min(width(), parent()->width()) : width();
-    const double side = std::max(OVERLAY_PAD, std::floor((room - Screen::MAX_BODY_W) / 2));
+    const bool in_corners = room >= SIDES_MIN;
+    const double side = in_corners ? OVERLAY_PAD : std::max(OVERLAY_PAD, std::floor((room - Screen::MAX_BODY_W) / 2));
+    const double corner = in_corners ? std::min(490.0, std::floor(room / 2 - 2 * OVERLAY_PAD)) : 0;
+    chrome_->set_min_width(corner);
+    plot_card->set_min_width(corner);
+    if (in_corners != in_corners_) {
+        in_corners_ = in_corners;
+        chrome_->fit_x(in_corners ? Fit::Begin : Fit::Fill);
+        plot_card->fit_x(in_corners ? Fit::End : Fit::Fill);
+        (in_corners ? static_cast<Control*>(overlay_) : chrome_)->add(band_);
+        band_->set_min_width(in_corners ? 340 : 0)
+            ->fit_x(in_corners ? Fit::End : Fit::Fill)
+            ->fit_y(in_corners ? Fit::Begin : Fit::Fill);
+        rebuild_band();
+    }
     if (overlay_->margins().left != static_cast<float>(side))
         overlay_->set_margins(side, OVERLAY_PAD, side, OVERLAY_PAD);
 }
 
 void MapScreen::update_insets() {
-    map->set_insets(chrome_->height() + 2 * OVERLAY_PAD, plot_card->visible() ? plot_card->height() + OVERLAY_PAD : 0);
+    if (in_corners_)
+        map->set_insets(0, 0);
+    else
+        map->set_insets(chrome_->height() + 2 * OVERLAY_PAD,
+                        plot_card->visible() ? plot_card->height() + OVERLAY_PAD : 0);
 }
 
 void MapScreen::refresh() {
@@ -112,6 +130,8 @@ void MapScreen::plot_tapped(int plot) {
     }
     _selected = plot;
     rebuild_card();
+    stage().layout(); // the card's height tells whether it lies over the plot
+    map->make_room(*plot_card);
 }
 
 void MapScreen::open_plot(int plot) {

@@ -16,6 +16,7 @@ class MapScreen : public Page {
   public:
     static constexpr double START_ZOOM = 1.85;
     static constexpr double OVERLAY_PAD = 14;
+    static constexpr double SIDES_MIN = 960; // from this width on, controls and cards stand in the corners
 
     using Page::Page;
     void refresh() override;
@@ -62,6 +63,7 @@ class MapScreen : public Page {
     void unfold(std::string country);
 
     Margin* overlay_ = nullptr;
+    bool in_corners_ = false;
     Column* chrome_ = nullptr;
     Button* filter_chip_ = nullptr;
     Column* band_ = nullptr;
