@@ -2,6 +2,7 @@
 // work with. The channel is borrowed for the time being.
 #include "catalogue/content.h"
 #include "catalogue/creator.h"
+#include "shell/main_scene.h"
 #include "simulation/creator/collaborations.h"
 #include "simulation/creator/content.h"
 #include "simulation/creator/library.h"
@@ -11,9 +12,11 @@
 #include "simulation/goals/goals.h"
 #include "simulation/state/format.h"
 #include "tools/smoke/smoke.h"
+#include "ui/studio/make_screen.h"
 
 #include <algorithm>
 #include <cmath>
+#include <memory>
 
 namespace quorvane {
 
@@ -135,6 +138,13 @@ void sequels(SmokeTest& t) {
             fmt_count(follow_up.opening), fmt_count(cold.opening));
     t.check(follow_up.seq == 1, "and it is recorded as a second-generation piece");
     t.check(cold.seq == 0, "while an original is recorded as a first");
+
+    const std::unique_ptr<MakeScreen> funnel(MakeScreen::sequel_of(t.shell, 0));
+    const ContentPiece& first = game.contents[0];
+    t.check(funnel->format_key == first.format && funnel->topic == first.topic,
+            "the funnel opens knowing what it is and what it is about");
+    t.check(funnel->step == MakeScreen::STEP_BUDGET, "and skips the two steps a follow-up has already answered");
+    t.check(funnel->seq == 1, "carrying the next generation");
 }
 
 void collaborations(SmokeTest& t) {

@@ -60,6 +60,8 @@ void retail(SmokeTest& t) {
     t.check(std::isfinite(game.cash()), "cash is finite: %s", fmt_money(game.cash()));
     t.check(std::isfinite(net_worth(game)), "net worth is finite: %s", fmt_money(net_worth(game)));
     t.check(co.brand[soda] > 20, "advertising raised soda brand to %.0f", co.brand[soda]);
+    const double spent = last_month(game).marketing;
+    t.check(spent > 0, "and stands in the books (%s last month)", fmt_money(spent));
     const double sold = sum_of(game, store, &UnitSlot::sold);
     t.check(sold > 0, "store sold %s units last month", fmt_int(sold));
     const double made = sum_of(game, factory, &UnitSlot::made);

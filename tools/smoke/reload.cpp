@@ -7,6 +7,7 @@
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/valuation.h"
 #include "tools/smoke/smoke.h"
 #include "ui/kit/art.h"
 #include "ui/run/menu_screen.h"
@@ -26,6 +27,7 @@ void round_trip(SmokeTest& t) {
     game._rng.set_seed(SEED);
     game.personal_cash = 12'345'678;
     const int months = game.months_elapsed;
+    const double worth = net_worth(game);
     t.check(save_game(game, SLOT), "a run saves to a slot");
     game._rng.set_seed(1);
     game.personal_cash = 0;
@@ -35,6 +37,8 @@ void round_trip(SmokeTest& t) {
     t.check(std::abs(game.personal_cash - 12'345'678) < 100, "and so does the balance (%s)",
             fmt_money(game.personal_cash));
     t.check(game.months_elapsed == months, "and the clock");
+    t.check(std::abs(net_worth(game) - worth) <= 1e-9 * std::abs(worth), "and all that the company owns (%s)",
+            fmt_money(net_worth(game)));
     const auto wrong = std::ranges::count_if(game.player().units, [](const Unit& unit) {
         const int wanted = unit.type.spec().slots;
         return wanted > 0 && unit.slots.size() != static_cast<size_t>(wanted);
