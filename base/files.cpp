@@ -223,7 +223,8 @@ FileLock::~FileLock() {
 bool FileLock::held(const Path& path) {
     const int handle = ::open(path.c_str(), O_RDWR | O_CLOEXEC);
     if (handle < 0) return false;
-    const bool held = ::flock(handle, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+    // Shared, so that two who look at once do not see each other.
+    const bool held = ::flock(handle, LOCK_SH | LOCK_NB) != 0 && errno == EWOULDBLOCK;
     ::close(handle);
     return held;
 }

@@ -64,6 +64,7 @@ void assign_slot(Game& game, int unit_id, int slot, std::string_view id) {
             }
     chosen->product = std::move(line);
     start_line(game, unit, *chosen);
+    game._trade_counts.month = -1;
     game.state_changed.emit();
 }
 

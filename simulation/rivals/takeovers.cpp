@@ -205,8 +205,10 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
     // The books hold the stores at what was paid for the firm, shares bought before included.
     double worth = 0;
     for (const int at : plots) worth += build_cost(game, store_type(game, at), at, &game.player());
-    const double paid_share = std::min(1.0, (cost + rival.cost) / std::max(worth, 1.0));
-    int built = 0;
+    const double paid = cost + rival.cost;
+    const double paid_share = std::min(1.0, paid / std::max(worth, 1.0));
+    double books = 0;
+    std::vector<int> built;
     for (const int at : plots) {
         Plot& plot = game.plots[static_cast<size_t>(at)];
         const std::string type = store_type(game, at);
@@ -215,17 +217,21 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
         const int unit =
             _build_free(game, game.player(), type, at, paid_share * build_cost(game, type, at, &game.player()));
         if (unit < 0) continue;
-        ++built;
-        get_unit(game, unit)->name = fill("%s %s %d", first_word, Db::BUILDINGS[type].short_name, built);
+        built.push_back(unit);
+        books += get_unit(game, unit)->book;
+        get_unit(game, unit)->name = fill("%s %s %d", first_word, Db::BUILDINGS[type].short_name, built.size());
         stock_shelves(game, unit, cats);
     }
+    // Each further one of a kind costs more to build, which nobody paid here.
+    if (books > paid)
+        for (const int unit : built) get_unit(game, unit)->book *= paid / books;
 
     _release_rival_plots(game, index);
     _reindex_rival_refs(game, index);
     game.rivals.erase(game.rivals.begin() + index);
     ++game.absorbed_count;
-    const std::string stores =
-        built > 0 ? fill("%d of its stores are now yours.", built) : "Its pitches have gone back to open land.";
+    const std::string stores = !built.empty() ? fill("%d of its stores are now yours.", built.size())
+                                              : "Its pitches have gone back to open land.";
     push_news(game, fill("Acquired %s for %s. %s", rival.name, fmt_money(cost), stores), "deal");
     log_event(game, "deal", fill("Acquired %s for %s.", rival.name, fmt_money(cost)));
     game.state_changed.emit();

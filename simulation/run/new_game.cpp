@@ -10,7 +10,6 @@
 #include "simulation/markets/pennies.h"
 #include "simulation/rivals/rival_month.h"
 #include "simulation/rivals/rivals.h"
-#include "simulation/saves/claims.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
@@ -56,10 +55,7 @@ void reset_run(Game& game, const Db::RunRules& rules) {
     fresh.company_logo = game.company_logo;
     fresh.difficulty = game.difficulty;
     fresh.rules = rules.empty() ? Db::preset_rules(game.difficulty) : rules;
-    claim_slot(-1); // the run that ends here needs its own no more
-    // Another window may take a slot between the look and the claim.
-    do fresh.active_slot = first_free_slot();
-    while (!claim_slot(fresh.active_slot));
+    fresh.active_slot = claim_free_slot();
     static_cast<Run&>(game) = std::move(fresh);
     ++game.run_serial;
 }

@@ -176,8 +176,11 @@ bool load_game(Game& game, int slot) {
     }
     const Path path = slot_path(slot);
     const auto text = read_file(path, MOST_SAVE_BYTES);
-    if (text && load_text(game, *text, slot)) return true;
-    claim_slot(game.active_slot);
+    if (text && load_text(game, *text, slot)) {
+        load_slot_labels(game); // another window may have named it
+        return true;
+    }
+    claim_slot(game.configured ? game.active_slot : -1);
     if (text) return false;
     log_error(fill("The save could not be read back (%d bytes).", size_of_file(path).value_or(0)));
     return false;

@@ -65,6 +65,7 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
         return {};
     }
     slot = std::min(slot < 0 ? game.active_slot : slot, SAVE_SLOTS - 1);
+    const Path file = slot_path(slot); // waits for what is still being written into the slot that is given back
     if (!claim_slot(slot)) {
         push_news(game,
                   fill("Slot %d is being played in another window of the game, so nothing was saved there.", slot + 1));
@@ -76,7 +77,7 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
     const bool huge = text.size() > MOST_SAVE_BYTES / 4 || game.inventions.size() > MOST_OF_A_KIND ||
                       game.rivals.size() > MOST_OF_A_KIND || game.predictions.size() > MOST_OF_A_KIND;
     return FinishedSave{.slot = slot,
-                        .file = slot_path(slot),
+                        .file = file,
                         .list_entry = slot_meta_path(slot),
                         .text = std::move(text),
                         .list_text = _slot_meta_live(game, slot),
@@ -94,6 +95,7 @@ bool save_game(Game& game, int slot) {
     const auto save = finished_save(game, slot);
     if (!save) return false;
     if (!save->write()) {
+        claim_slot(game.active_slot); // the run stays in its own
         tell_of_failure(game);
         return false;
     }

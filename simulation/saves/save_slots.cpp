@@ -98,6 +98,12 @@ int first_free_slot() {
     return -1;
 }
 
+int claim_free_slot() {
+    int slot = first_free_slot();
+    while (!claim_slot(slot)) slot = first_free_slot(); // another window was faster
+    return slot;
+}
+
 bool slot_is_live(const Game& game, int slot) { return game.configured && slot == game.active_slot; }
 
 std::optional<SlotInfo> slot_info(int slot) {
@@ -132,6 +138,7 @@ void load_slot_labels(Game& game) {
 
 bool name_slot(Game& game, int slot, std::string_view label) {
     const std::string name(left(trimmed(label), LONGEST_LABEL));
+    load_slot_labels(game); // another window may have named its own
     if (name.empty())
         game.slot_labels.erase(label_key(slot));
     else
@@ -149,6 +156,7 @@ bool delete_slot(Game& game, int slot) {
     if (played_elsewhere(nearest(slot))) return false;
     const bool removed = remove_file(slot_path(slot));
     remove_file(slot_meta_path(slot));
+    load_slot_labels(game);
     if (game.slot_labels.erase(label_key(slot)) > 0) replace_file(labels_path(), record_text(game.slot_labels));
     return removed;
 }

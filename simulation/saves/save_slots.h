@@ -26,6 +26,8 @@ bool take_failed_write();
 // Whether a slot holds a save; any slot for -1.
 bool has_save(int slot = -1);
 int first_free_slot(); // also free of runs that another program has just founded; or -1
+// The same, and it belongs to this program from now on.
+int claim_free_slot();
 // Whether the running game saves there.
 bool slot_is_live(const Game& game, int slot);
 

@@ -72,6 +72,14 @@ TEST(FreeMoney, a_firm_that_is_bought_and_closed_brings_no_more_than_it_cost) {
     game.player().cash = 10e9;
     Rival& rival = game.rivals[0];
     rival.price = 0.5; // sold for a song
+    // Each further hotel costs its builder more than the last.
+    for (size_t at = 0; at < game.plots.size(); ++at) {
+        Plot& plot = game.plots[at];
+        if (plot.rival == 0) plot.rival = -1;
+        if (at >= 6) continue;
+        plot.rival = 0;
+        plot.rival_kind = "hotel";
+    }
     const std::string name = rival.name;
     Prediction question;
     question.id = 900;
@@ -88,6 +96,9 @@ TEST(FreeMoney, a_firm_that_is_bought_and_closed_brings_no_more_than_it_cost) {
     merge_rival(game, name);
     ASSERT_FALSE(rival_by_name(game, name));
     ASSERT_FALSE(game.player().units.empty());
+    double books = 0;
+    for (const Unit& unit : game.player().units) books += unit.book;
+    EXPECT_LE(books, (before - game.player().cash) * 1.0001) << "the stores stand for more than was paid for them";
     while (!game.player().units.empty()) demolish(game, game.player().units.front().id);
     EXPECT_LE(game.player().cash, before);
     EXPECT_NEAR(game.personal_cash, 1e6, 1) << "a bet on what the player decides is called off";

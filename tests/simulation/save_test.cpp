@@ -445,6 +445,11 @@ TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
     Game next;
     load_slot_labels(next);
     EXPECT_EQ(next.slot_labels, game.slot_labels);
+    name_slot(next, 3, "of another window");
+    name_slot(game, 1, "mine");
+    load_slot_labels(next);
+    EXPECT_EQ(next.slot_labels["3"], "of another window");
+    delete_slot(next, 3);
     name_slot(game, 1, "   ");
     EXPECT_EQ(slot_info(1)->label, "");
     remove_file(slot_meta_path(1));
@@ -514,6 +519,10 @@ TEST_F(SaveTest, a_slot_that_another_window_plays_is_left_alone) {
     EXPECT_FALSE(restore_backup(game, backup_slot(0), 1));
     EXPECT_EQ(read_file(slot_path(1)), before);
     EXPECT_EQ(game.active_slot, 0) << "the run goes on in its own slot";
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+    EXPECT_FALSE(save_game(game, 3));
+    refuse_file_steps(nullptr);
+    EXPECT_TRUE(FileLock::held(data_file("save_0.lock"))) << "a save that failed elsewhere gives its own slot away";
 
     const FileLock founding(data_file("save_2.lock"));
     new_game(game);

@@ -3,7 +3,6 @@
 #include "base/clock.h"
 #include "base/text.h"
 #include "catalogue/rules.h"
-#include "simulation/saves/claims.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/state/format.h"
@@ -227,8 +226,7 @@ void SavesScreen::restore(const std::string& path, int slot) {
     std::string told = restored ? fill("Restored into slot %d.", slot + 1) : "That file is not a save.";
     // The run being played goes on, and would soon write over what was restored: it moves to a slot of its own.
     if (restored && playing) {
-        game.active_slot = first_free_slot();
-        claim_slot(game.active_slot);
+        game.active_slot = claim_free_slot();
         if (game.active_slot >= 0 && save_game(game))
             told += fill(" The run you are playing moved to slot %d.", game.active_slot + 1);
         else
