@@ -24,7 +24,7 @@ double _settle_bet(Game& game, int unit_id, double stake, double payout, int riv
 }
 
 double _pay_rival(Game& game, int rival, double amount) {
-    if (!is_rival(game, rival)) return 0;
+    if (!is_rival(game, rival)) return std::max(0.0, -amount); // a firm that is gone pays nothing
     const double unpaid = std::max(0.0, -amount - house_limit(game, rival));
     game.rivals[static_cast<size_t>(rival)].house_pnl += amount + unpaid;
     return unpaid;

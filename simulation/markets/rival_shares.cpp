@@ -9,14 +9,21 @@
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
+#include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace quorvane {
 
+namespace {
+
+double price_now(const Rival& rival) { return std::max(rival.price + takings_per_share(rival), LOWEST_SHARE_PRICE); }
+
+} // namespace
+
 double order_price(const Company& co, const Rival& rival) {
-    return rival.price * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
+    return price_now(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
 }
 
 void buy_rival_shares(Game& game, std::string_view name, double count) {
@@ -43,7 +50,7 @@ void sell_rival_shares(Game& game, std::string_view name, double count) {
     const double sold = spendable(std::floor(count), rival->held);
     if (sold <= 0) return;
     const bool spread = owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0;
-    const double proceeds = sold * rival->price * (spread ? SHARE_DISCOUNT : 1);
+    const double proceeds = sold * price_now(*rival) * (spread ? SHARE_DISCOUNT : 1);
     const double basis = rival->cost * sold / rival->held;
     const double gain = proceeds - basis;
     rival->cost *= 1 - sold / rival->held;

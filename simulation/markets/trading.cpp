@@ -73,6 +73,11 @@ bool make_room(Game& game, const std::string& asset, bool (*tradable)(const Game
     return tradable(game, asset);
 }
 
+// The month's takings come on top of it.
+void set_price(Rival& rival, double price) {
+    rival.price = std::max(price - takings_per_share(rival), LOWEST_SHARE_PRICE);
+}
+
 bool of_stock(const TradingSession& session) { return session.kind == STOCK; }
 
 // What is for sale of the units that are wanted: of shares, whole ones that somebody else owns. Coins have no end.
@@ -115,9 +120,11 @@ const TradingSession* begin_stock_session(Game& game, std::string_view rival) {
     const std::string name(rival);
     if (!make_room(game, name, can_trade_stock)) return nullptr;
     const Rival& traded = *rival_by_name(game, name);
-    const double opening = std::max(traded.price, LOWEST_SHARE_PRICE);
+    const double takings = takings_per_share(traded);
+    const double opening = std::max(traded.price + takings, LOWEST_SHARE_PRICE);
     TradingSession session = month_of(game, stock_mark(name), opening, [&] {
-        return _bridge_session(game, opening, _next_share_price(game, traded), Db::STOCK_SESSION_VOL);
+        const double closing = std::max(_next_share_price(game, traded) + takings, LOWEST_SHARE_PRICE);
+        return _bridge_session(game, opening, closing, Db::STOCK_SESSION_VOL);
     });
     session.kind = STOCK;
     session.purse = "company";
@@ -249,7 +256,7 @@ void _end_stock_session(Game& game, const TradingSession& session, double closin
     if (Rival* rival = rival_by_name(game, session.stock)) {
         rival->held = std::clamp(session.held, 0.0, std::max(0.0, rival->shares));
         rival->cost = session.cost;
-        rival->price = closing;
+        set_price(*rival, closing);
     }
     game._traded_this_month[stock_mark(session.stock)] = game.months_elapsed;
     game._rival_settled[session.stock] = game.months_elapsed;
@@ -262,7 +269,7 @@ double leave_watched(Game& game, const TradingSession& session) {
     const bool stock = of_stock(session);
     game.month_paths[stock ? stock_mark(session.stock) : session.coin] = {session.path, step};
     if (stock) {
-        if (Rival* rival = rival_by_name(game, session.stock)) rival->price = price;
+        if (Rival* rival = rival_by_name(game, session.stock)) set_price(*rival, price);
     } else if (Coin* coin = coin_by_id(game, session.coin)) {
         coin->price = price;
         coin->high = std::max(coin->high, price);

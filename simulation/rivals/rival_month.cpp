@@ -71,11 +71,14 @@ struct MarketPressure {
 void revalue(const Game& game, Rival& rival, const Premises& stores) {
     rival.earnings = earnings_of(rival);
     rival.ttm = rival.ttm * 0.92 + rival.earnings;
+    const double takings = takings_per_share(rival);
     rival.house_book += std::exchange(rival.house_pnl, 0);
     const auto settled = game._rival_settled.find(rival.name);
     // A price that the player's own trading set this month stands until the next.
     if (settled == game._rival_settled.end() || settled->second != game.months_elapsed)
         rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
+    else
+        rival.price = std::max(LOWEST_SHARE_PRICE, rival.price + takings);
     if (std::abs(rival.shock - 1) > 0.00001) rival.shock += (1 - rival.shock) * 0.34;
     _push_price(rival);
 }

@@ -39,6 +39,8 @@ double worth_per_share(const Rival& rival, const Premises& stores, double ttm) {
     return (book + EARNINGS_MULTIPLE * ttm) / std::max(rival.shares, 1.0);
 }
 
+double takings_per_share(const Rival& rival) { return rival.house_pnl / std::max(rival.shares, 1.0); }
+
 double _rival_dormant_book(const Game& game, const Rival& rival, int index) {
     return dormant_book(rival, premises_of(game, index), rival.ttm);
 }

@@ -3,10 +3,12 @@
 #include "simulation/business/building.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/shelves.h"
+#include "simulation/casino/casino.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/markets/predictions.h"
 #include "simulation/markets/rival_shares.h"
+#include "simulation/markets/trading.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
 #include "simulation/state/find.h"
@@ -102,6 +104,34 @@ TEST(FreeMoney, a_firm_that_is_bought_and_closed_brings_no_more_than_it_cost) {
     while (!game.player().units.empty()) demolish(game, game.player().units.front().id);
     EXPECT_LE(game.player().cash, before);
     EXPECT_NEAR(game.personal_cash, 1e6, 1) << "a bet on what the player decides is called off";
+}
+
+TEST(FreeMoney, a_firms_shares_know_at_once_what_its_tables_won_or_lost) {
+    Game game;
+    found(game);
+    game.player().cash = 10e9;
+    const std::string name = game.rivals[0].name;
+    Rival& rival = game.rivals[0];
+    const double worth = house_limit(game, 0);
+    buy_rival_shares(game, name, rival.shares);
+    ASSERT_EQ(rival.held, rival.shares);
+    _pay_rival(game, 0, -worth); // the founder breaks the bank
+    for (const bool by_hand : {true, false}) {
+        Game sold;
+        static_cast<quorvane::Run&>(sold) = game;
+        const double before = sold.player().cash;
+        if (by_hand) {
+            ASSERT_TRUE(begin_stock_session(sold, name));
+            session_sell(sold, 1);
+            end_session(sold);
+        } else {
+            sell_rival_shares(sold, name, rival.shares);
+        }
+        EXPECT_LT(sold.player().cash - before, worth * 0.02) << by_hand;
+    }
+    const double price = order_price(game.player(), rival);
+    _pay_rival(game, 0, 2 * worth);
+    EXPECT_GT(order_price(game.player(), rival), price + worth / rival.shares);
 }
 
 TEST(FreeMoney, an_exchange_of_ones_own_takes_no_spread_on_either_side) {

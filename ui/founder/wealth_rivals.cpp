@@ -18,9 +18,6 @@ using namespace Ui;
 
 namespace {
 
-// What a share costs in an order
-double order_price(const Rival& rival) { return std::max(rival.price * SHARE_PREMIUM, 0.01); }
-
 // The shares that are missing for a safe majority
 double shares_to_control(const Rival& rival) { return std::max(0.0, (CONTROL + 0.01) * rival.shares - rival.held); }
 
@@ -77,14 +74,16 @@ void StocksTab::add_rival_orders(Column* card, const Rival& rival) {
 
     Row* sums = card->add(hbox(8));
     for (const double sum : {1e6, 5e6, 25e6})
-        sums->add(buy_button(fill("Buy %s", fmt_money_short(sum)),
-                             order([buy, sum](const Rival& now) { buy(now, sum / order_price(now)); }), true))
+        sums->add(buy_button(fill("Buy %s", fmt_money_short(sum)), order([this, buy, sum](const Rival& now) {
+                                 buy(now, sum / order_price(game.player(), now));
+                             }),
+                             true))
             ->set_disabled(game.cash() < sum)
             ->wide();
 
     Row* whole = card->add(hbox(8));
     if (rival_stake(rival) < CONTROL) {
-        const double cost = shares_to_control(rival) * rival.price * SHARE_PREMIUM;
+        const double cost = shares_to_control(rival) * order_price(game.player(), rival);
         whole
             ->add(buy_button(fill("Take control (%s)", fmt_money(cost)),
                              order([buy](const Rival& now) { buy(now, shares_to_control(now)); }), true))
