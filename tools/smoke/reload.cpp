@@ -2,6 +2,7 @@
 #include "base/files.h"
 #include "catalogue/buildings.h"
 #include "image/codec.h"
+#include "simulation/business/goods.h"
 #include "simulation/founder/photo.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
@@ -27,6 +28,7 @@ void round_trip(SmokeTest& t) {
     game._rng.set_seed(SEED);
     game.personal_cash = 12'345'678;
     const int months = game.months_elapsed;
+    _deposit(game.player(), 0, 10'000, 50'000, 50); // something in the warehouse
     const double worth = net_worth(game);
     t.check(save_game(game, SLOT), "a run saves to a slot");
     game._rng.set_seed(1);
