@@ -68,13 +68,14 @@ int ScrollArea::farthest() const {
 }
 
 void ScrollArea::move_content(int offset) {
-    offset_ = offset;
+    const bool moved = std::exchange(offset_, offset) != offset;
     for (Control* child = first_child(); child; child = child->next()) {
         Rect area = child->rect();
         (axis_ == Down ? area.y : area.x) = -offset;
         move(*child, area.position());
     }
     redraw();
+    if (moved) scrolled.emit(offset);
 }
 
 ScrollArea* ScrollArea::set_offset(int offset) {

@@ -17,6 +17,8 @@ class ScrollArea : public Chained<ScrollArea> {
     ScrollArea* set_offset(int offset);
     // The largest offset that the present layout allows.
     int farthest() const;
+    // Tells the offset whenever it changes, also from within a layout.
+    Signal<int> scrolled;
 
     void pointer(PointerEvent& event) override;
     void pointer_lost() override { held_ = dragging_ = false; }

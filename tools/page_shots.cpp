@@ -185,6 +185,7 @@ std::vector<Shot> all_shots(const Game& game) {
         page("heads_up_screen", make_heads_up_screen, 0),
         page("table_screen", make_table_screen),
         page("hustle_screen", make_hustle_screen),
+        page("luxury_screen", make_luxury_screen, text("all")),
         page("trading_screen", make_trading_screen, text("solaris"), text("coin")),
         page("coin_launch_screen", make_coin_launch_screen),
     };

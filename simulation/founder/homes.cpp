@@ -149,7 +149,8 @@ std::vector<std::string> furniture_unplaced(const Game& game) {
 }
 
 void place_furniture(Game& game, std::string_view home, std::string_view piece) {
-    if (!is_home(home) || Db::luxury_cat(piece) != "Furniture") return;
+    if (!is_home(home) || !owns_luxury(game, home)) return;
+    if (Db::luxury_cat(piece) != "Furniture" || !owns_luxury(game, piece)) return;
     DecorEntry entry;
     entry.id = piece;
     store_furniture(game, entry.id);

@@ -36,6 +36,7 @@ void autopark(Game& game, std::string_view car);
 std::string _arrival(Game& game, std::string_view id);
 
 std::vector<std::string> furniture_unplaced(const Game& game);
+// Both must be owned.
 void place_furniture(Game& game, std::string_view home, std::string_view piece);
 void store_furniture(Game& game, std::string_view piece);
 // The picture set of a home's rooms.

@@ -2,7 +2,7 @@
 
 #include "scene.h"
 #include "simulation/worth/rich_list.h"
-#include "ui/founder/collection_rooms.h"
+#include "ui/collection/collection_rooms.h"
 
 #include <map>
 

@@ -13,7 +13,7 @@
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "simulation/worth/valuation.h"
-#include "ui/founder/collection_rooms.h"
+#include "ui/collection/collection_rooms.h"
 #include "ui/founder/rich_list.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"

@@ -73,11 +73,12 @@ PAGE make_coin_launch_screen(Shell& shell);
 PAGE make_casino_screen(Shell& shell, int unit_id, int rival); // a rival's house: unit -1 and its position
 PAGE make_heads_up_screen(Shell& shell, int rival);
 PAGE make_table_screen(Shell& shell);
-PAGE make_showroom_screen(Shell& shell, int unit_id);          // a dealership's
+PAGE make_showroom_screen(Shell& shell, int unit_id); // a dealership's
 PAGE make_hustle_screen(Shell& shell);
 PAGE make_luxury_screen(Shell& shell, std::string_view filter); // "all" or a category
 PAGE make_garage_screen(Shell& shell, std::string_view home);   // "" for the driveway
 PAGE make_mansion_screen(Shell& shell, std::string_view home);
+PAGE make_home_pick(Shell& shell, std::string_view furniture); // in which home a new piece shall stand
 PAGE make_collection_room(Shell& shell, std::string_view room);
 PAGE make_studio_screen(Shell& shell);
 

@@ -1,4 +1,4 @@
-#include "ui/founder/collection_rooms.h"
+#include "ui/collection/collection_rooms.h"
 
 #include "catalogue/luxuries.h"
 

@@ -1,0 +1,97 @@
+// The founder's shop and collection by their buttons.
+#include "ui/collection/luxury_screen.h"
+
+#include "business.h"
+#include "simulation/founder/homes.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/format.h"
+#include "ui/kit/kept_choices.h"
+
+namespace quorvane {
+namespace {
+
+class LuxuryTest : public BusinessTest {
+  protected:
+    // What the shell does after each change.
+    void press_on(std::string_view text) {
+        press(text);
+        redraw();
+    }
+    int cards() {
+        return static_cast<int>(std::ranges::count_if(all_of<Button>(*shell.content), [](Button* found) {
+            return found->visible_in_tree() && (found->text() == "Buy" || found->text().starts_with("Needs"));
+        }));
+    }
+};
+
+TEST_F(LuxuryTest, what_is_bought_moves_from_the_shop_to_the_collection_and_back) {
+    const std::vector<const Db::LuxurySpec*> on_sale = luxury_catalogue();
+    const Db::LuxurySpec& watch =
+        **std::ranges::find(on_sale, "Watches", [](const Db::LuxurySpec* piece) { return Db::luxury_cat(piece->id); });
+    game.personal_cash = 1e9;
+    show<LuxuryScreen>("Watches");
+    EXPECT_FALSE(says("City Penthouse"));
+    press_on("Buy");
+    EXPECT_DOUBLE_EQ(game.personal_cash, 1e9 - watch.cost);
+    EXPECT_FALSE(says(std::string(watch.name)));
+
+    press("Owned  (1)");
+    EXPECT_TRUE(says(std::string(watch.name)));
+    const double price = resale_value(game.luxuries[0]);
+    press_on("Sell for " + fmt_money(price));
+    EXPECT_DOUBLE_EQ(game.personal_cash, 1e9 - watch.cost + price);
+    EXPECT_TRUE(says("You own nothing but the business."));
+    press("For sale");
+    EXPECT_TRUE(says(std::string(watch.name)));
+}
+
+TEST_F(LuxuryTest, a_new_home_looks_for_its_plot_at_once) {
+    game.personal_cash = 1e12;
+    auto* page = show<LuxuryScreen>("Homes");
+    press("Buy");
+    EXPECT_EQ(kept_choices(game).place_pending, game.luxuries[0].id);
+    EXPECT_NE(shell.stack.back(), page) << "the map lies over the shop";
+    const double left = game.personal_cash;
+    shell.pop_screen();
+    shell.pop_screen();
+    EXPECT_DOUBLE_EQ(game.personal_cash, left);
+}
+
+TEST_F(LuxuryTest, the_shop_sorts_filters_and_grows_as_it_is_read) {
+    game.personal_cash = 1e5;
+    auto* page = show<LuxuryScreen>();
+    const int first = cards();
+    EXPECT_LT(first, 40) << "not all at once";
+    for (int i = 0; i < 200; ++i) {
+        page->scroller->set_offset(page->scroller->farthest());
+        frames(3);
+    }
+    EXPECT_EQ(cards(), std::ssize(luxury_catalogue()));
+    const int offset = page->scroller->offset();
+    redraw();
+    EXPECT_EQ(page->scroller->offset(), offset) << "a month's end leaves the reader where they were";
+
+    game.personal_cash = 0;
+    press("Affordable");
+    EXPECT_TRUE(says("You own everything here."));
+}
+
+TEST_F(LuxuryTest, the_household_is_hired_paid_and_let_go) {
+    game.personal_cash = 50e3; // the driver and the chef
+    auto* page = show<LuxuryScreen>();
+    press("Staff  (0)");
+    int open = 0;
+    for (const Button* found : all_of<Button>(*page)) open += found->text() == "Hire" && !found->disabled();
+    EXPECT_EQ(open, 2);
+    press_on("Hire");
+    EXPECT_DOUBLE_EQ(game.personal_cash, 50e3) << "the first wage falls due with the month";
+    EXPECT_TRUE(says("ON STAFF"));
+    press("Perks");
+    EXPECT_TRUE(says("2% fewer and milder setbacks")) << "1.5 per cent, rounded";
+    press("Staff  (1)");
+    press_on("Let them go");
+    EXPECT_TRUE(game.staff.empty());
+}
+
+} // namespace
+} // namespace quorvane

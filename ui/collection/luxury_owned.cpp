@@ -1,0 +1,198 @@
+// The luxury page's other tabs: what is owned, who works for the household, and what all of it does for the company.
+#include "base/text.h"
+#include "catalogue/homes.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/world/world.h"
+#include "ui/collection/luxury_screen.h"
+#include "ui/collection/piece_art.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <map>
+
+namespace quorvane {
+
+using namespace Ui;
+
+namespace {
+
+double gain(const LuxuryEntry& owned) { return (owned.value - owned.paid) / std::max(owned.paid, 1.0); }
+
+// How the company feels what the collection lends it, up to the most that each reader lets through.
+struct PerkText {
+    Db::Perk perk;
+    const char* pattern;
+    double most;
+    double unit;
+};
+constexpr PerkText PERKS[] = {
+    {Db::Perk::CREDIT, "%.0f%% off your interest rate", 0.35, 100},
+    {Db::Perk::BRAND, "+%.0f brand on everything you sell", 1e9, 1},
+    {Db::Perk::DEALS, "%.0f%% off buying a competitor", 0.13, 100},
+    {Db::Perk::UPKEEP, "%.0f%% off business running costs", 0.25, 100},
+    {Db::Perk::STANDING, "%.0f%% fewer and milder setbacks", 0.55, 100},
+};
+
+void outline(Column* card, Colour colour) {
+    StyleBox style = card_root(card)->style();
+    style.border = 2;
+    style.border_colour = colour;
+    card_root(card)->set_style(style);
+}
+
+} // namespace
+
+// --- What is owned ---
+
+void LuxuryScreen::show_owned() {
+    if (game.luxuries.empty()) {
+        add_card()->add(wrap_label("You own nothing but the business. Possessions here aren't trophies: they buy "
+                                   "standing, credit and access the company can feel."));
+        return;
+    }
+    add_owned_choices();
+    list(owned_rows());
+}
+
+void LuxuryScreen::add_owned_choices() {
+    std::map<std::string_view, int> counts;
+    for (const LuxuryEntry& owned : game.luxuries) ++counts[Db::luxury_cat(owned.id)];
+    if (!counts.contains(owned_filter)) owned_filter = "all";
+    if (counts.size() > 1) {
+        std::vector<Choice> categories = {{"all", fill("All  (%d)", game.luxuries.size())}};
+        for (const std::string_view category : Db::LUXURY_CAT_ORDER)
+            if (counts.contains(category))
+                categories.push_back({std::string(category), fill("%s  (%d)", category, counts[category])});
+        add_choices(body->add(grid(3)), categories, owned_filter);
+    }
+    const std::vector<Choice> sorts = {{"newest", "Newest"}, {"value", "Value"}, {"gain", "Gain"}, {"name", "A–Z"}};
+    add_choices(body->add(grid(4)), sorts, owned_sort);
+}
+
+std::vector<LuxuryScreen::Entry> LuxuryScreen::owned_rows() const {
+    std::vector<const LuxuryEntry*> pieces;
+    for (const LuxuryEntry& owned : game.luxuries)
+        if (owned_filter == "all" || owned_filter == Db::luxury_cat(owned.id)) pieces.push_back(&owned);
+    const auto most = [&pieces](auto value) {
+        std::ranges::stable_sort(pieces, [&](const auto* a, const auto* b) { return value(*a) > value(*b); });
+    };
+    if (owned_sort == "value")
+        most([](const LuxuryEntry& owned) { return owned.value; });
+    else if (owned_sort == "gain")
+        most(gain);
+    else if (owned_sort == "name")
+        std::ranges::stable_sort(pieces, {}, [](const auto* owned) { return luxury_spec(owned->id).name; });
+    else
+        std::ranges::reverse(pieces);
+
+    std::vector<Entry> rows;
+    for (const LuxuryEntry* owned : pieces) rows.push_back({{}, &luxury_spec(owned->id)});
+    return rows;
+}
+
+void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
+    const Db::LuxurySpec& piece = luxury_spec(owned.id);
+    const double change = owned.value - owned.paid;
+    const double price = resale_value(owned);
+    Column* card = add_card();
+    Row* head = card->add(hbox(16));
+    head->add(piece_view(owned.id));
+    Column* names = head->add(vbox(4))->pack(Pack::Centre);
+    names->add(wrap_title(piece_name(owned.id), FONT_M));
+    names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
+
+    card->add(stat_row("Paid", fmt_money(owned.paid)));
+    card->add(stat_row("Worth now",
+                       fill("%s   (%s%.0f%%)", fmt_money(owned.value), change >= 0 ? "+" : "", gain(owned) * 100),
+                       money_color(change)));
+    card->add(stat_row("If you sold", fmt_money(price), price < owned.paid ? BAD : GOOD));
+    card->add(trend(piece));
+    if (Db::placeable_on_map(owned.id)) add_home_doors(card, owned.id);
+    if (Db::luxury_cat(owned.id) == "Furniture") {
+        const auto home = std::ranges::find_if(game.home_decor, [&](const auto& decor) {
+            return std::ranges::find(decor.second, owned.id, &DecorEntry::id) != decor.second.end();
+        });
+        const bool stands = home != game.home_decor.end();
+        card->add(stat_row("Standing in", stands ? piece_name(home->first) : "Storage", stands ? GOLD : MUTED));
+    }
+    card->add(sell_button(fill("Sell for %s", fmt_money(price)),
+                          [this, id = owned.id] {
+                              Sfx::play("sale");
+                              sell_luxury(game, id);
+                          }))
+        ->set_deliberate();
+}
+
+void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
+    if (has_page(make_mansion_screen))
+        card->add(
+            solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
+    const int plot = estate_plot(game, home);
+    if (plot >= 0) card->add(stat_row("On the map", plot_label(game, plot), GOLD));
+    card->add(button(plot >= 0 ? "Move it on the map" : "Place it on the map", [this, home] { place_on_map(home); }));
+}
+
+// --- The household ---
+
+void LuxuryScreen::show_staff() {
+    const double wages = staff_cost(game);
+    Column* payroll = add_card();
+    payroll->add(stat_row("Monthly payroll", fmt_money(wages), wages > 0 ? BAD : MUTED, FONT_M));
+    payroll->add(wrap_label("Paid from your own pocket every month. If the money isn't there, the dearest hire walks "
+                            "first.",
+                            FONT_XS, FAINT));
+    for (const Db::StaffSpec& role : Db::STAFF) {
+        const bool hired = game.staff.contains(std::string(role.id));
+        Column* card = add_card();
+        if (hired) outline(card, GOLD);
+        Row* head = card->add(hbox(16));
+        if (PictureView* face = IconView::art_node("staff", role.id, 96)) head->add(face);
+        Column* names = head->add(vbox(4))->pack(Pack::Centre);
+        names->add(wrap_title(std::string(role.name), FONT_M));
+        if (const std::string name = staff_name(game, role.id); !name.empty())
+            names->add(wrap_label(name, FONT_S, GOLD));
+        names->add(wrap_label(fill("%s / month", fmt_money(role.cost)), FONT_XS));
+        if (hired) head->add(pill("ON STAFF", GOLD))->fit_y(Fit::Begin);
+        card->add(wrap_label(std::string(role.desc)));
+
+        const std::string_view perk = perk_label(role.effect);
+        card->add(stat_row(std::string(perk.empty() ? "Effect" : perk),
+                           role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
+                                                          : fill("+%.0f%%", role.power * 100),
+                           ACCENT));
+        if (hired)
+            card->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))->set_deliberate();
+        else
+            card->add(buy_button("Hire",
+                                 [this, id = role.id] {
+                                     Sfx::play("cash");
+                                     hire_staff(game, id);
+                                 }))
+                ->set_deliberate()
+                ->set_disabled(game.personal_cash < role.cost);
+    }
+}
+
+// --- What it does for the company ---
+
+void LuxuryScreen::show_perks() {
+    Column* card = add_card();
+    card->add(heading("What the collection gets you"));
+    bool any = false;
+    for (const PerkText& perk : PERKS) {
+        const double power = luxury_effect(game, perk.perk);
+        if (!(power > 0)) continue;
+        any = true;
+        card->add(stat_row(std::string(perk_label(perk.perk)),
+                           fill(perk.pattern, std::min(power, perk.most) * perk.unit), ACCENT));
+    }
+    if (!any)
+        card->add(wrap_label("Nothing yet. Every item in the shop buys one of these: cheaper credit, brand, deal "
+                             "access, cheaper operations or standing."));
+}
+
+} // namespace quorvane

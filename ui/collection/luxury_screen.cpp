@@ -1,0 +1,188 @@
+#include "ui/collection/luxury_screen.h"
+
+#include "base/text.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/format.h"
+#include "ui/collection/piece_art.h"
+#include "ui/kit/kept_choices.h"
+#include "ui/kit/pages.h"
+#include "ui/kit/sfx.h"
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_set>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_luxury_screen(Shell& shell, std::string_view filter) { return make<LuxuryScreen>(shell, filter); }
+
+namespace {
+
+constexpr size_t FIRST_ROWS = 24;
+constexpr size_t MORE_ROWS = 16;
+constexpr double AHEAD = 2; // pages below the visible one that are ready
+
+} // namespace
+
+// --- The page ---
+
+void LuxuryScreen::_build() {
+    listen(scroller->scrolled, [this](int) { grow(); });
+}
+
+void LuxuryScreen::refresh() {
+    const int offset = begin_rebuild();
+    add_head();
+    if (tab == "owned")
+        show_owned();
+    else if (tab == "staff")
+        show_staff();
+    else if (tab == "perks")
+        show_perks();
+    else
+        show_shop();
+    end_rebuild(offset);
+}
+
+void LuxuryScreen::add_head() {
+    Column* card = add_card();
+    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    card->add(title("Your Collection"));
+    card->add(stat_row("Company", fmt_money(game.cash()), PURSE_COMPANY));
+    card->add(big_stat("You", fmt_money_words(game.personal_cash), PURSE_PERSONAL));
+    card->add(stat_row("Collection value", fmt_money(luxury_value(game)), GOLD));
+    const std::vector<Choice> tabs = {{"shop", "For sale"},
+                                      {"owned", fill("Owned  (%d)", game.luxuries.size())},
+                                      {"staff", fill("Staff  (%d)", game.staff.size())},
+                                      {"perks", "Perks"}};
+    add_choices(body->add(grid(2)), tabs, tab);
+}
+
+// --- Long lists ---
+
+void LuxuryScreen::list(std::vector<Entry> rows) {
+    // What was scrolled to stays there when a month ends.
+    const std::string choices = joined({tab, shop_filter, shop_sort, owned_filter, owned_sort}, "/");
+    const size_t shown = choices == std::exchange(listed_, choices) ? std::max(next_row_, FIRST_ROWS) : FIRST_ROWS;
+    rows_ = std::move(rows);
+    next_row_ = 0;
+    while (next_row_ < std::min(shown, rows_.size())) show_more();
+}
+
+void LuxuryScreen::show_more() {
+    const size_t end = std::min(next_row_ + MORE_ROWS, rows_.size());
+    for (; next_row_ < end; ++next_row_) {
+        const Entry& row = rows_[next_row_];
+        if (!row.piece) {
+            add_heading(row.heading);
+        } else if (tab == "shop") {
+            add_on_sale(*row.piece);
+        } else {
+            const auto owned = std::ranges::find(game.luxuries, row.piece->id, &LuxuryEntry::id);
+            if (owned != game.luxuries.end()) add_owned(*owned);
+        }
+    }
+}
+
+void LuxuryScreen::grow() {
+    const bool lists = tab == "shop" || tab == "owned";
+    if (!lists || growing_ || next_row_ >= rows_.size()) return;
+    if (scroller->offset() + AHEAD * scroller->height() < scroller->farthest()) return;
+    growing_ = true;
+    later([this] {
+        growing_ = false;
+        if (next_row_ < rows_.size()) show_more();
+    });
+}
+
+// --- The shop ---
+
+void LuxuryScreen::show_shop() {
+    body->add(purse_bar(game, false));
+    std::vector<Choice> categories = {{"all", "All"}};
+    for (const std::string_view category : Db::LUXURY_CAT_ORDER)
+        categories.push_back({std::string(category), std::string(category)});
+    add_choices(body->add(grid(3)), categories, shop_filter);
+    const std::vector<Choice> sorts = {
+        {"default", "Featured"}, {"cheap", "Price ↓"}, {"dear", "Price ↑"}, {"afford", "Affordable"}};
+    add_choices(body->add(grid(4)), sorts, shop_sort);
+
+    std::vector<Entry> rows = shop_rows();
+    if (rows.empty()) add_card()->add(wrap_label("You own everything here."));
+    list(std::move(rows));
+}
+
+std::vector<LuxuryScreen::Entry> LuxuryScreen::shop_rows() const {
+    std::unordered_set<std::string_view> owned;
+    for (const LuxuryEntry& luxury : game.luxuries) owned.insert(luxury.id);
+
+    std::vector<Entry> rows;
+    const std::vector<const Db::LuxurySpec*> catalogue = luxury_catalogue();
+    for (const std::string_view category : Db::LUXURY_CAT_ORDER) {
+        if (shop_filter != "all" && shop_filter != category) continue;
+        std::vector<const Db::LuxurySpec*> pieces;
+        for (const Db::LuxurySpec* piece : catalogue)
+            if (Db::luxury_cat(piece->id) == category && !owned.contains(piece->id) &&
+                (shop_sort != "afford" || piece->cost <= game.personal_cash))
+                pieces.push_back(piece);
+        if (shop_sort == "cheap")
+            std::ranges::stable_sort(pieces, {}, &Db::LuxurySpec::cost);
+        else if (shop_sort != "default")
+            std::ranges::stable_sort(pieces, std::greater(), &Db::LuxurySpec::cost);
+        if (pieces.empty()) continue;
+        rows.push_back({std::string(category)});
+        for (const Db::LuxurySpec* piece : pieces) rows.push_back({{}, piece});
+    }
+    return rows;
+}
+
+void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
+    const double missing = piece.cost - game.personal_cash;
+    const bool affordable = missing <= 0;
+    Column* card = add_card();
+    Row* head = card->add(hbox(16));
+    head->add(piece_view(piece.id))->set_opacity(affordable ? 1 : 0.45);
+    Column* names = head->add(vbox(4))->pack(Pack::Centre);
+    names->add(wrap_title(std::string(piece.name), FONT_M, affordable ? TEXT : MUTED));
+    names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
+    names->add(title(fmt_money(piece.cost), FONT_M, affordable ? GOLD : BAD));
+
+    card->add(wrap_label(std::string(piece.desc)));
+    card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100),
+                       piece.hold > 0.9   ? GOOD
+                       : piece.hold > 0.7 ? WARN
+                                          : BAD));
+    card->add(trend(piece));
+    if (affordable) // whatever moves up under a double click is not bought as well
+        card->add(buy_button("Buy", [this, id = piece.id] { buy(id); }))->set_deliberate();
+    else
+        card->add(button(fill("Needs %s", fmt_money(missing))))->set_disabled(true);
+}
+
+Label* LuxuryScreen::trend(const Db::LuxurySpec& piece) {
+    const double yearly = (std::pow(1 + piece.appreciates, 12) - 1) * 100;
+    if (std::abs(yearly) <= 1) return wrap_label("Holds steady", FONT_XS);
+    const char* pattern = yearly > 0 ? "Appreciates  ▲ %.0f%% a year%s" : "Depreciates  ▼ %.0f%% a year%s";
+    return wrap_label(fill(pattern, std::abs(yearly), piece.vol > 0.015 ? "  ·  volatile" : ""), FONT_XS,
+                      yearly > 0 ? ACCENT : BAD);
+}
+
+void LuxuryScreen::buy(std::string_view id) {
+    if (owns_luxury(game, id)) return;
+    Sfx::play("cash");
+    buy_luxury(game, id);
+    if (!owns_luxury(game, id)) return;
+    if (Db::placeable_on_map(id))
+        place_on_map(id);
+    else if (Db::luxury_cat(id) == "Furniture" && has_page(make_home_pick))
+        shell.push_screen(make_home_pick(shell, id));
+}
+
+void LuxuryScreen::place_on_map(std::string_view home) {
+    kept_choices(game).place_pending = home;
+    shell.push_screen(make_map_screen(shell));
+}
+
+} // namespace quorvane
