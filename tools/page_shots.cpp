@@ -11,11 +11,14 @@
 #include "simulation/business/building.h"
 #include "simulation/creator/sponsors.h"
 #include "simulation/events/events.h"
+#include "simulation/founder/homes.h"
+#include "simulation/founder/luxuries.h"
 #include "simulation/founder/tax.h"
 #include "simulation/goals/trophies.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/event_state.h"
+#include "simulation/state/find.h"
 #include "simulation/state/game.h"
 #include "tools/known_games.h"
 #include "ui/kit/ads.h"
@@ -24,6 +27,7 @@
 #include "ui/run/setup_screen.h"
 
 #include <algorithm>
+#include <cmath>
 #include <functional>
 #include <optional>
 
@@ -124,6 +128,23 @@ void keep_channel(Game& game) {
     game.contents[3].seq = 1;
 }
 
+// Owns everything that can be bought, and has furnished the first home.
+void collect(Game& game) {
+    const double purse = std::exchange(game.personal_cash, 1e14);
+    buy_luxury(game, "home_keep"); // whose garage fills first
+    for (const Db::LuxurySpec* piece : luxury_catalogue()) buy_luxury(game, piece->id);
+    game.personal_cash = purse;
+    double x = 0.1;
+    for (const std::string& piece : furniture_unplaced(game)) {
+        if (x > 1) break;
+        place_furniture(game, "penthouse", piece);
+        DecorEntry& placed = game.home_decor["penthouse"].back();
+        placed.x = x;
+        placed.y = std::fmod(x * 7, 0.35) + 0.55;
+        x += 0.09;
+    }
+}
+
 std::vector<Shot> all_shots(const Game& game) {
     const auto text = [](std::string_view value) { return value; };
     return {
@@ -186,6 +207,19 @@ std::vector<Shot> all_shots(const Game& game) {
         page("table_screen", make_table_screen),
         page("hustle_screen", make_hustle_screen),
         page("luxury_screen", make_luxury_screen, text("all")),
+        page("garage_screen", make_garage_screen, text("")),
+        page("mansion_screen", make_mansion_screen, text("penthouse")),
+        page("collection_room", make_collection_room, text("gallery")),
+        when(collect, page("luxury_full", make_luxury_screen, text("all"))),
+        when(collect, page("garage_full", make_garage_screen, text("home_keep"))),
+        when(collect, page("storage_full", make_garage_screen, text("__storage__"))),
+        when(collect, page("mansion_full", make_mansion_screen, text("penthouse"))),
+        when(collect, page("home_pick", make_home_pick, text("furn_piano"))),
+        when(collect, page("gallery_full", make_collection_room, text("gallery"))),
+        when(collect, page("watches_full", make_collection_room, text("watches"))),
+        when(collect, page("jewelry_full", make_collection_room, text("jewelry"))),
+        when(collect, page("dock_full", make_collection_room, text("dock"))),
+        when(collect, page("hangar_full", make_collection_room, text("hangar"))),
         page("trading_screen", make_trading_screen, text("solaris"), text("coin")),
         page("coin_launch_screen", make_coin_launch_screen),
     };
@@ -206,6 +240,13 @@ std::optional<Shot> special_shot(Game& game, const std::string& name) {
     };
     if (const std::string type = shown_by("unit_screen_"); !type.empty())
         if (const int business = business_of(game, type); business >= 0) return page(name, make_unit_screen, business);
+    if (name == "showroom_screen") {
+        const int dealer = business_of(game, "dealer");
+        if (Unit* unit = get_unit(game, dealer))
+            for (const auto& [slot, line] : {std::pair{0, "exotic"}, {1, "car_luxury"}})
+                unit->slots.at(slot).product.set(game.products, line);
+        return page(name, make_showroom_screen, dealer);
+    }
     if (const std::string id = shown_by("event_screen_"); !_event_spec(id).id.empty())
         return when(
             [id](Game& g) {

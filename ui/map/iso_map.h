@@ -1,18 +1,14 @@
 // The map of one city, to be moved, zoomed and tapped. Its page sets the city and hears which plot was tapped.
 #pragma once
 
-#include "scene/scene.h"
+#include "ui/kit/movable_view.h"
 #include "ui/map/city_view.h"
 #include "ui/map/street_traffic.h"
 
-#include <vector>
-
 namespace quorvane {
 
-class IsoMap : public Control, public CityView {
+class IsoMap : public MovableView, public CityView {
   public:
-    static constexpr double TAP_SLOP = 14;
-
     explicit IsoMap(const Game& game);
 
     Signal<int> plot_pressed;          // after the map has selected the plot
@@ -24,8 +20,6 @@ class IsoMap : public Control, public CityView {
 
     void entered() override { set_view_size(size()); }
     void draw(Canvas& canvas) override;
-    void pointer(PointerEvent& event) override;
-    void pointer_lost() override;
     void window_pointer(PointerEvent& event) override;
     void resized() override { set_view_size(size()); }
     void update(double seconds) override;
@@ -34,27 +28,16 @@ class IsoMap : public Control, public CityView {
   protected:
     void view_changed() const override { redraw(); }
 
+    int place_at(Vec2 point) const override { return tile_at(point); }
+    void place_tapped(int plot) override;
+    void drag_by(Vec2 way) override { pan(way); }
+    double zoom_now() const override { return zoom; }
+    void zoom_to(double to, Vec2 held) override { zoom_at(held, to); }
+    bool drags_anywhere() const override { return true; }
+
   private:
-    struct Touch {
-        int finger;
-        Vec2 position;
-    };
-
-    void follow_touch(const PointerEvent& event);
-    void pinch();
-    void end_press(Vec2 position);
-
     StreetTraffic traffic_;
     bool fitted_ = false;
-
-    std::vector<Touch> touches_; // in the order in which they went down
-    double pinch_from_ = 0;      // the fingers' distance as the pinch began; 0 without one
-    double pinch_zoom_ = 1;
-    Vec2 pinch_at_; // between the fingers
-    Vec2 press_;
-    int pressed_plot_ = -1;
-    bool pressing_ = false;
-    bool dragging_ = false;
     double moved_away_ = -10; // when the chosen plot left the finger, on the stage's clock
     bool second_tap_ = false;
 };

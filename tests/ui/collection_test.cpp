@@ -1,0 +1,257 @@
+// The founder's garage, homes, display cases, dock and dealership, under the finger.
+#include "business.h"
+#include "simulation/founder/homes.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
+#include "ui/collection/collection_room.h"
+#include "ui/collection/garage_screen.h"
+#include "ui/collection/mansion_screen.h"
+#include "ui/collection/showroom_screen.h"
+#include "ui/kit/art.h"
+
+#include <array>
+#include <cmath>
+
+namespace quorvane {
+namespace {
+
+class CollectionTest : public BusinessTest {
+  protected:
+    void SetUp() override {
+        BusinessTest::SetUp();
+        game.personal_cash = 1e13;
+    }
+    std::vector<std::string> buy(std::string_view category, size_t count) {
+        std::vector<std::string> bought;
+        for (const Db::LuxurySpec* piece : luxury_catalogue())
+            if (bought.size() < count && Db::luxury_cat(piece->id) == category && !owns_luxury(game, piece->id)) {
+                buy_luxury(game, piece->id);
+                bought.emplace_back(piece->id);
+            }
+        return bought;
+    }
+    void touch(PointerEvent::Kind kind, Vec2 at) {
+        stage.handle(PointerEvent{.kind = kind, .touch = true, .position = at, .movement = at - last_});
+        last_ = at;
+        frames(1);
+    }
+    void tap(Vec2 at) {
+        touch(PointerEvent::Press, at);
+        touch(PointerEvent::Release, at);
+        frames();
+    }
+    void drag(Vec2 from, Vec2 way) {
+        touch(PointerEvent::Press, from);
+        for (int step = 1; step <= 6; ++step) touch(PointerEvent::Move, from + way * (step / 6.0));
+        touch(PointerEvent::Release, from + way);
+        frames();
+    }
+    static Vec2 middle_of(const FreeFloor& floor, std::string_view id) {
+        return floor.rect_of(id).centre() + floor.global_rect().position();
+    }
+
+  private:
+    Vec2 last_;
+};
+
+TEST_F(CollectionTest, a_car_is_taken_from_the_driveway_to_a_home_and_to_storage) {
+    const std::vector<std::string> cars = buy("Cars", 3);
+    buy_luxury(game, "beachhouse");
+    const double money = game.personal_cash;
+    auto* page = show<GarageScreen>();
+    EXPECT_TRUE(says("The driveway  ·  2 of 2 bays used"));
+    tap(middle_of(*page->floor, cars[0]));
+    EXPECT_EQ(page->_held, cars[0]);
+    press("Beach House  1/3");
+    EXPECT_EQ(page->_held, "");
+    EXPECT_EQ(cars_in_home(game, "beachhouse").size(), 2u);
+    tap(middle_of(*page->floor, cars[2]));
+    press("To storage");
+    EXPECT_EQ(stored_cars(game).size(), 1u);
+    press("Storage  1");
+    ASSERT_TRUE(page->map->visible());
+    tap(page->map->tile_to_screen(0, 0) + page->map->global_rect().position());
+    EXPECT_EQ(page->_held, cars[2]);
+    press("‹ Back"); // in the middle of a move
+    EXPECT_EQ(stored_cars(game).size(), 1u);
+    EXPECT_EQ(cars_owned(game).size(), 3u);
+    EXPECT_DOUBLE_EQ(game.personal_cash, money);
+}
+
+TEST_F(CollectionTest, what_is_dragged_lands_where_the_finger_left_it_also_after_a_load) {
+    struct Floor {
+        std::string_view room;
+        std::vector<const char*> pieces;
+    };
+    const Floor floors[] = {{"dock", {"sea_jet_blue", "sea_wake", "sea_bowrider", "sea_rib"}},
+                            {"hangar", {"air_glider", "air_single", "air_twin", "air_turboprop"}}};
+    for (const auto& [room, pieces] : floors) {
+        for (const char* piece : pieces) buy_luxury(game, piece);
+        auto* page = show<CollectionRoom>(room);
+        ASSERT_TRUE(page->floor_view);
+        const FreeFloor& floor = *page->floor_view;
+        for (const Vec2 way : {Vec2{37, 23}, Vec2{-19, 31}}) {
+            const Vec2 from = middle_of(floor, pieces[0]);
+            drag(from, way);
+            const Vec2 off = middle_of(floor, pieces[0]) - (from + way);
+            EXPECT_LT(std::hypot(off.x, off.y), 1) << room;
+        }
+        EXPECT_FALSE(says("Worth now")) << "a drag is no look";
+        tap(middle_of(floor, pieces[1]));
+        EXPECT_TRUE(says("Worth now"));
+        const Pose pose = game.car_pose.at(pieces[0]);
+        ASSERT_TRUE(save_game(game, 0));
+        ASSERT_TRUE(load_game(game, 0));
+        EXPECT_NEAR(game.car_pose.at(pieces[0]).x, pose.x, 1e-9);
+        EXPECT_NEAR(game.car_pose.at(pieces[0]).y, pose.y, 1e-9);
+        shell.pop_screen();
+    }
+}
+
+TEST_F(CollectionTest, a_case_shows_its_pieces_page_by_page_and_what_each_is_worth) {
+    const size_t watches = buy("Watches", 31).size();
+    game.luxuries[0].paid = 1e6;
+    game.luxuries[0].value = 5e5;
+    auto* page = show<CollectionRoom>("watches");
+    EXPECT_EQ(page->_shown().size(), std::min<size_t>(watches, 30));
+    const Rect view = page->case_view->global_rect();
+    const double zoom = page->case_view->zoom;
+    page->refresh();
+    frames();
+    EXPECT_EQ(page->case_view->zoom, zoom);
+    Vec2 first;
+    for (double y = view.y; y < view.bottom() && first == Vec2(); y += 4)
+        for (double x = view.x; x < view.right(); x += 4)
+            if (page->case_view->slot_at(Vec2{x, y} - view.position()) == 0) first = {x + 30, y + 30};
+    tap(first);
+    EXPECT_TRUE(says("-50%")) << first.x << " " << first.y;
+    tap(first);
+    EXPECT_FALSE(says("-50%"));
+    if (watches == 31) {
+        press("›");
+        EXPECT_EQ(page->_shown().size(), 1u);
+        EXPECT_TRUE(says("2 of 2"));
+        sell_luxury(game, page->_shown()[0].id); // the page it stood on is gone
+        page->refresh();
+        frames();
+        EXPECT_EQ(page->_shown().size(), 30u);
+    }
+}
+
+TEST(RoomPlaces, FillTheWallFromItsMiddleAndEachShelfOnce) {
+    const auto places = [](std::string_view room, int pieces) { return case_places(ROOMS[room], pieces); };
+    EXPECT_NEAR(places("gallery", 1)[0].x, 0.524, 1e-9);
+    EXPECT_NEAR(places("gallery", 1)[0].y, 0.423, 1e-9);
+    EXPECT_NEAR(places("gallery", 4)[0].y, 0.3628, 1e-9);
+    EXPECT_EQ(places("gallery", 99).size(), 15u);
+    EXPECT_EQ(places("jewelry", 5).size(), 5u);
+    EXPECT_EQ(places("jewelry", 6).size(), 10u);
+    EXPECT_EQ(places("watches", 1).size(), 30u);
+}
+
+TEST_F(CollectionTest, a_home_is_furnished_by_hand_and_stays_so) {
+    for (const char* id : {"penthouse", "furn_piano", "furn_sofa_curve"}) buy_luxury(game, id);
+    const double money = game.personal_cash;
+    auto* page = show<MansionScreen>("penthouse");
+    press("Add furniture  (2 in storage)");
+    press(std::string(luxury_spec("furn_piano").name));
+    ASSERT_EQ(page->sel, 0);
+    for (int i = 0; i < 6; ++i) press("+  Bigger");
+    EXPECT_DOUBLE_EQ(*page->plan()[0].k, 2.2);
+    for (int i = 0; i < 12; ++i) press("−  Smaller");
+    EXPECT_DOUBLE_EQ(*page->plan()[0].k, 0.45);
+    press("↔  Flip");
+    for (int i = 0; i < 13; ++i) press("⟳"); // 195 degrees
+    EXPECT_NEAR(*page->plan()[0].r, -165 * std::acos(-1) / 180, 1e-9);
+
+    const Rect room = page->_room->global_rect();
+    const auto at = [&](double x, double y) { return room.position() + Vec2{x * room.w, y * room.h}; };
+    drag(at(0.5, 0.54), Vec2{-0.2 * room.w, -0.1 * room.h});
+    EXPECT_NEAR(page->plan()[0].x, 0.3, 1e-6);
+    EXPECT_NEAR(page->plan()[0].y, 0.45, 1e-6);
+    drag(at(0.3, 0.44), {5000, 5000});
+    EXPECT_DOUBLE_EQ(page->plan()[0].x, 0.98);
+    EXPECT_DOUBLE_EQ(page->plan()[0].y, 0.98);
+    ASSERT_TRUE(save_game(game, 0));
+    ASSERT_TRUE(load_game(game, 0));
+    const DecorEntry piano = game.home_decor.at("penthouse").at(0);
+    EXPECT_TRUE(piano.flip);
+    EXPECT_DOUBLE_EQ(*piano.k, 0.45);
+    EXPECT_DOUBLE_EQ(piano.x, 0.98);
+    EXPECT_DOUBLE_EQ(game.personal_cash, money);
+
+    page->select(0);
+    frames();
+    press("Put it away");
+    EXPECT_EQ(furniture_unplaced(game).size(), 2u);
+    sell_luxury(game, "penthouse"); // taken while its founder stands inside
+    page->drawer = true;
+    page->refresh();
+    frames();
+    press(std::string(luxury_spec("furn_piano").name));
+    EXPECT_EQ(furniture_unplaced(game).size(), 2u) << "nothing may vanish into a home that is gone";
+}
+
+TEST_F(CollectionTest, a_new_piece_is_asked_where_it_shall_stand) {
+    for (const char* id : {"penthouse", "furn_piano"}) buy_luxury(game, id);
+    shell.push_screen(make_home_pick(shell, "furn_piano"));
+    frames();
+    press("Place it here");
+    EXPECT_TRUE(says("Inside City Penthouse"));
+    EXPECT_TRUE(button("Put it away"));
+    press("‹ Back");
+    EXPECT_TRUE(furniture_unplaced(game).empty());
+}
+
+TEST_F(CollectionTest, a_dealers_cars_are_looked_at_and_moved) {
+    Unit& dealer = add_unit("dealer");
+    const int id = dealer.id;
+    dealer.slots.at(0).product.set(game.products, "exotic");
+    auto* page = show<ShowroomScreen>(id);
+    EXPECT_TRUE(says("Exotic on the floor"));
+    ASSERT_EQ(page->stock().size(), 4u);
+    const auto centre = [&](int spot) {
+        const PieceArt car("cars_iso", page->stock()[static_cast<size_t>(spot)]);
+        return page->_floor->_spot_rect(spot, car).centre() + page->_floor->global_rect().position();
+    };
+    tap(centre(2));
+    EXPECT_EQ(page->sel, 2);
+    EXPECT_TRUE(says("On the floor at"));
+    drag(centre(3), {5000, 0});
+    EXPECT_EQ(page->sel, 2) << "a drag is no look";
+    EXPECT_DOUBLE_EQ(showroom_spot(game, id, 3).x, 0.9);
+    game.player().units.clear();
+    page->refresh();
+    frames();
+    EXPECT_TRUE(says("This showroom is not yours any more."));
+}
+
+TEST(GarageMap, ItsRoomCoversTheViewAtEveryZoomAndPan) {
+    const Picture room = IconView::art_for("map", "garage_bg");
+    ASSERT_TRUE(room);
+    for (const Vec2 view : {Vec2{1080, 1400}, Vec2{720, 1000}, Vec2{640, 880}})
+        for (const auto& [cols, rows] : {std::pair{1, 1}, {2, 1}, {3, 1}, {4, 3}, {5, 4}, {6, 4}})
+            for (const double zoom : {0.0, 0.85, 1.0, 2.4})
+                for (const Vec2 way : {Vec2{1, 1}, {-1, 1}, {1, -1}, {-1, -1}}) {
+                    GarageMap map;
+                    map.set_size(view.x, view.y);
+                    map.cols = cols;
+                    map.rows = rows;
+                    zoom > 0 ? map.set_zoom(zoom) : map.fit();
+                    EXPECT_GE(map.zoom, map._min_zoom() - 1e-4);
+                    EXPECT_TRUE(cols + rows == 2 || map._min_zoom() <= map._fit_zoom() + 1e-4)
+                        << cols << " by " << rows;
+                    map.cam = way * 99'999;
+                    map._clamp_cam();
+                    const Vec2 drawn = map._room_px(room);
+                    const Vec2 corner = (view - drawn) / 2 + map.cam;
+                    EXPECT_LE(corner.x, 0.5);
+                    EXPECT_LE(corner.y, 0.5);
+                    EXPECT_GE(corner.x + drawn.x, view.x - 0.5);
+                    EXPECT_GE(corner.y + drawn.y, view.y - 0.5);
+                }
+}
+
+} // namespace
+} // namespace quorvane

@@ -1,0 +1,155 @@
+#include "ui/collection/free_floor.h"
+
+#include "catalogue/cars.h"
+#include "ui/kit/art.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double REACH = 6; // around a thing, where a press still takes hold of it
+constexpr Colour BARE_FLOOR("#22242a");
+
+Pose pose_of(const Game& game, const std::string& id) {
+    const auto pose = game.car_pose.find(id);
+    return pose == game.car_pose.end() ? Pose{0.5, 0.6} : pose->second;
+}
+
+} // namespace
+
+FreeFloor::FreeFloor(Game& game) : game_(game) {
+    set_filter(PointerFilter::Stop);
+    set_clips(true);
+}
+
+// --- Places ---
+
+double FreeFloor::_scale(std::string_view id) const {
+    const double scale = Db::LUX_SCALE[id].scale;
+    return scale_gamma == 1 ? scale : std::pow(std::clamp(scale, 0.01, 1.0), scale_gamma);
+}
+
+const std::vector<FreeFloor::Item>& FreeFloor::items() const {
+    if (items_gamma_ != scale_gamma || !std::ranges::equal(items_, ids, {}, &Item::id)) {
+        items_.clear();
+        for (const std::string& id : ids) items_.push_back({id, {art_folder, id}, _scale(id)});
+        items_gamma_ = scale_gamma;
+    }
+    return items_;
+}
+
+std::vector<const FreeFloor::Item*> FreeFloor::by_depth() const {
+    std::vector<const Item*> order;
+    for (const Item& item : items()) order.push_back(&item);
+    std::ranges::stable_sort(order, {}, [this](const Item* item) { return pose_of(game_, item->id).y; });
+    return order;
+}
+
+double FreeFloor::stage_width() const { return std::min(width(), std::max(height(), 1.0) * REF_ASPECT); }
+
+Rect FreeFloor::rect_of(const Item& item) const {
+    const Pose pose = pose_of(game_, item.id);
+    const double wide = stage_width() * item_w * item.scale;
+    const double high = wide * item.art.shape();
+    return {pose.x * width() - wide / 2, pose.y * height() - high, wide, high};
+}
+
+Rect FreeFloor::rect_of(std::string_view id) const {
+    const auto item = std::ranges::find(items(), id, &Item::id);
+    return item == items_.end() ? Rect() : rect_of(*item);
+}
+
+void FreeFloor::ensure_poses() {
+    if (std::ranges::all_of(ids, [this](const std::string& id) { return game_.car_pose.contains(id); })) return;
+    const double room = x_range.to - x_range.from;
+    const double share = item_w * 0.96 * stage_width() / std::max(width(), 1.0);
+    std::vector<std::vector<std::string>> rows;
+    double taken = 0;
+    for (const Item& item : items()) {
+        const double wide = share * item.scale;
+        if (rows.empty() || taken + wide > room || rows.back().size() == ROW_MAX) {
+            rows.emplace_back();
+            taken = 0;
+        }
+        rows.back().push_back(item.id);
+        taken += wide;
+    }
+    for (size_t row = 0; row < rows.size(); ++row)
+        for (size_t i = 0; i < rows[row].size(); ++i) // those that stand somewhere stay there
+            game_.car_pose.try_emplace(
+                rows[row][i], Pose{x_range.at((static_cast<double>(i) + 0.5) / static_cast<double>(rows[row].size())),
+                                   Span{y_range.from + 0.06, y_range.to}.at((static_cast<double>(row) + 0.5) /
+                                                                            static_cast<double>(rows.size()))});
+}
+
+// --- Drawing ---
+
+void FreeFloor::draw(Canvas& canvas) {
+    if (const Picture floor = IconView::art_for("map", backdrop)) {
+        const double scale = std::max(width() / floor.width(), height() / floor.height());
+        const Vec2 size{floor.width() * scale, floor.height() * scale};
+        canvas.picture(floor, {(width() - size.x) / 2, (height() - size.y) * backdrop_bias, size.x, size.y});
+    } else {
+        canvas.fill({0, 0, width(), height()}, BARE_FLOOR);
+    }
+    for (const Item* item : by_depth()) item->art.draw(canvas, rect_of(*item));
+    if (const Rect taken = rect_of(held); !taken.empty()) canvas.outline(taken.grown(4), Ui::GOLD, 3);
+}
+
+// --- Pointer ---
+
+void FreeFloor::pointer(PointerEvent& event) {
+    if (event.kind != PointerEvent::Press || !is_main_pointer(event) || dragging_) return;
+    const std::vector<const Item*> order = by_depth();
+    const auto hit = std::find_if(order.rbegin(), order.rend(), [&](const Item* item) {
+        return rect_of(*item).grown(REACH).contains(event.position);
+    });
+    redraw();
+    if (hit == order.rend()) {
+        if (!std::exchange(held, {}).empty()) item_tapped.emit({});
+        return;
+    }
+    held = (*hit)->id;
+    const Pose pose = pose_of(game_, held);
+    press_ = event.position;
+    grip_ = event.position - Vec2{pose.x * width(), pose.y * height()};
+    touch_ = event.touch;
+    dragging_ = true;
+    moved_ = false;
+    set_sees_window_pointers(true);
+    event.used = true;
+}
+
+void FreeFloor::window_pointer(PointerEvent& event) {
+    if (!dragging_ || event.touch != touch_ || (event.touch && event.finger != 0)) return;
+    if (event.kind == PointerEvent::Move) {
+        if (held.empty()) return end_drag();
+        const Vec2 point = event.position - place_in(nullptr);
+        moved_ = moved_ || std::hypot(point.x - press_.x, point.y - press_.y) > TAP_SLOP;
+        event.used = true;
+        if (!moved_) return;
+        const Vec2 stand = point - grip_;
+        game_.car_pose[held] = {std::clamp(stand.x / std::max(width(), 1.0), x_range.from, x_range.to),
+                                std::clamp(stand.y / std::max(height(), 1.0), y_range.from, y_range.to)};
+        redraw();
+    } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
+        const bool moved = moved_;
+        end_drag();
+        if (moved) {
+            game_.state_changed.emit();
+            item_moved.emit();
+        } else if (!held.empty()) {
+            item_tapped.emit(held);
+        }
+    }
+}
+
+void FreeFloor::end_drag() {
+    dragging_ = moved_ = false;
+    set_sees_window_pointers(false);
+}
+
+} // namespace quorvane

@@ -1,0 +1,160 @@
+#include "ui/collection/mansion_room.h"
+
+#include "simulation/founder/homes.h"
+#include "simulation/founder/luxuries.h"
+#include "ui/collection/mansion_screen.h"
+#include "ui/kit/art.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+namespace quorvane {
+
+namespace {
+
+constexpr double ROOM_K = 0.62; // of a piece's catalogue width
+constexpr double REACH = 6;     // around a piece, where a press still takes hold of it
+constexpr double PAN_SLOP = 4;  // in one step
+constexpr Colour BARE_ROOM("#1a1714");
+
+Vec2 turned(Vec2 point, Vec2 pivot, double angle) {
+    const Vec2 way = point - pivot;
+    const double c = std::cos(angle), s = std::sin(angle);
+    return pivot + Vec2{way.x * c - way.y * s, way.x * s + way.y * c};
+}
+
+} // namespace
+
+MansionRoom::MansionRoom(MansionScreen& owner) : owner_screen(owner) {
+    set_filter(PointerFilter::Stop);
+    set_clips(true);
+    one_finger_ = true;
+}
+
+// --- Places ---
+
+const PieceArt& MansionRoom::art_of(const std::string& piece) const {
+    return art_.try_emplace(piece, "luxuries", piece).first->second;
+}
+
+// The nearer a piece stands, the larger it is.
+Rect MansionRoom::box_of(const DecorEntry& piece) const {
+    const double depth = 0.72 + 0.45 * piece.y;
+    const double wide = width() * luxury_spec(piece.id).s * depth * ROOM_K * piece.k.value_or(1);
+    const double high = wide * art_of(piece.id).shape();
+    return {piece.x * width() - wide / 2, piece.y * height() - high, wide, high};
+}
+
+std::vector<int> MansionRoom::by_depth() const {
+    const std::vector<DecorEntry>& plan = owner_screen.plan();
+    std::vector<int> order(plan.size());
+    std::iota(order.begin(), order.end(), 0);
+    std::ranges::stable_sort(order, {}, [&plan](int at) { return plan[static_cast<size_t>(at)].y; });
+    return order;
+}
+
+int MansionRoom::piece_at(Vec2 point) const {
+    const std::vector<int> order = by_depth();
+    for (auto at = order.rbegin(); at != order.rend(); ++at) {
+        const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(*at)];
+        const Rect box = box_of(piece);
+        if (box.grown(REACH).contains(turned(point, box.centre(), -piece.r.value_or(0)))) return *at;
+    }
+    return -1;
+}
+
+// --- The view ---
+
+void MansionRoom::set_zoom(double to) {
+    const Vec2 centre = cam + size() / 2 / std::max(zoom, 0.001);
+    zoom = std::clamp(to, 1.0, MAX_ZOOM);
+    cam = centre - size() / 2 / zoom;
+    clamp_cam();
+    redraw();
+}
+
+void MansionRoom::clamp_cam() {
+    const Vec2 most = size() * (1 - 1 / zoom);
+    cam = {std::clamp(cam.x, 0.0, most.x), std::clamp(cam.y, 0.0, most.y)};
+}
+
+void MansionRoom::draw(Canvas& canvas) {
+    clamp_cam();
+    const auto view = canvas.turn({}, 0, {zoom, zoom});
+    const auto moved = canvas.move(Vec2() - cam);
+    if (const Picture room = IconView::art_for("mansions", mansion_shell(owner_screen.home_id))) {
+        const double scale = std::max(width() / room.width(), height() / room.height());
+        const Vec2 drawn{room.width() * scale, room.height() * scale};
+        const Vec2 corner = (size() - drawn) / 2;
+        canvas.picture(room, {corner.x, corner.y, drawn.x, drawn.y});
+    } else {
+        canvas.fill({0, 0, width(), height()}, BARE_ROOM);
+    }
+    for (const int at : by_depth()) {
+        const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(at)];
+        const Rect box = box_of(piece);
+        const auto turn = canvas.turn(box.centre(), piece.r.value_or(0));
+        art_of(piece.id).draw(canvas, box, {.mirrored = piece.flip});
+        if (at == owner_screen.sel) canvas.outline(box.grown(4), Ui::GOLD, 3);
+    }
+}
+
+// --- Pointer ---
+
+void MansionRoom::pointer(PointerEvent& event) {
+    const bool main = is_main_pointer(event);
+    if (event.kind == PointerEvent::Press && main)
+        press(event.position);
+    else if (event.kind == PointerEvent::Move && _dragging)
+        drag_to(event.position / zoom + cam);
+    else if (event.kind == PointerEvent::Move && panning_)
+        pan_to(event.position);
+    else if (event.kind == PointerEvent::Release && main)
+        release();
+}
+
+void MansionRoom::press(Vec2 position) {
+    const Vec2 point = position / zoom + cam;
+    const int hit = piece_at(point);
+    panning_ = panned_ = false;
+    if (hit >= 0) {
+        const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(hit)];
+        grip_ = point - Vec2{piece.x * width(), piece.y * height()};
+        _dragging = true;
+        owner_screen.select(hit);
+    } else if (zoom > 1.001) {
+        panning_ = true;
+        pan_from_ = position;
+    } else {
+        owner_screen.select(-1);
+    }
+}
+
+void MansionRoom::drag_to(Vec2 point) {
+    DecorEntry* piece = owner_screen.selected();
+    if (!piece) {
+        _dragging = false;
+        return;
+    }
+    const Vec2 stand = point - grip_;
+    piece->x = std::clamp(stand.x / std::max(width(), 1.0), 0.02, 0.98);
+    piece->y = std::clamp(stand.y / std::max(height(), 1.0), 0.05, 0.98);
+    redraw();
+}
+
+void MansionRoom::pan_to(Vec2 position) {
+    const Vec2 way = position - pan_from_;
+    if (std::hypot(way.x, way.y) > PAN_SLOP) panned_ = true;
+    pan_from_ = position;
+    cam = cam - way / zoom;
+    clamp_cam();
+    redraw();
+}
+
+void MansionRoom::release() {
+    if (std::exchange(_dragging, false)) owner_screen.game.state_changed.emit();
+    if (std::exchange(panning_, false) && !panned_) owner_screen.select(-1);
+}
+
+} // namespace quorvane

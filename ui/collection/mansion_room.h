@@ -1,0 +1,54 @@
+// The rooms of a home with the furniture that stands in them. What is pressed is picked up and follows the pointer;
+// everything is written into the home's plan at once.
+#pragma once
+
+#include "scene/scene.h"
+#include "ui/collection/piece_art.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace quorvane {
+
+struct DecorEntry;
+class MansionScreen;
+
+class MansionRoom : public Control {
+  public:
+    static constexpr double MAX_ZOOM = 2.2;
+
+    explicit MansionRoom(MansionScreen& owner);
+
+    MansionScreen& owner_screen; // whose plan and selection it shows
+    double zoom = 1;
+    Vec2 cam; // the point of the room in the view's upper left corner
+
+    // Around the middle of the view.
+    void set_zoom(double to);
+
+    void draw(Canvas& canvas) override;
+    void pointer(PointerEvent& event) override;
+    void pointer_lost() override { _dragging = panning_ = false; }
+
+    bool _dragging = false;
+
+  private:
+    const PieceArt& art_of(const std::string& piece) const;
+    Rect box_of(const DecorEntry& piece) const;
+    std::vector<int> by_depth() const; // places in the plan, the farthest first
+    int piece_at(Vec2 point) const;
+    void press(Vec2 position);
+    void drag_to(Vec2 point);
+    void pan_to(Vec2 position);
+    void release();
+    void clamp_cam();
+
+    mutable std::map<std::string, PieceArt> art_;
+    Vec2 grip_; // from the piece's standing point
+    bool panning_ = false;
+    bool panned_ = false;
+    Vec2 pan_from_;
+};
+
+} // namespace quorvane

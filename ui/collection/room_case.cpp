@@ -1,0 +1,184 @@
+#include "ui/collection/room_case.h"
+
+#include "base/table.h"
+#include "ui/kit/art.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+
+constexpr Colour SURROUND("#12161c");
+constexpr Colour DIMMED{0.34f, 0.34f, 0.38f};
+constexpr double MOST_COVERED = 0.35; // of the view's height, by cards at either end
+constexpr double REACH = 0.75;        // around a place, in widths of a piece
+
+// Jewellery is told apart by size: a ring is no crown.
+struct PieceScale {
+    std::string_view id;
+    double scale = 1;
+};
+constexpr PieceScale PIECE_SCALE_ROWS[] = {
+    {"jewel_crown", 1},
+    {"jewel_coronet", 0.96},
+    {"tiara", 0.96},
+    {"necklace_royal", 0.94},
+    {"jewel_riviere", 0.92},
+    {"jewel_ruby_necklace", 0.92},
+    {"jewels", 0.92},
+    {"jewel_pearls", 0.9},
+    {"jewel_chain_gold", 0.84},
+    {"jewel_sapphire_drop", 0.74},
+    {"jewel_cuban", 0.72},
+    {"jewel_bangles", 0.72},
+    {"jewel_emerald_pendant", 0.7},
+    {"jewel_cuban_bracelet", 0.7},
+    {"jewel_butterfly", 0.66},
+    {"jewel_dogtag", 0.62},
+    {"jewel_pave_dome", 0.48},
+    {"jewel_lion", 0.46},
+    {"jewel_onyx_lion", 0.46},
+    {"jewel_lionhead", 0.46},
+    {"jewel_trilogy", 0.46},
+    {"jewel_eternity", 0.46},
+    {"jewel_ruby_ring", 0.46},
+    {"jewel_sapphire_ring", 0.46},
+    {"diamond_pink", 0.46},
+    {"jewel_tiebar", 0.46},
+    {"jewel_solitaire", 0.44},
+    {"jewel_diamond_links", 0.42},
+    {"jewel_sapphire_links", 0.42},
+};
+constinit const Table<PieceScale> PIECE_SCALE{PIECE_SCALE_ROWS};
+
+Vec2 size_of(const Picture& picture) {
+    return {static_cast<double>(picture.width()), static_cast<double>(picture.height())};
+}
+
+} // namespace
+
+void RoomCase::show_case(std::vector<Vec2> places, std::vector<std::string> pieces) {
+    if (places != anchors_) {
+        anchors_ = std::move(places);
+        cam = {};
+        fitted_ = false;
+    }
+    pieces_.clear();
+    for (const std::string& piece : pieces)
+        pieces_.push_back(piece.empty() ? Piece() : Piece{{"luxuries", piece}, PIECE_SCALE[piece].scale});
+    redraw();
+}
+
+// --- The view ---
+
+Picture RoomCase::picture() const { return IconView::art_for("map", backdrop); }
+
+double RoomCase::contain_scale(const Picture& picture) const {
+    if (!picture || width() <= 0) return 1;
+    return std::min(width() / picture.width(), height() / picture.height());
+}
+
+Rect RoomCase::band() const {
+    const double most = MOST_COVERED * height();
+    const double top = std::clamp(chrome_top_, 0.0, most);
+    return {0, top, width(), std::max(height() - top - std::clamp(chrome_bottom_, 0.0, most), 1.0)};
+}
+
+Rect RoomCase::picture_rect(const Picture& picture) const {
+    const Vec2 drawn = size_of(picture) * contain_scale(picture) * zoom;
+    const Vec2 corner = (size() - drawn) / 2 + cam;
+    return {corner.x, corner.y, drawn.x, drawn.y};
+}
+
+void RoomCase::set_chrome(double top, double bottom) {
+    if (top == chrome_top_ && bottom == chrome_bottom_) return;
+    chrome_top_ = top;
+    chrome_bottom_ = bottom;
+    fit();
+}
+
+// A high view is filled between the cards, a wide one shows all of the picture.
+void RoomCase::fit() {
+    const Picture shown = picture();
+    const Rect open = band();
+    zoom = 1;
+    if (shown && width() > 0 && height() >= width())
+        zoom = std::max(width() / shown.width(), open.h / shown.height()) / std::max(contain_scale(shown), 0.0001);
+    const double high = shown.height() * contain_scale(shown) * zoom;
+    cam = {0, high > open.h ? open.y + (high - height()) / 2 : open.centre().y - height() / 2};
+    clamp_cam();
+    redraw();
+}
+
+void RoomCase::set_zoom(double to) {
+    zoom = std::clamp(to, 1.0, MAX_ZOOM);
+    clamp_cam();
+    redraw();
+}
+
+void RoomCase::clamp_cam() {
+    const Rect open = band();
+    const Rect drawn = picture_rect(picture());
+    const Vec2 spare{std::max((drawn.w - width()) / 2, 0.0), std::max((drawn.h - open.h) / 2, 0.0)};
+    const double middle = open.centre().y - height() / 2;
+    cam = {std::clamp(cam.x, -spare.x, spare.x), std::clamp(cam.y, middle - spare.y, middle + spare.y)};
+}
+
+void RoomCase::drag_by(Vec2 way) {
+    cam += way;
+    clamp_cam();
+    redraw();
+}
+
+int RoomCase::slot_at(Vec2 point) const {
+    const Picture shown = picture();
+    if (!shown) return -1;
+    const Rect area = picture_rect(shown);
+    int nearest = -1;
+    double least = REACH * slot_w * area.w;
+    for (size_t i = 0; i < anchors_.size(); ++i) {
+        const Vec2 way = area.position() + Vec2{anchors_[i].x * area.w, anchors_[i].y * area.h} - point;
+        const double distance = std::hypot(way.x, way.y);
+        if (distance < least || (nearest < 0 && distance <= least)) {
+            least = distance;
+            nearest = static_cast<int>(i);
+        }
+    }
+    return nearest;
+}
+
+// --- Drawing ---
+
+void RoomCase::draw(Canvas& canvas) {
+    if (!fitted_ && width() > 10) {
+        fitted_ = true;
+        fit();
+    }
+    canvas.fill({0, 0, width(), height()}, SURROUND);
+    const Picture shown = picture();
+    if (!shown) return;
+    const Rect area = picture_rect(shown);
+    if (area.x > 1 || area.y > 1) {
+        const Vec2 whole = size_of(shown) * std::max(width() / shown.width(), height() / shown.height());
+        const Vec2 corner = (size() - whole) / 2;
+        canvas.picture(shown, {corner.x, corner.y, whole.x, whole.y}, {.tint = DIMMED});
+    }
+    canvas.picture(shown, area);
+
+    for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {
+        const Piece& piece = pieces_[i];
+        if (piece.scale <= 0) continue;
+        const double wide = area.w * slot_w * piece.scale;
+        const double high = wide * piece.art.shape();
+        const Vec2 place = area.position() + Vec2{anchors_[i].x * area.w, anchors_[i].y * area.h};
+        Rect box{place.x - wide / 2, place.y - (sit_on_line ? high : high / 2), wide, high};
+        const bool lit = static_cast<int>(i) == chosen;
+        if (lit) box.y -= 0.06 * high;
+        piece.art.draw(canvas, box);
+        if (lit) canvas.outline(box.grown(4), Ui::GOLD, 2);
+    }
+}
+
+} // namespace quorvane

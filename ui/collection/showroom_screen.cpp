@@ -1,0 +1,138 @@
+#include "ui/collection/showroom_screen.h"
+
+#include "base/text.h"
+#include "simulation/founder/luxuries.h"
+#include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "ui/kit/art.h"
+#include "ui/kit/pages.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+using namespace Ui;
+
+Page* make_showroom_screen(Shell& shell, int unit_id) { return make<ShowroomScreen>(shell, unit_id); }
+
+namespace {
+constexpr double CAR_WIDTH = 0.34; // of the stage
+}
+
+// --- The floor ---
+
+ShowroomFloor::ShowroomFloor(ShowroomScreen& owner) : owner_(owner) {
+    set_filter(PointerFilter::Stop);
+    set_clips(true);
+    one_finger_ = true;
+}
+
+void ShowroomFloor::show_cars(const std::vector<std::string_view>& cars) {
+    cars_.clear();
+    for (const std::string_view car : cars) cars_.emplace_back("cars_iso", car);
+    redraw();
+}
+
+Rect ShowroomFloor::_room_rect() const {
+    const Picture room = IconView::art_for("interiors", "dealer_showroom");
+    if (!room) return {0, 0, width(), height()};
+    const double scale = std::max(width() / room.width(), height() / room.height());
+    const Vec2 drawn{room.width() * scale, room.height() * scale};
+    return {(width() - drawn.x) / 2, (height() - drawn.y) * CROP_BIAS, drawn.x, drawn.y};
+}
+
+Rect ShowroomFloor::_spot_rect(int spot, const PieceArt& car) const {
+    const Db::ShowroomSpot place = showroom_spot(owner_.game, owner_.unit_id, spot);
+    const double wide = std::min(width(), height() * ROOM_ASPECT) * CAR_WIDTH * place.k;
+    const double high = wide * car.shape();
+    return {place.x * width() - wide / 2, place.y * height() - high / 2, wide, high};
+}
+
+void ShowroomFloor::draw(Canvas& canvas) {
+    if (const Picture room = IconView::art_for("interiors", "dealer_showroom"))
+        canvas.picture(room, _room_rect());
+    else
+        canvas.fill({0, 0, width(), height()}, PANEL);
+    for (int spot = 0; spot < std::ssize(cars_); ++spot) {
+        const PieceArt& car = cars_[static_cast<size_t>(spot)];
+        const Rect area = _spot_rect(spot, car);
+        car.draw(canvas, area);
+        if (spot == owner_.sel) canvas.outline(area.grown(4), GOLD, 3);
+    }
+}
+
+int ShowroomFloor::spot_at(Vec2 point) const {
+    int spot = static_cast<int>(cars_.size()) - 1;
+    while (spot >= 0 && !_spot_rect(spot, cars_[static_cast<size_t>(spot)]).contains(point)) --spot;
+    return spot;
+}
+
+void ShowroomFloor::pointer(PointerEvent& event) {
+    if (event.kind == PointerEvent::Press && is_main_pointer(event)) {
+        pressed_ = spot_at(event.position);
+        if (pressed_ < 0) return;
+        press_ = event.position;
+        grip_ = event.position - _spot_rect(pressed_, cars_[static_cast<size_t>(pressed_)]).centre();
+        moved_ = false;
+        event.used = true;
+    } else if (event.kind == PointerEvent::Move && pressed_ >= 0) {
+        const Vec2 way = event.position - press_;
+        moved_ = moved_ || std::hypot(way.x, way.y) >= TAP_SLOP;
+        if (!moved_) return;
+        const Vec2 centre = event.position - grip_;
+        set_showroom_spot(owner_.game, owner_.unit_id, pressed_, centre.x / std::max(width(), 1.0),
+                          centre.y / std::max(height(), 1.0));
+        redraw();
+    } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
+        const int spot = std::exchange(pressed_, -1);
+        if (spot < 0 || moved_) return;
+        owner_.sel = spot;
+        owner_.refresh();
+    }
+}
+
+// --- The page ---
+
+void ShowroomScreen::_build() {
+    _floor = add<ShowroomFloor>(*this);
+    add_cards();
+    card_root(head)->hide();
+}
+
+void ShowroomScreen::refresh() {
+    if (!_floor) return;
+    foot->clear();
+    const Unit* unit = get_unit(game, unit_id);
+    if (!unit) {
+        foot->add(wrap_label("This showroom is not yours any more."));
+        return;
+    }
+    const std::vector<std::string_view> cars = stock();
+    _floor->show_cars(cars);
+    if (sel < 0 || sel >= std::ssize(cars)) return show_dealer(unit->name);
+    const std::string_view car = cars[static_cast<size_t>(sel)];
+    foot->add(title(piece_name(car), FONT_M));
+    foot->add(wrap_label(std::string(luxury_spec(car).desc), FONT_XS));
+    foot->add(stat_row("On the floor at", fmt_money(showroom_price(game, unit_id, car)), GOLD));
+}
+
+void ShowroomScreen::show_dealer(std::string_view name) {
+    foot->add(title(std::string(name), FONT_M));
+    std::vector<std::string> lines;
+    for (const std::string_view line : showroom_lines(game, unit_id)) {
+        const std::string_view product = game.products[game.products.find(line)].name;
+        lines.emplace_back(product.empty() ? line : product);
+    }
+    if (lines.empty())
+        foot->add(wrap_label("Nothing on the floor. Put a line of cars on this dealership's slots and they will be "
+                             "standing here.",
+                             FONT_XS, WARN));
+    else
+        foot->add(wrap_label(fill("%s on the floor -- tap one. The transporter comes when the month turns and brings "
+                                  "the next lot.",
+                                  joined(lines, ", ")),
+                             FONT_XS));
+}
+
+} // namespace quorvane

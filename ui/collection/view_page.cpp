@@ -1,0 +1,38 @@
+#include "ui/collection/view_page.h"
+
+#include "ui/kit/screen.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace quorvane {
+
+namespace {
+constexpr double EDGE = 14;
+}
+
+void ViewPage::add_cards() {
+    set_clips(true, false); // its cards must not hold a narrowed window open
+    frame_ = add<Margin>(EDGE);
+    over = frame_->add(Ui::vbox(8));
+    bar = over->add(Ui::hbox(8));
+    bar->add(Ui::back_button([this] { shell.pop_screen(); }));
+    head = Ui::card();
+    over->add(Ui::card_root(head))->set_filter(PointerFilter::Stop);
+    over->add<Control>()->tall();
+    foot = Ui::card();
+    over->add(Ui::card_root(foot))->set_filter(PointerFilter::Stop);
+    fit_cards();
+}
+
+void ViewPage::fit_cards() {
+    if (!frame_) return;
+    const double side = std::max(EDGE, std::floor((width() - Screen::MAX_BODY_W) / 2));
+    if (frame_->margins().left != static_cast<float>(side)) frame_->set_margins(side, EDGE, side, EDGE);
+}
+
+Button* ViewPage::add_tool(std::string text, std::function<void()> pressed) {
+    return bar->add(Ui::small_button(std::move(text), std::move(pressed), 64));
+}
+
+} // namespace quorvane
