@@ -42,6 +42,7 @@ void CollectionRoom::add_floor() {
     floor_view->scale_gamma = room.gamma;
     floor_view->y_range = {room.y_from, room.y_to};
     floor_view->listen(floor_view->item_tapped, [this](const std::string& piece) { look_at(piece); });
+    floor_view->listen(floor_view->dragged, [this](bool on) { see_through(on); });
     floor_view->listen(floor_view->item_moved, [this] {
         floor_view->held = looked_at_;
         show_looked_at();
@@ -74,18 +75,23 @@ void CollectionRoom::refresh() {
     if (!head) return;
     page = std::min(page, _pages() - 1);
     const std::vector<LuxuryEntry> shown = _shown();
-    show_pieces(shown);
-    show_title(shown);
-    show_looked_at();
-}
-
-void CollectionRoom::show_pieces(const std::vector<LuxuryEntry>& shown) {
     ids_.clear();
     for (const LuxuryEntry& owned : shown) ids_.push_back(owned.id);
-    const auto at = std::ranges::find(ids_, looked_at_);
-    if (at == ids_.end()) looked_at_.clear();
+    if (place_of(looked_at_) < 0) looked_at_.clear();
+    show_title(shown);
+    show_looked_at();
+    show_pieces();
+}
+
+int CollectionRoom::place_of(const std::string& piece) const {
+    const auto at = std::ranges::find(ids_, piece);
+    return at == ids_.end() ? -1 : static_cast<int>(at - ids_.begin());
+}
+
+void CollectionRoom::show_pieces() {
     if (case_view) {
-        case_view->chosen = at == ids_.end() ? -1 : static_cast<int>(at - ids_.begin());
+        if (!std::exchange(measured_, true)) measure_cards();
+        case_view->chosen = place_of(looked_at_);
         case_view->show_case(case_places(room, static_cast<int>(ids_.size())), ids_);
         return;
     }
@@ -94,6 +100,7 @@ void CollectionRoom::show_pieces(const std::vector<LuxuryEntry>& shown) {
     for (const std::string& id : ids_) largest = std::max(largest, floor_view->_scale(id));
     floor_view->item_w = room.item_w / largest;
     floor_view->ids = ids_;
+    floor_view->line_up_in(open_area());
     floor_view->ensure_poses();
     floor_view->held = looked_at_;
     floor_view->redraw();
@@ -123,8 +130,7 @@ void CollectionRoom::turn_page(int by) {
 void CollectionRoom::look_at(const std::string& piece) {
     looked_at_ = piece == looked_at_ ? std::string() : piece;
     if (case_view) {
-        const auto at = std::ranges::find(ids_, looked_at_);
-        case_view->chosen = at == ids_.end() ? -1 : static_cast<int>(at - ids_.begin());
+        case_view->chosen = place_of(looked_at_);
         case_view->redraw();
     } else {
         floor_view->held = looked_at_;
@@ -162,14 +168,12 @@ void CollectionRoom::show_looked_at() {
 
 void CollectionRoom::resized() {
     ViewPage::resized();
-    if (case_view) next_frame([this] { measure_cards(); });
+    if (measured_) measure_cards();
 }
 
 void CollectionRoom::measure_cards() {
-    const Rect view = case_view->global_rect();
-    const Rect above = card_root(head)->global_rect();
-    const Rect below = card_root(foot)->global_rect();
-    case_view->set_chrome(std::max(above.bottom() + 8 - view.y, 0.0), std::max(view.bottom() - below.y + 8, 0.0));
+    const Rect open = open_area();
+    case_view->set_chrome(open.y, height() - open.bottom());
 }
 
 } // namespace quorvane

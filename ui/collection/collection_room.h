@@ -36,7 +36,8 @@ class CollectionRoom : public ViewPage {
   private:
     void add_case();
     void add_floor();
-    void show_pieces(const std::vector<LuxuryEntry>& shown);
+    void show_pieces();
+    int place_of(const std::string& piece) const; // on this page, or -1
     void show_title(const std::vector<LuxuryEntry>& shown);
     void show_looked_at();
     void look_at(const std::string& piece); // or away, when it was looked at
@@ -45,6 +46,7 @@ class CollectionRoom : public ViewPage {
 
     std::vector<std::string> ids_; // on show, in the order of their places
     std::string looked_at_;
+    bool measured_ = false; // the cards, for the display case
 };
 
 } // namespace quorvane

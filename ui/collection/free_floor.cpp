@@ -62,6 +62,10 @@ Rect FreeFloor::rect_of(std::string_view id) const {
     return item == items_.end() ? Rect() : rect_of(*item);
 }
 
+void FreeFloor::line_up_in(const Rect& open) {
+    if (height() > 0) open_ = {open.y / height(), open.bottom() / height()};
+}
+
 void FreeFloor::ensure_poses() {
     if (std::ranges::all_of(ids, [this](const std::string& id) { return game_.car_pose.contains(id); })) return;
     const double room = x_range.to - x_range.from;
@@ -77,12 +81,12 @@ void FreeFloor::ensure_poses() {
         rows.back().push_back(item.id);
         taken += wide;
     }
+    const Span depth{std::max(y_range.from + 0.06, open_.from), std::min(y_range.to, open_.to)};
     for (size_t row = 0; row < rows.size(); ++row)
         for (size_t i = 0; i < rows[row].size(); ++i) // those that stand somewhere stay there
             game_.car_pose.try_emplace(
                 rows[row][i], Pose{x_range.at((static_cast<double>(i) + 0.5) / static_cast<double>(rows[row].size())),
-                                   Span{y_range.from + 0.06, y_range.to}.at((static_cast<double>(row) + 0.5) /
-                                                                            static_cast<double>(rows.size()))});
+                                   depth.at((static_cast<double>(row) + 0.5) / static_cast<double>(rows.size()))});
 }
 
 // --- Drawing ---
@@ -128,7 +132,10 @@ void FreeFloor::window_pointer(PointerEvent& event) {
     if (event.kind == PointerEvent::Move) {
         if (held.empty()) return end_drag();
         const Vec2 point = event.position - place_in(nullptr);
-        moved_ = moved_ || std::hypot(point.x - press_.x, point.y - press_.y) > TAP_SLOP;
+        if (!moved_ && std::hypot(point.x - press_.x, point.y - press_.y) > TAP_SLOP) {
+            moved_ = true;
+            dragged.emit(true);
+        }
         event.used = true;
         if (!moved_) return;
         const Vec2 stand = point - grip_;
@@ -136,6 +143,7 @@ void FreeFloor::window_pointer(PointerEvent& event) {
                                 std::clamp(stand.y / std::max(height(), 1.0), y_range.from, y_range.to)};
         redraw();
     } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
+        event.used = true;
         const bool moved = moved_;
         end_drag();
         if (moved) {
@@ -148,8 +156,9 @@ void FreeFloor::window_pointer(PointerEvent& event) {
 }
 
 void FreeFloor::end_drag() {
-    dragging_ = moved_ = false;
+    dragging_ = false;
     set_sees_window_pointers(false);
+    if (std::exchange(moved_, false)) dragged.emit(false);
 }
 
 } // namespace quorvane

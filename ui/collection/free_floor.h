@@ -42,7 +42,10 @@ class FreeFloor : public Control {
     // After a press without a drag; "" when it let go of the held thing.
     Signal<std::string> item_tapped;
     Signal<> item_moved;
+    Signal<bool> dragged; // once as a drag begins, and at its end
 
+    // New things line up where no card covers them.
+    void line_up_in(const Rect& open);
     // Gives each thing that has no place yet one in a row.
     void ensure_poses();
     Rect rect_of(std::string_view id) const;
@@ -66,6 +69,7 @@ class FreeFloor : public Control {
     void end_drag();
 
     Game& game_;
+    Span open_{0, 1};                 // of the height
     mutable std::vector<Item> items_; // of `ids`
     mutable double items_gamma_ = 1;
 

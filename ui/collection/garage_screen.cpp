@@ -16,6 +16,7 @@ Page* make_garage_screen(Shell& shell, std::string_view home) { return make<Gara
 
 namespace {
 
+constexpr double ROOMY = 8;      // cars that find room on a phone at their full size
 constexpr size_t MOST_CHIPS = 3; // places that are offered side by side; more unfold from a list
 
 std::vector<std::string> ids_of(const std::vector<LuxuryEntry>& cars) {
@@ -35,6 +36,7 @@ void GarageScreen::_build() {
         refresh();
     });
     floor->listen(floor->item_moved, [this] { refresh(); });
+    floor->listen(floor->dragged, [this](bool on) { see_through(on); });
 
     add_cards();
     bar->add(spacer());
@@ -67,10 +69,10 @@ void GarageScreen::refresh() {
         _place = place->id;
     }
     if (!owns_luxury(game, _held)) _held.clear();
-    show_floor(place->bays);
     show_choices(all);
     show_title(*place);
     show_hint();
+    show_floor(place->bays);
 }
 
 void GarageScreen::show_floor(int bays) {
@@ -88,7 +90,12 @@ void GarageScreen::show_floor(int bays) {
         map->placing = !_held.empty();
         map->show_floor(columns, lines, std::move(cars));
     } else {
+        // A full garage shows smaller cars, so that each can be seen.
+        const double wide = std::max(width() / std::max(height() * FreeFloor::REF_ASPECT, 1.0), 1.0);
+        const double crowd = static_cast<double>(cars.size()) / (ROOMY * wide);
+        floor->item_w = FreeFloor::DEFAULT_W / std::sqrt(std::max(crowd, 1.0));
         floor->ids = std::move(cars);
+        floor->line_up_in(open_area());
         floor->ensure_poses();
         floor->held = _held;
         floor->redraw();

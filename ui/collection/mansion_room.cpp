@@ -137,6 +137,7 @@ void MansionRoom::drag_to(Vec2 point) {
         _dragging = false;
         return;
     }
+    if (!std::exchange(moved_, true)) owner_screen.see_through(true);
     const Vec2 stand = point - grip_;
     piece->x = std::clamp(stand.x / std::max(width(), 1.0), 0.02, 0.98);
     piece->y = std::clamp(stand.y / std::max(height(), 1.0), 0.05, 0.98);
@@ -152,7 +153,13 @@ void MansionRoom::pan_to(Vec2 position) {
     redraw();
 }
 
+void MansionRoom::pointer_lost() {
+    if (std::exchange(moved_, false)) owner_screen.see_through(false);
+    _dragging = panning_ = false;
+}
+
 void MansionRoom::release() {
+    if (std::exchange(moved_, false)) owner_screen.see_through(false);
     if (std::exchange(_dragging, false)) owner_screen.game.state_changed.emit();
     if (std::exchange(panning_, false) && !panned_) owner_screen.select(-1);
 }

@@ -29,7 +29,7 @@ class MansionRoom : public Control {
 
     void draw(Canvas& canvas) override;
     void pointer(PointerEvent& event) override;
-    void pointer_lost() override { _dragging = panning_ = false; }
+    void pointer_lost() override;
 
     bool _dragging = false;
 
@@ -45,7 +45,8 @@ class MansionRoom : public Control {
     void clamp_cam();
 
     mutable std::map<std::string, PieceArt> art_;
-    Vec2 grip_; // from the piece's standing point
+    bool moved_ = false; // the piece that is dragged
+    Vec2 grip_;          // from the piece's standing point
     bool panning_ = false;
     bool panned_ = false;
     Vec2 pan_from_;

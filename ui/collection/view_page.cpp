@@ -31,6 +31,17 @@ void ViewPage::fit_cards() {
     if (frame_->margins().left != static_cast<float>(side)) frame_->set_margins(side, EDGE, side, EDGE);
 }
 
+Rect ViewPage::open_area() const {
+    const double wide = width() - frame_->margins().across();
+    const double below = Ui::card_root(foot)->min_height(wide);
+    const double top = EDGE + over->min_height(wide) - below;
+    return {0, top, width(), std::max(height() - top - below - EDGE, 0.0)};
+}
+
+void ViewPage::see_through(bool on) {
+    for (Column* card : {head, foot}) tween(Ui::card_root(card)).opacity(on ? 0.3 : 1, 0.15);
+}
+
 Button* ViewPage::add_tool(std::string text, std::function<void()> pressed) {
     return bar->add(Ui::small_button(std::move(text), std::move(pressed), 64));
 }
