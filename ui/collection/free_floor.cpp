@@ -81,7 +81,11 @@ void FreeFloor::ensure_poses() {
         rows.back().push_back(item.id);
         taken += wide;
     }
-    const Span depth{std::max(y_range.from + 0.06, open_.from), std::min(y_range.to, open_.to)};
+    // They stand on their lower edges, and the first row shall be seen up to its tops.
+    double highest = 0;
+    for (const Item& item : items()) highest = std::max(highest, rect_of(item).h / std::max(height(), 1.0));
+    const double clear = open_.from > 0 ? open_.from + highest / 2 : 0;
+    const Span depth{std::max(y_range.from + 0.06, clear), std::min(y_range.to, open_.to)};
     for (size_t row = 0; row < rows.size(); ++row)
         for (size_t i = 0; i < rows[row].size(); ++i) // those that stand somewhere stay there
             game_.car_pose.try_emplace(
