@@ -1,6 +1,5 @@
 #include "simulation/saves/claims.h"
 
-#include "base/files.h"
 #include "base/text.h"
 
 #include <utility>
@@ -35,6 +34,11 @@ bool claim_slot(int slot) {
 bool played_elsewhere(int slot) {
     const Path path = lock_path(slot);
     return path != own.path && FileLock::held(path);
+}
+
+FileLock hold_slot(int slot) {
+    const Path path = lock_path(slot);
+    return path == own.path ? FileLock() : FileLock(path);
 }
 
 } // namespace quorvane

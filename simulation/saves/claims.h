@@ -2,11 +2,15 @@
 // slot belongs to the program that plays it, until that plays another or ends.
 #pragma once
 
+#include "base/files.h"
+
 namespace quorvane {
 
 // Gives back the slot held before; -1 claims none. Whether the slot is this program's now.
 bool claim_slot(int slot);
 // Whether another program plays the run of a slot.
 bool played_elsewhere(int slot);
+// Keeps all other programs from a slot as long as the lock lives, unless one of them has it already.
+FileLock hold_slot(int slot);
 
 } // namespace quorvane

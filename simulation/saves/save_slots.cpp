@@ -153,7 +153,8 @@ bool name_slot(Game& game, int slot, std::string_view label) {
 }
 
 bool delete_slot(Game& game, int slot) {
-    if (played_elsewhere(nearest(slot))) return false;
+    const FileLock held = hold_slot(nearest(slot));
+    if (!held.ours()) return false;
     const bool removed = remove_file(slot_path(slot));
     remove_file(slot_meta_path(slot));
     load_slot_labels(game);
@@ -202,7 +203,8 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
         log_error("that file is not a Quorvane save");
         return false;
     }
-    if (played_elsewhere(nearest(slot)) || !replace_file(slot_path(slot), *bytes)) return false;
+    const FileLock held = hold_slot(nearest(slot));
+    if (!held.ours() || !replace_file(slot_path(slot), *bytes)) return false;
     _write_slot_meta(game, slot, *save);
     return true;
 }
