@@ -188,7 +188,7 @@ void LuxuryScreen::show_perks() {
         if (!(power > 0)) continue;
         any = true;
         card->add(stat_row(std::string(perk_label(perk.perk)),
-                           fill(perk.pattern, std::min(power, perk.most) * perk.unit), ACCENT));
+                           fill(perk.pattern, std::min(power, perk.most) * perk.unit), ACCENT, FONT_XS));
     }
     if (!any)
         card->add(wrap_label("Nothing yet. Every item in the shop buys one of these: cheaper credit, brand, deal "

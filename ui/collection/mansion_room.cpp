@@ -38,10 +38,21 @@ const PieceArt& MansionRoom::art_of(const std::string& piece) const {
     return art_.try_emplace(piece, "luxuries", piece).first->second;
 }
 
-// The nearer a piece stands, the larger it is.
+Picture MansionRoom::interior() const { return IconView::art_for("mansions", mansion_shell(owner_screen.home_id)); }
+
+Rect MansionRoom::interior_rect(const Picture& interior) const {
+    if (!interior) return {0, 0, width(), height()};
+    const double scale = std::max(width() / interior.width(), height() / interior.height());
+    const Vec2 drawn{interior.width() * scale, interior.height() * scale};
+    const Vec2 corner = (size() - drawn) / 2;
+    return {corner.x, corner.y, drawn.x, drawn.y};
+}
+
+// The nearer a piece stands, the larger it is. It is measured by the painted room, however much of that a narrow view
+// cuts off.
 Rect MansionRoom::box_of(const DecorEntry& piece) const {
     const double depth = 0.72 + 0.45 * piece.y;
-    const double wide = width() * luxury_spec(piece.id).s * depth * ROOM_K * piece.k.value_or(1);
+    const double wide = interior_rect(interior()).w * luxury_spec(piece.id).s * depth * ROOM_K * piece.k.value_or(1);
     const double high = wide * art_of(piece.id).shape();
     return {piece.x * width() - wide / 2, piece.y * height() - high, wide, high};
 }
@@ -83,14 +94,10 @@ void MansionRoom::draw(Canvas& canvas) {
     clamp_cam();
     const auto view = canvas.turn({}, 0, {zoom, zoom});
     const auto moved = canvas.move(Vec2() - cam);
-    if (const Picture room = IconView::art_for("mansions", mansion_shell(owner_screen.home_id))) {
-        const double scale = std::max(width() / room.width(), height() / room.height());
-        const Vec2 drawn{room.width() * scale, room.height() * scale};
-        const Vec2 corner = (size() - drawn) / 2;
-        canvas.picture(room, {corner.x, corner.y, drawn.x, drawn.y});
-    } else {
+    if (const Picture room = interior())
+        canvas.picture(room, interior_rect(room));
+    else
         canvas.fill({0, 0, width(), height()}, BARE_ROOM);
-    }
     for (const int at : by_depth()) {
         const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(at)];
         const Rect box = box_of(piece);

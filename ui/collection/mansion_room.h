@@ -34,6 +34,8 @@ class MansionRoom : public Control {
     bool _dragging = false;
 
   private:
+    Picture interior() const;
+    Rect interior_rect(const Picture& interior) const;
     const PieceArt& art_of(const std::string& piece) const;
     Rect box_of(const DecorEntry& piece) const;
     std::vector<int> by_depth() const; // places in the plan, the farthest first
