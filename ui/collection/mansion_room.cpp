@@ -61,7 +61,10 @@ std::vector<int> MansionRoom::by_depth() const {
     const std::vector<DecorEntry>& plan = owner_screen.plan();
     std::vector<int> order(plan.size());
     std::iota(order.begin(), order.end(), 0);
-    std::ranges::stable_sort(order, {}, [&plan](int at) { return plan[static_cast<size_t>(at)].y; });
+    std::ranges::stable_sort(order, {}, [&plan](int at) {
+        const DecorEntry& piece = plan[static_cast<size_t>(at)];
+        return std::pair(!piece.id.starts_with("furn_rug_"), piece.y); // a rug lies beneath all that stands on it
+    });
     return order;
 }
 
