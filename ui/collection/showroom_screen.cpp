@@ -17,8 +17,18 @@ using namespace Ui;
 Page* make_showroom_screen(Shell& shell, int unit_id) { return make<ShowroomScreen>(shell, unit_id); }
 
 namespace {
+
 constexpr double CAR_WIDTH = 0.34; // of the stage
-}
+
+// The floor's part with the display stands, from the tops of the farthest cars to the wheels of the nearest
+constexpr double STANDS_TOP = 0.38;
+constexpr double STANDS_BOTTOM = 0.93;
+constexpr double BAR_HEIGHT = 70;
+constexpr double CAPTION_HEIGHT = 165;
+constexpr double UNDER = 80; // so much of the floor's end the caption may cover
+constexpr Colour BESIDE{0.5f, 0.5f, 0.54f};
+
+} // namespace
 
 // --- The floor ---
 
@@ -98,6 +108,32 @@ void ShowroomScreen::_build() {
     _floor = add<ShowroomFloor>(*this);
     add_cards();
     card_root(head)->hide();
+}
+
+// The floor keeps its shape, so that the cars stand on their stands in every window, between the bar and the caption.
+void ShowroomScreen::arrange() {
+    ViewPage::arrange();
+    if (!_floor) return;
+    const double fitting = (height() - BAR_HEIGHT - CAPTION_HEIGHT) / (STANDS_BOTTOM - STANDS_TOP);
+    const double filling = width() / ShowroomFloor::ROOM_ASPECT;
+    const double high = std::max(filling < fitting * 1.07 ? filling : fitting, height()); // no narrow strips beside it
+    const double wide = std::min(width(), high * ShowroomFloor::ROOM_ASPECT);
+    const double top = std::clamp(height() - CAPTION_HEIGHT - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
+    _floor->set_rect({(width() - wide) / 2, top, wide, high});
+}
+
+// In a wide window the hall goes on at both sides.
+void ShowroomScreen::draw(Canvas& canvas) {
+    const Picture room = IconView::art_for("interiors", "dealer_showroom");
+    if (!room || !_floor) return;
+    const Rect hall = _floor->_room_rect().moved(_floor->rect().position());
+    canvas.picture(room, hall.moved({0, height() - hall.bottom()})); // shows below the floor of a high window
+    bool mirrored = true;
+    for (double way = hall.w; hall.x + way < width(); way += hall.w) {
+        canvas.picture(room, hall.moved({way, 0}), {.tint = BESIDE, .mirrored = mirrored});
+        canvas.picture(room, hall.moved({-way, 0}), {.tint = BESIDE, .mirrored = mirrored});
+        mirrored = !mirrored;
+    }
 }
 
 void ShowroomScreen::refresh() {

@@ -43,6 +43,7 @@ class ShowroomScreen : public ViewPage {
   public:
     ShowroomScreen(Shell& shell, int unit_id) : ViewPage(shell, PageKind::Pocket), unit_id(unit_id) {}
     void refresh() override;
+    void draw(Canvas& canvas) override;
     std::vector<std::string_view> stock() const { return showroom_stock(game, unit_id); }
 
     const int unit_id;
@@ -51,6 +52,7 @@ class ShowroomScreen : public ViewPage {
 
   protected:
     void _build() override;
+    void arrange() override;
 
   private:
     void show_dealer(std::string_view name);
