@@ -227,6 +227,37 @@ TEST_F(CollectionTest, a_dealers_cars_are_looked_at_and_moved) {
     EXPECT_TRUE(says("This showroom is not yours any more."));
 }
 
+TEST_F(CollectionTest, nothing_new_hides_behind_a_neighbour_or_a_card_in_any_window) {
+    const int dealer = add_unit("dealer").id;
+    get_unit(game, dealer)->slots.at(0).product.set(game.products, "exotic");
+    get_unit(game, dealer)->slots.at(1).product.set(game.products, "car_luxury");
+    buy("Sea & Air", 12);
+    for (const Vec2 window : {Vec2{720, 1280}, Vec2{720, 1560}, Vec2{1153, 1280}, Vec2{2048, 1280}}) {
+        stage.set_size(window);
+        auto* hall = show<ShowroomScreen>(dealer);
+        ASSERT_EQ(hall->stock().size(), 8u);
+        for (int spot = 0; spot < 8; ++spot) {
+            const PieceArt car("cars_iso", hall->stock()[static_cast<size_t>(spot)]);
+            const Rect area = hall->_floor->_spot_rect(spot, car).moved(hall->_floor->rect().position());
+            EXPECT_GT(area.y, 0) << window.x;
+            EXPECT_LT(area.bottom(), hall->height() - 125) << window.x << " by " << window.y;
+        }
+        shell.pop_screen();
+
+        game.car_pose.clear();
+        auto* dock = show<CollectionRoom>("dock");
+        const std::vector<std::string>& boats = dock->floor_view->ids;
+        ASSERT_GT(boats.size(), 3u);
+        for (size_t i = 0; i + 1 < boats.size(); ++i) {
+            const Rect area = dock->floor_view->rect_of(boats[i]);
+            const Rect next = dock->floor_view->rect_of(boats[i + 1]);
+            EXPECT_TRUE(area.bottom() < next.bottom() || area.right() - 0.05 * area.w <= next.x)
+                << boats[i] << " at " << window.x;
+        }
+        shell.pop_screen();
+    }
+}
+
 TEST(GarageMap, ItsRoomCoversTheViewAtEveryZoomAndPan) {
     const Picture room = IconView::art_for("map", "garage_bg");
     ASSERT_TRUE(room);

@@ -39,6 +39,7 @@ constexpr CollectionRoomSpec ROOM_ROWS[] = {
      .item_w = 0.3,
      .y_from = 0.24,
      .y_to = 0.9,
+     .gamma = 0.6,
      .empty = "Deep water, good moorings, nothing tied up to them."},
     {.id = "hangar",
      .title = "Your hangar",

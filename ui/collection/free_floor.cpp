@@ -70,27 +70,34 @@ void FreeFloor::ensure_poses() {
     if (std::ranges::all_of(ids, [this](const std::string& id) { return game_.car_pose.contains(id); })) return;
     const double room = x_range.to - x_range.from;
     const double share = item_w * 0.96 * stage_width() / std::max(width(), 1.0);
-    std::vector<std::vector<std::string>> rows;
-    double taken = 0;
+    struct Line {
+        std::vector<const Item*> items;
+        double taken = 0; // of the room
+    };
+    std::vector<Line> lines;
     for (const Item& item : items()) {
         const double wide = share * item.scale;
-        if (rows.empty() || taken + wide > room || rows.back().size() == ROW_MAX) {
-            rows.emplace_back();
-            taken = 0;
-        }
-        rows.back().push_back(item.id);
-        taken += wide;
+        if (lines.empty() || lines.back().taken + wide > room || lines.back().items.size() == ROW_MAX)
+            lines.emplace_back();
+        lines.back().items.push_back(&item);
+        lines.back().taken += wide;
     }
     // They stand on their lower edges, and the first row shall be seen up to its tops.
     double highest = 0;
     for (const Item& item : items()) highest = std::max(highest, rect_of(item).h / std::max(height(), 1.0));
     const double clear = open_.from > 0 ? open_.from + highest / 2 : 0;
     const Span depth{std::max(y_range.from + 0.06, clear), std::min(y_range.to, open_.to)};
-    for (size_t row = 0; row < rows.size(); ++row)
-        for (size_t i = 0; i < rows[row].size(); ++i) // those that stand somewhere stay there
-            game_.car_pose.try_emplace(
-                rows[row][i], Pose{x_range.at((static_cast<double>(i) + 0.5) / static_cast<double>(rows[row].size())),
-                                   depth.at((static_cast<double>(row) + 0.5) / static_cast<double>(rows.size()))});
+    for (size_t at = 0; at < lines.size(); ++at) {
+        const Line& line = lines[at];
+        const double y = depth.at((static_cast<double>(at) + 0.5) / static_cast<double>(lines.size()));
+        const double gap = (room - line.taken) / static_cast<double>(line.items.size());
+        double x = x_range.from;
+        for (const Item* item : line.items) {
+            const double wide = share * item->scale + gap;
+            game_.car_pose.try_emplace(item->id, Pose{x + wide / 2, y}); // those that stand somewhere stay there
+            x += wide;
+        }
+    }
 }
 
 // --- Drawing ---

@@ -82,7 +82,7 @@ int GarageMap::bay_at(Vec2 point) const {
 double GarageMap::_fit_zoom(double margin) const {
     if (width() <= 0) return 1;
     const double side = (cols + rows) * TILE_W / 2 * PITCH;
-    return std::min(width() * margin / side, height() * margin / (side / 2 + 1.1 * TILE_W));
+    return std::min(width() * margin / side, (height() - covered_.x - covered_.y) * margin / (side / 2 + 1.1 * TILE_W));
 }
 
 double GarageMap::floor_extent(double at_zoom) const {
@@ -124,8 +124,16 @@ void GarageMap::set_zoom(double to) {
 void GarageMap::fit(double margin) {
     if (width() <= 0) return;
     zoom = clamp_lower(_fit_zoom(margin), _min_zoom(margin), MAX_ZOOM);
-    cam = {};
+    cam = {0, (covered_.x - covered_.y) / 2};
+    _clamp_cam();
     redraw();
+}
+
+void GarageMap::fit_in(const Rect& open) {
+    const Vec2 covered{open.y, height() - open.bottom()};
+    if (covered == covered_) return;
+    covered_ = covered;
+    fitted_ = false;
 }
 
 void GarageMap::drag_by(Vec2 way) {

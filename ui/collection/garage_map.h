@@ -30,6 +30,7 @@ class GarageMap : public MovableView {
     void show_floor(int columns, int lines, std::vector<std::string> cars);
     void set_zoom(double to);
     void fit(double margin = FIT_MARGIN);
+    void fit_in(const Rect& open); // what cards leave open of the view
 
     Vec2 tile_to_screen(double gx, double gy) const;
     Vec2 screen_to_tile(Vec2 point) const;
@@ -65,6 +66,7 @@ class GarageMap : public MovableView {
 
     std::vector<Car> cars_; // of `contents`
     bool fitted_ = false;
+    Vec2 covered_; // by cards, at the top and at the bottom
 };
 
 } // namespace quorvane

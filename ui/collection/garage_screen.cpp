@@ -88,6 +88,7 @@ void GarageScreen::show_floor(int bays) {
         cars.resize(static_cast<size_t>(columns) * static_cast<size_t>(lines));
         map->held = _held;
         map->placing = !_held.empty();
+        if (_held.empty()) map->fit_in(open_area()); // the view stays while a car is moved
         map->show_floor(columns, lines, std::move(cars));
     } else {
         // A full garage shows smaller cars, so that each can be seen.

@@ -99,11 +99,17 @@ void RoomCase::set_chrome(double top, double bottom) {
     fit();
 }
 
+// The smallest: all of the picture lies between the cards.
+double RoomCase::whole_zoom() const {
+    const Picture shown = picture();
+    return shown ? std::min(band().h / (shown.height() * contain_scale(shown)), 1.0) : 1;
+}
+
 // A high view is filled between the cards, a wide one shows all of the picture.
 void RoomCase::fit() {
     const Picture shown = picture();
     const Rect open = band();
-    zoom = 1;
+    zoom = whole_zoom();
     if (shown && width() > 0 && height() >= width())
         zoom = std::max(width() / shown.width(), open.h / shown.height()) / std::max(contain_scale(shown), 0.0001);
     const double high = shown.height() * contain_scale(shown) * zoom;
@@ -113,7 +119,7 @@ void RoomCase::fit() {
 }
 
 void RoomCase::set_zoom(double to) {
-    zoom = std::clamp(to, 1.0, MAX_ZOOM);
+    zoom = std::clamp(to, whole_zoom(), MAX_ZOOM);
     clamp_cam();
     redraw();
 }

@@ -48,6 +48,7 @@ class RoomCase : public MovableView {
     Picture picture() const;
     Rect band() const; // what the cards leave open
     double contain_scale(const Picture& picture) const;
+    double whole_zoom() const;
     Rect picture_rect(const Picture& picture) const;
     void clamp_cam();
 
