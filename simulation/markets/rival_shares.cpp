@@ -9,6 +9,7 @@
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
+#include "simulation/state/position.h"
 #include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
@@ -47,16 +48,13 @@ void buy_rival_shares(Game& game, std::string_view name, double count) {
 void sell_rival_shares(Game& game, std::string_view name, double count) {
     Rival* rival = rival_by_name(game, name);
     if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
-    const double sold = spendable(std::floor(count), rival->held);
-    if (sold <= 0) return;
+    const SoldPart sold = take_units(*rival, spendable(std::floor(count), rival->held));
+    if (sold.units <= 0) return;
     const bool spread = owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0;
-    const double proceeds = sold * price_now(*rival) * (spread ? SHARE_DISCOUNT : 1);
-    const double basis = rival->cost * sold / rival->held;
-    const double gain = proceeds - basis;
-    rival->cost *= 1 - sold / rival->held;
-    rival->held -= sold;
+    const double proceeds = sold.units * price_now(*rival) * (spread ? SHARE_DISCOUNT : 1);
+    const double gain = proceeds - sold.basis;
     Company& co = game.player();
-    sell(co, proceeds, basis);
+    sell(co, proceeds, sold.basis);
     co.rec.share_sales += gain;
     _rebook(co);
     if (std::abs(gain) > 1)

@@ -166,7 +166,9 @@ TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_leaves_the_running
     keep_run(4, "Kite");
     ASSERT_TRUE(save_game(game, 0));
     ASSERT_FALSE(backup_slot(4).empty());
+    const FileLock other_window(data_file("save_2.lock"));
     show<SavesScreen>();
+    EXPECT_TRUE(button("Into 3")->disabled());
     press("Into 2");
     press("Into 1"); // drops the first choice
     EXPECT_TRUE(button("Into 2"));

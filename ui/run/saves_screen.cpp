@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "base/text.h"
 #include "catalogue/rules.h"
+#include "simulation/saves/claims.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/state/format.h"
@@ -176,7 +177,7 @@ void SavesScreen::save(int slot, std::string_view told) {
 
 bool SavesScreen::load(int slot) {
     if (!load_game(game, slot)) {
-        shell.toast("That save could not be read.");
+        if (!played_elsewhere(slot)) shell.toast("That save could not be read."); // or it has been told
         return false;
     }
     Shell& around = shell; // this page goes with the others
@@ -215,7 +216,9 @@ void SavesScreen::backups_card() {
                     ->set_deliberate()
                     ->wide();
             else
-                grid->add(Ui::small_button(fill("Into %d", slot + 1), arm({.restore = pair})))->wide();
+                grid->add(Ui::small_button(fill("Into %d", slot + 1), arm({.restore = pair})))
+                    ->set_disabled(played_elsewhere(slot))
+                    ->wide();
         }
     }
 }
