@@ -32,6 +32,7 @@ constexpr std::array GROUPS = {
     SmokeGroup{"rivals", smoke_rivals},
     SmokeGroup{"pages", smoke_pages},
     SmokeGroup{"possessions", smoke_possessions},
+    SmokeGroup{"home views", smoke_home_views},
     SmokeGroup{"safeguards", smoke_safeguards},
     SmokeGroup{"new runs", smoke_new_runs},
     SmokeGroup{"second world", smoke_second_world},

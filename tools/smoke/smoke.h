@@ -77,6 +77,7 @@ Task<> smoke_casino(SmokeTest& t);
 Task<> smoke_rivals(SmokeTest& t);
 Task<> smoke_pages(SmokeTest& t);
 Task<> smoke_possessions(SmokeTest& t);
+Task<> smoke_home_views(SmokeTest& t);
 Task<> smoke_safeguards(SmokeTest& t);
 Task<> smoke_new_runs(SmokeTest& t);
 Task<> smoke_second_world(SmokeTest& t);
