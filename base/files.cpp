@@ -105,6 +105,17 @@ bool replace(const Path& path, std::string_view bytes, bool lasting) {
     return !lasting || flush_folder(path.parent_path());
 }
 
+std::vector<std::string> list(const Path& folder, fs::file_type type) {
+    std::vector<std::string> names;
+    std::error_code error;
+    for (fs::directory_iterator it(folder, error), end; !error && it != end; it.increment(error)) {
+        std::error_code kind_error;
+        if (it->status(kind_error).type() == type) names.push_back(path_text(it->path().filename()));
+    }
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
 } // namespace
 
 void set_data_folder(const Path& folder) {
@@ -159,16 +170,8 @@ bool make_folder(const Path& path) {
     return fs::is_directory(path, error);
 }
 
-std::vector<std::string> list_files(const Path& folder) {
-    std::vector<std::string> names;
-    std::error_code error;
-    for (fs::directory_iterator it(folder, error), end; !error && it != end; it.increment(error)) {
-        std::error_code kind_error;
-        if (it->is_regular_file(kind_error)) names.push_back(path_text(it->path().filename()));
-    }
-    std::sort(names.begin(), names.end());
-    return names;
-}
+std::vector<std::string> list_files(const Path& folder) { return list(folder, fs::file_type::regular); }
+std::vector<std::string> list_folders(const Path& folder) { return list(folder, fs::file_type::directory); }
 
 bool replace_file(const Path& path, std::string_view bytes) { return replace(path, bytes, true); }
 bool replace_file_quickly(const Path& path, std::string_view bytes) { return replace(path, bytes, false); }

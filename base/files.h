@@ -35,6 +35,7 @@ bool rename_file(const Path& from, const Path& to);
 bool make_folder(const Path& path);
 // Names of the files of a folder, sorted.
 std::vector<std::string> list_files(const Path& folder);
+std::vector<std::string> list_folders(const Path& folder); // the same of the folders in it
 
 // Puts `bytes` in the place of a file, or leaves the old file whole: a temporary file beside it is written, flushed
 // down to the disk, closed and measured, and only then renamed.

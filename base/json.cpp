@@ -259,4 +259,16 @@ std::string json_text(const Json& value) {
     return out.finish();
 }
 
+std::string readable_json(const Json& value, int depth) {
+    const std::string line = "\n" + std::string(static_cast<size_t>(2 * depth), ' ');
+    std::vector<std::string> parts;
+    for (const Json& item : value.items()) parts.push_back(readable_json(item, depth + 1));
+    for (const Json::Member& member : value.members())
+        parts.push_back(json_text(member.key) + ": " + readable_json(member.value, depth + 1));
+    if (parts.empty()) return json_text(value);
+    const bool object = value.is_object();
+    if (object) std::ranges::sort(parts);
+    return (object ? "{" : "[") + line + "  " + joined(parts, "," + line + "  ") + line + (object ? "}" : "]");
+}
+
 } // namespace quorvane

@@ -90,5 +90,7 @@ std::optional<Json> parse_json(std::string_view text, int depth = 64, size_t mos
 
 // Without indentation; a number that is not finite is written as null, with an error in the log.
 std::string json_text(const Json& value);
+// The same for people and for comparing: a line for each value, indented by two spaces, and sorted keys.
+std::string readable_json(const Json& value, int depth = 0);
 
 } // namespace quorvane

@@ -211,12 +211,16 @@ std::string replaced(std::string_view text, std::string_view what, std::string_v
 void Filling::append(std::string& out, std::string_view directive) const {
     const char letter = directive.back();
     if (letter == 's') {
+        const size_t start = out.size();
         if (kind_ == Kind::text)
             out += text_;
         else if (kind_ == Kind::whole)
             out += std::to_string(whole_);
         else
             out += number_text(real_);
+        const int64_t width = directive.size() > 2 ? to_whole(directive.substr(1, directive.size() - 2)) : 0;
+        const int64_t room = std::abs(width) - (width ? length(std::string_view(out).substr(start)) : 0);
+        if (room > 0) out.insert(width < 0 ? out.size() : start, static_cast<size_t>(room), ' ');
         return;
     }
     if (kind_ == Kind::text) {
@@ -227,7 +231,9 @@ void Filling::append(std::string& out, std::string_view directive) const {
     std::string format(directive.substr(0, directive.size() - 1));
     char buffer[400];
     int written = 0;
-    if (letter == 'd') {
+    if (letter == 'X') {
+        written = std::snprintf(buffer, sizeof buffer, (format + "llX").c_str(), static_cast<long long>(whole_));
+    } else if (letter == 'd') {
         const double limit = 9.2e18;
         const int64_t number = kind_ == Kind::whole   ? whole_
                                : std::isfinite(real_) ? static_cast<int64_t>(std::clamp(real_, -limit, limit))
@@ -260,7 +266,8 @@ std::string fill(std::string_view pattern, std::initializer_list<Filling> values
             continue;
         }
         const size_t end = pattern.find_first_not_of("+-# 0123456789.", 1);
-        const bool known = end != std::string_view::npos && end < 8 && std::string_view("sdfge").find(pattern[end]) < 5;
+        const bool known =
+            end != std::string_view::npos && end < 8 && std::string_view("sdfgeX").find(pattern[end]) < 6;
         if (!known || value == values.end()) {
             out += '%';
             pattern.remove_prefix(1);

@@ -3,10 +3,8 @@
 #include "scene/raster.h"
 #include "scene/scene.h"
 
-#include <cstdio>
 #include <cxxabi.h>
 #include <typeinfo>
-#include <unistd.h>
 
 namespace quorvane {
 
@@ -84,24 +82,20 @@ std::vector<Control*> all_controls(Control& root) {
     return list;
 }
 
-Image picture_of(Stage& stage, double scale) {
-    Image image(static_cast<int>(stage.size().x * scale), static_cast<int>(stage.size().y * scale), Pixel(0, 0, 0));
+Image drawn(int width, int height, const std::function<void(Canvas&)>& draw, double scale) {
+    Image image(width, height, Pixel(0, 0, 0));
     DrawList list;
-    list.start(image.width(), image.height());
+    list.start(width, height);
     Canvas canvas(list, scale);
-    stage.draw(canvas);
+    draw(canvas);
     rasterise(list, image);
     return image;
 }
 
-size_t memory_in_use() {
-    std::FILE* file = std::fopen("/proc/self/statm", "r");
-    if (!file) return 0;
-    unsigned long whole = 0;
-    unsigned long resident = 0;
-    const bool known = std::fscanf(file, "%lu %lu", &whole, &resident) == 2;
-    std::fclose(file);
-    return known ? resident * static_cast<size_t>(sysconf(_SC_PAGESIZE)) : 0;
+Image picture_of(Stage& stage, double scale) {
+    return drawn(
+        static_cast<int>(stage.size().x * scale), static_cast<int>(stage.size().y * scale),
+        [&](Canvas& canvas) { stage.draw(canvas); }, scale);
 }
 
 } // namespace quorvane

@@ -5,8 +5,13 @@
 #include "scene/control.h"
 #include "scene/pictures.h"
 
+#include <functional>
+#include <string>
+#include <vector>
+
 namespace quorvane {
 
+class Canvas;
 class Stage;
 
 enum class Kind : unsigned char { Other, Label, Button, TextField, Slider, ScrollArea, Panel, Picture, Row, Column };
@@ -43,10 +48,9 @@ template <class T> std::vector<T*> all_of(Control& root) {
     return found;
 }
 
+// What `draw` draws on a canvas of this many pixels, at `scale` of them for each UI unit.
+Image drawn(int width, int height, const std::function<void(Canvas&)>& draw, double scale = 1);
 // What the stage shows, at `scale` pixels for each UI unit and without a window.
 Image picture_of(Stage& stage, double scale = 1);
-
-// Of this program, in bytes; 0 where the system does not tell.
-size_t memory_in_use();
 
 } // namespace quorvane

@@ -59,6 +59,13 @@ const LaunchOptions& launch_options() { return options; }
 const std::vector<std::string>& user_arguments() { return arguments; }
 bool has_argument(std::string_view argument) { return std::ranges::find(arguments, argument) != arguments.end(); }
 
+std::vector<std::string> values_of(std::string_view option) {
+    std::vector<std::string> values;
+    for (size_t i = 0; i + 1 < arguments.size(); ++i)
+        if (arguments[i] == option) values.push_back(arguments[i + 1]);
+    return values;
+}
+
 const std::string& project_folder() {
     static const std::string found = [] {
         std::string start = "./";

@@ -19,6 +19,8 @@ void take_arguments(int count, char** values);
 const LaunchOptions& launch_options();
 const std::vector<std::string>& user_arguments();
 bool has_argument(std::string_view argument);
+// The arguments that follow this one, as often as it is given.
+std::vector<std::string> values_of(std::string_view option);
 
 // The nearest folder above the program that holds "assets", ending in "/".
 const std::string& project_folder();

@@ -19,6 +19,8 @@
 namespace quorvane {
 namespace {
 
+Window* current_window = nullptr;
+
 constexpr double LEAST_WIDTH = 720, LEAST_HEIGHT = 1280;      // UI units
 constexpr int64_t BEAT = 1e6 * Window::FRAME;                 // in microseconds
 constexpr double ASLEEP = 2;                                  // seconds; no frame takes that long
@@ -231,9 +233,13 @@ Window::Window(const WindowOptions& options) : inner_(std::make_unique<Inner>())
         inner_->pacing = !options.developer;
     }
     SDL_AddEventWatch(Inner::watch, inner_.get());
+    current_window = this;
 }
 
+Window* Window::current() { return current_window; }
+
 Window::~Window() {
+    current_window = nullptr;
     SDL_DelEventWatch(Inner::watch, inner_.get());
     inner_->renderer.reset();
     if (inner_->window) SDL_DestroyWindow(inner_->window);

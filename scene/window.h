@@ -30,6 +30,7 @@ class Window {
     ~Window();
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
+    static Window* current(); // none in tests and tools that only draw
 
     Display display() const;
     PixelRect pixels() const; // the window in device pixels

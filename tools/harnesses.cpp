@@ -1,6 +1,8 @@
 #include "tools/harnesses.h"
 
 #include "tools/art_gaps.h"
+#include "tools/probes/balance_probe.h"
+#include "tools/probes/probes.h"
 #include "tools/smoke/smoke.h"
 
 #include <array>
@@ -9,8 +11,35 @@ namespace quorvane {
 
 namespace {
 constexpr std::array TABLE = {
-    Harness{"--artgaps", ArtGaps::run},
     Harness{"--smoke", SmokeTest::run},
+    Harness{"--art", ArtManifest::run},
+    Harness{"--eventsheet", EventSheet::run},
+    Harness{"--glyphs", GlyphCheck::run},
+    Harness{"--balance", BalanceProbe::run},
+    Harness{"--spiral", SpiralProbe::run},
+    Harness{"--migrate", MigrateProbe::run},
+    Harness{"--perf", PerfProbe::run},
+    Harness{"--corp", CorpProbe::run},
+    Harness{"--rivals", RivalProbe::run},
+    Harness{"--spread", RivalProbe::spread},
+    Harness{"--facts", FactSheet::run},
+    Harness{"--artgaps", ArtGaps::run},
+    Harness{"--events", EventProbe::run},
+    Harness{"--equiv", RetailEquiv::run},
+    Harness{"--world", WorldProbe::run},
+    Harness{"--journey", JourneyProbe::run},
+    Harness{"--table", TableProbe::run},
+    Harness{"--smallholding", SmallholdingProbe::run},
+    Harness{"--daytrade", DayTradeProbe::run},
+    Harness{"--stocklock", StockLockProbe::run},
+    Harness{"--tick", TickProbe::run},
+    Harness{"--load", LoadProbe::run},
+    Harness{"--flags", FlagProbe::run},
+    Harness{"--pump", CasinoPump::run},
+    Harness{"--slots", SlotProbe::run},
+    Harness{"--moneyshot", MoneyShot::run},
+    Harness{"--play", Playthrough::run},
+    Harness{"--tutorial", TutorialProbe::run},
 };
 } // namespace
 

@@ -262,13 +262,6 @@ std::optional<Shot> special_shot(Game& game, const std::string& name) {
     return {};
 }
 
-std::vector<std::string> values_of(std::string_view option) {
-    std::vector<std::string> values;
-    const std::vector<std::string>& arguments = user_arguments();
-    for (size_t i = 0; i + 1 < arguments.size(); ++i)
-        if (arguments[i] == option) values.push_back(arguments[i + 1]);
-    return values;
-}
 std::vector<std::string> values_or(std::string_view option, std::vector<std::string> otherwise) {
     std::vector<std::string> values = values_of(option);
     return values.empty() ? otherwise : values;

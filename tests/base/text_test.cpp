@@ -32,6 +32,7 @@ TEST(Text, fills_a_template_in_one_pass) {
     EXPECT_EQ(fill("%+.0f%% %.2f %.1f", -0.4, -0.001, -0.06), "+0% 0.00 -0.1");
     EXPECT_EQ(fill("%s and %s", "one"), "one and %s");
     EXPECT_EQ(fill("100 %"), "100 %");
+    EXPECT_EQ(fill("%-5s|%4s|%2s|%04X", "Zoë", 12, "long", 0xB7), "Zoë  |  12|long|00B7");
     EXPECT_EQ(fill("%d", 1e300), "9200000000000000000");
 }
 

@@ -94,7 +94,8 @@ class RandomPlayer {
         stage_.handle(KeyEvent{.key = key, .shift = rng_.whole(0, 1) == 1, .command = rng_.whole(0, 3) == 0});
     }
     void type() {
-        constexpr const char* TEXTS[] = {"%s%n", "9999999999999999999", "Ünï 𝄞", "../../x", "-1", "", "a\nb", "\xff"};
+        constexpr const char* TEXTS[] = {"%s%n", "9999999999999999999", "Ünï \U0001D11E", "../../x", "-1", "", "a\nb",
+                                         "\xff"};
         press_key(static_cast<Key>(rng_.whole(0, static_cast<int>(Key::X))));
         stage_.handle(TextEvent{TEXTS[whole(std::size(TEXTS))], rng_.whole(0, 4) == 0});
     }

@@ -1,0 +1,56 @@
+#include "tools/probes/frame.h"
+
+#include "simulation/business/shelves.h"
+#include "simulation/events/events.h"
+#include "simulation/run/month.h"
+#include "simulation/state/find.h"
+#include "simulation/world/world.h"
+
+#include <algorithm>
+
+namespace quorvane {
+
+void answer_event(Game& game) {
+    if (game.pending_event) resolve_event(game, 0);
+}
+
+int answer_events(Game& game) {
+    int answered = 0;
+    for (; game.pending_event && answered < 4; ++answered) answer_event(game);
+    return answered;
+}
+
+void play_months(Game& game, int months) {
+    for (int month = 0; month < months; ++month) {
+        answer_event(game);
+        advance_month(game);
+    }
+}
+
+std::vector<int> open_plots(const Game& game) {
+    std::vector<int> plots;
+    for (int plot = 0; plot < static_cast<int>(game.plots.size()); ++plot)
+        if (game.plots[plot].is_free() && city_open(game, city_of_plot(game, plot))) plots.push_back(plot);
+    return plots;
+}
+
+std::vector<int> open_plots(const Game& game, Traffic order) {
+    std::vector<int> plots = open_plots(game);
+    const auto traffic = [&game](int plot) { return game.plots[plot].traffic; };
+    if (order == Traffic::BUSIEST_FIRST)
+        std::ranges::stable_sort(plots, std::greater(), traffic);
+    else
+        std::ranges::stable_sort(plots, std::less(), traffic);
+    return plots;
+}
+
+void fill_slots_in_turn(Game& game, int unit_id) {
+    const Unit* unit = get_unit(game, unit_id);
+    if (!unit) return;
+    const std::vector<std::string> lines = assignable_for(game, *unit);
+    if (lines.empty()) return;
+    for (size_t slot = 0; slot < unit->slots.size(); ++slot)
+        assign_slot(game, unit_id, static_cast<int>(slot), lines[slot % lines.size()]);
+}
+
+} // namespace quorvane
