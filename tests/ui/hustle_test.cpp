@@ -34,9 +34,10 @@ TEST_F(HustleTest, the_multiplier_climbs_until_the_player_gets_out) {
     cash_out();
     frames();
     EXPECT_TRUE(says("Banked."));
-    EXPECT_NEAR(game.personal_cash, 1.8e6 + 200e3 * page->mult, 1e-3);
-    press("Done");
-    EXPECT_NEAR(game.personal_cash, 1.8e6 + 200e3 * page->mult, 1e-3);
+    const double banked = 1.8e6 + 200e3 * page->mult;
+    EXPECT_NEAR(game.personal_cash, banked, 1e-3);
+    press("Done"); // closes the page
+    EXPECT_NEAR(game.personal_cash, banked, 1e-3);
 }
 
 TEST_F(HustleTest, or_until_it_collapses) {
