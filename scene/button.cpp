@@ -138,9 +138,6 @@ void Button::draw(Canvas& canvas) {
 
 void Button::pointer(PointerEvent& event) {
     if (disabled_ || (deliberate_ && event.hasty)) return;
-    if (event.kind == PointerEvent::Press && is_main_pointer(event) &&
-        !stage().input.meant(*this, event.position + global_rect().position()))
-        return;
     const bool was_pressed = pressed();
     const bool tapped = tap_.follow(event, size());
     if (pressed() != was_pressed) redraw();

@@ -20,6 +20,7 @@ struct PointerEvent {
     Vec2 movement;        // since the last event of this pointer
     double wheel = 0;     // notches, positive towards the top of a page
     bool hasty = false;   // a press so soon after the last one that nobody can have read what that one brought
+    bool unread = false;  // a press on what nobody can have seen under their finger yet, see scene/haste.h
     bool used = false;    // a handler sets it to keep the event from all that would follow
 };
 

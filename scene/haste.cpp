@@ -2,11 +2,11 @@
 
 #include "scene/button.h"
 #include "scene/label.h"
-#include "scene/picture_view.h"
 #include "scene/stage.h"
 
 #include <algorithm>
 #include <cctype>
+#include <typeinfo>
 #include <utility>
 
 namespace quorvane {
@@ -48,20 +48,27 @@ int position_of(const Control& control) {
     return at;
 }
 
-template <class Found> void for_each_button(Control& control, const Found& found) {
+template <class Found> void for_each_target(Control& control, const Found& found) {
     if (!control.visible()) return;
-    if (dynamic_cast<Button*>(&control) || dynamic_cast<PictureView*>(&control)) found(control);
-    for (Control* child = control.first_child(); child; child = child->next()) for_each_button(*child, found);
+    if (control.filter() != PointerFilter::Ignore) found(control);
+    for (Control* child = control.first_child(); child; child = child->next()) for_each_target(*child, found);
 }
 
 } // namespace
 
-std::string Haste::meaning(const Control& button) {
+std::string Haste::meaning(const Control& control) {
     std::string words;
-    if (const auto* with_text = dynamic_cast<const Button*>(&button)) add_words(words, with_text->text());
-    words += first_words(button, nullptr);
+    // A map or a bar of tabs is one thing, whatever is written around it.
+    if (control.filter() == PointerFilter::Stop) {
+        words = typeid(control).name();
+        for (const Control* inside = &control; inside->parent(); inside = inside->parent())
+            words += '/' + std::to_string(position_of(*inside));
+        return words;
+    }
+    if (const auto* with_text = dynamic_cast<const Button*>(&control)) add_words(words, with_text->text());
+    words += first_words(control, nullptr);
     std::string around;
-    for (const Control* inside = &button; inside->parent() && around.empty(); inside = inside->parent()) {
+    for (const Control* inside = &control; inside->parent() && around.empty(); inside = inside->parent()) {
         words += std::to_string(position_of(*inside)) + '/';
         around = first_words(*inside->parent(), inside);
     }
@@ -73,15 +80,15 @@ void Haste::brace(Control& root) {
     read_ = now - std::exchange(changed_, now) >= MOMENT;
     if (!read_) return;
     before_.clear();
-    for_each_button(root, [&](const Control& button) {
-        if (const Rect rect = button.global_rect(); rect.overlaps(root.global_rect()))
-            before_.push_back({rect, meaning(button)});
+    for_each_target(root, [&](const Control& target) {
+        if (const Rect rect = target.global_rect(); rect.overlaps(root.global_rect()))
+            before_.push_back({rect, meaning(target)});
     });
 }
 
-bool Haste::meant(const Control& button, Vec2 at) const {
+bool Haste::meant(const Control& control, Vec2 at) const {
     if (read_) return true;
-    const std::string now = meaning(button);
+    const std::string now = meaning(control);
     return std::ranges::any_of(before_,
                                [&](const Place& place) { return place.rect.contains(at) && place.meaning == now; });
 }

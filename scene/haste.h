@@ -1,5 +1,5 @@
 // Which presses can have been meant. Nobody reads what has only just come under their finger: the second half of a
-// double tap, and a tap on a page that changes by itself, count only where the same button stood before.
+// double tap, and a tap on a page that changes by itself, count only where the same thing stood before.
 #pragma once
 
 #include "scene/control.h"
@@ -13,19 +13,19 @@ class Haste {
   public:
     // Something may change now: a press has begun, or a page changes that nobody has touched.
     void brace(Control& root);
-    // Whether a press can have been meant for this button.
-    bool meant(const Control& button, Vec2 at) const;
+    // Whether a press can have been meant for this control.
+    bool meant(const Control& control, Vec2 at) const;
 
-    // What a button stands for: its own words and those around it. Buttons are known again by it after their page was
+    // What a control stands for: its own words and those around it. Buttons are known again by it after their page was
     // rebuilt; amounts do not count, for they change under a quick finger.
-    static std::string meaning(const Control& button);
+    static std::string meaning(const Control& control);
 
   private:
     struct Place {
         Rect rect;
         std::string meaning;
     };
-    std::vector<Place> before_; // the buttons as they stood when somebody could last read them
+    std::vector<Place> before_; // what took taps as it stood when somebody could last read them
     double changed_ = -10;      // on the stage's clock
     bool read_ = true;          // nothing has changed since
 };

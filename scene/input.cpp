@@ -61,13 +61,14 @@ std::vector<Weak<Control>> Input::takers_of_press(const PointerEvent& event) con
     return takers(event.position);
 }
 
-size_t Input::tell(const std::vector<Weak<Control>>& controls, PointerEvent& event) {
+size_t Input::tell(const std::vector<Weak<Control>>& controls, PointerEvent& event) const {
     size_t told = 0;
     for (const Weak<Control>& control : controls) {
         ++told;
         if (!control || !control->visible_in_tree() || quitting()) continue;
         PointerEvent own = event;
         own.position = event.position - control->place_in(nullptr);
+        own.unread = event.kind == PointerEvent::Press && !haste_.meant(*control, event.position);
         control->pointer(own);
         if (own.used) {
             event.used = true;
@@ -211,7 +212,7 @@ void Input::forget(Control* subtree) {
 bool Tap::follow(const PointerEvent& event, Vec2 size) {
     if (!is_main_pointer(event) || event.kind == PointerEvent::Wheel) return false;
     inside_ = Rect{0, 0, size.x, size.y}.contains(event.position);
-    if (event.kind == PointerEvent::Press) held_ = true;
+    if (event.kind == PointerEvent::Press) held_ = !event.unread;
     return event.kind == PointerEvent::Release && std::exchange(held_, false) && inside_;
 }
 

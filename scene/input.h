@@ -19,8 +19,6 @@ class Input {
 
     // Before a page changes that nobody has touched: for a moment nobody can have read it.
     void page_changes() { haste_.brace(root_); }
-    // Whether the press that has just begun can have been meant for a button.
-    bool meant(const Control& button, Vec2 at) const { return haste_.meant(button, at); }
 
     // Keyboard focus; only text fields take it.
     Control* focus() const { return focus_.get(); }
@@ -57,7 +55,7 @@ class Input {
     std::vector<Weak<Control>> takers(Vec2 point) const;
     std::vector<Weak<Control>> takers_of_press(const PointerEvent& event) const;
     // How many of the controls got the event before one used it up.
-    static size_t tell(const std::vector<Weak<Control>>& controls, PointerEvent& event);
+    size_t tell(const std::vector<Weak<Control>>& controls, PointerEvent& event) const;
     void hover(Control* control);
     void press(PointerEvent& event);
     void release(PointerEvent& event);

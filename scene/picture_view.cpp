@@ -1,7 +1,5 @@
 #include "scene/picture_view.h"
 
-#include "scene/stage.h"
-
 #include "scene/canvas.h"
 
 #include <algorithm>
@@ -73,9 +71,6 @@ void PictureView::draw(Canvas& canvas) {
 
 void PictureView::pointer(PointerEvent& event) {
     if (!tapped_) return;
-    if (event.kind == PointerEvent::Press && is_main_pointer(event) &&
-        !stage().input.meant(*this, event.position + global_rect().position()))
-        return;
     if (!tap_.follow(event, size())) return;
     const auto handler = tapped_; // a copy: it may replace itself
     handler();

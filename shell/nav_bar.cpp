@@ -74,7 +74,7 @@ void NavBar::press(int what) {
 
 void NavBar::pointer(PointerEvent& event) {
     if (!is_main_pointer(event)) return;
-    if (event.kind == PointerEvent::Press) press(hit(event.position));
+    if (event.kind == PointerEvent::Press) press(event.unread ? NONE : hit(event.position));
     if (event.kind != PointerEvent::Release) return;
     const int released = hit(event.position);
     const bool same = released == pressed_;

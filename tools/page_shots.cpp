@@ -28,7 +28,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <functional>
 #include <optional>
 
 namespace quorvane {
@@ -47,12 +46,6 @@ int casino_firm(const Game& game) {
 int free_plot(const Game& game) {
     return static_cast<int>(std::ranges::find_if(game.plots, &Plot::is_free) - game.plots.begin());
 }
-
-// How a page is opened in a known game.
-struct Shot {
-    std::string_view page;
-    std::function<void(Main&)> open;
-};
 
 template <class... Args, class... Values>
 Shot page(std::string_view name, Page* (*maker)(Shell&, Args...), Values... values) {
@@ -145,6 +138,8 @@ void collect(Game& game) {
     }
 }
 
+} // namespace
+
 std::vector<Shot> all_shots(const Game& game) {
     const auto text = [](std::string_view value) { return value; };
     return {
@@ -224,6 +219,8 @@ std::vector<Shot> all_shots(const Game& game) {
         page("coin_launch_screen", make_coin_launch_screen),
     };
 }
+
+namespace {
 
 // How a run may end; by the verdict, or by the goal that was won.
 void end_run_as(Game& game, std::string_view ending) {

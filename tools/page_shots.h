@@ -1,7 +1,21 @@
 // Pictures of pages, to look at: `quorvane --shot-page unit_screen --state typical` writes them to screenshots/pages/.
 #pragma once
 
+#include <functional>
+#include <string_view>
+#include <vector>
+
 namespace quorvane {
+
+class Main;
+struct Game;
+
+// How a page is opened in a known game.
+struct Shot {
+    std::string_view page;
+    std::function<void(Main&)> open;
+};
+std::vector<Shot> all_shots(const Game& game); // every page, and each tab
 
 // Reads its wishes from the program's arguments, each with a value after it:
 //     --shot-page  a page's maker without "make_", or "all"; what it is about may follow: "unit_screen_bank",

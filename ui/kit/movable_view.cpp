@@ -38,7 +38,7 @@ void MovableView::pointer(PointerEvent& event) {
         if (!event.touch && event.button != PointerEvent::Left) return;
         press_ = event.position;
         dragging_ = false;
-        pressed_place_ = place_at(event.position);
+        pressed_place_ = event.unread ? -1 : place_at(event.position);
         pressing_ = pressed_place_ != -1 || drags_anywhere();
         redraw();
         break;
