@@ -26,6 +26,7 @@ void Main::update(double seconds) {
         redraw_block_ -= seconds;
         if (dirty_) _update_chrome();
     }
+    if (!stack.empty() && stack.back()->unseen_money() != shown_unseen_) _update_chrome();
     if (!dirty_ || redraw_block_ > 0) return;
     _redraw_now();
     if (game.speed > 0) redraw_block_ = SPEED_SECS[static_cast<size_t>(game.speed)] * HOLD_MONTHS;
@@ -69,11 +70,15 @@ void Main::follow_pointer(const PointerEvent& event) {
 
 void Main::_update_chrome(bool force) {
     const bool pocket = _pocket_page();
-    if (!force && generation_ == shown_generation_ && current_tab == shown_tab_ && pocket == shown_pocket_) return;
+    const double unseen = stack.empty() ? 0 : stack.back()->unseen_money();
+    if (!force && generation_ == shown_generation_ && current_tab == shown_tab_ && pocket == shown_pocket_ &&
+        unseen == shown_unseen_)
+        return;
+    shown_unseen_ = unseen;
     shown_generation_ = generation_;
     shown_tab_ = current_tab;
     shown_pocket_ = pocket;
-    top_bar_->update_amounts(game, current_tab, pocket);
+    top_bar_->update_amounts(game, current_tab, pocket, unseen);
     control_bar_->update_from(game);
     nav_->set_active(current_tab);
 }

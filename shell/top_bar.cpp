@@ -57,14 +57,15 @@ void TopBar::Amount::show(std::string_view name, std::string text, Colour colour
     value->set_text(std::move(text))->set_colour(colour);
 }
 
-void TopBar::update_amounts(const Game& game, std::string_view tab, bool pocket_page) {
+void TopBar::update_amounts(const Game& game, std::string_view tab, bool pocket_page, double unseen) {
     const bool creator = game.mode == "influencer";
-    const double purse = creator ? game.personal_cash : game.cash();
+    const double own = game.personal_cash - unseen;
+    const double purse = creator ? own : game.cash();
     const bool both_purses = !creator && (tab == "market" || pocket_page);
     first_.show(both_purses ? "COMPANY" : "CASH", fmt_money_short(purse), Chrome::sign(purse > 0));
 
     if (both_purses) {
-        second_.show("YOU", fmt_money_short(game.personal_cash), Chrome::sign(game.personal_cash > 0));
+        second_.show("YOU", fmt_money_short(own), Chrome::sign(own > 0));
     } else if (creator && (tab == "ops" || tab == "market")) {
         const double fans = new_fans(game);
         second_.show("NEW FANS", (fans >= 0 ? "+" : "−") + fmt_count(std::abs(fans)), Chrome::sign(fans >= 0));

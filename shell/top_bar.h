@@ -15,7 +15,7 @@ class TopBar : public Panel {
     TopBar();
 
     // `pocket_page`: the founder's own money shows beside the company's.
-    void update_amounts(const Game& game, std::string_view tab, bool pocket_page);
+    void update_amounts(const Game& game, std::string_view tab, bool pocket_page, double unseen);
     // Wide windows have both amounts in the middle, narrow ones at the two ends.
     void set_wide(bool wide);
     void restyle();

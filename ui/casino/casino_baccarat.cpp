@@ -20,6 +20,7 @@ std::vector<std::string> card_names(const std::vector<int>& cards, std::string_v
 
 } // namespace
 
+// The table lies there before the first coup too, so that the cards fall where the player looks.
 void CasinoScreen::add_coup(const BaccaratResult& coup) {
     const std::vector<std::string> player = card_names(coup.player, coup.p_suits);
     const std::vector<std::string> banker = card_names(coup.banker, coup.b_suits);
@@ -30,16 +31,19 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
 
     Column* felt = felt_card();
     body->add(card_root(felt));
+    Row* sides = felt->add(hbox(16));
     // The cards fall in turn, the player's first.
     const auto add_side = [&](std::string name, std::string_view key, const std::vector<std::string>& cards, int total,
                               const Fresh& fresh, int first) {
         const bool won = coup.winner == key;
         const Colour ink = won ? FELT_MONEY : FELT_FAINT;
-        Row* head = felt->add(hbox(8));
+        Column* side = sides->add(vbox(10))->wide();
+        Row* head = side->add(hbox(8));
         head->add(make<Label>(std::move(name), FONT_S, ink, Face::Bold))->wide();
-        _after_deal(head->add<Label>(std::to_string(total), FONT_L, won ? FELT_MONEY : Colour(1, 1, 1), Face::Bold),
+        _after_deal(head->add<Label>(cards.empty() ? "" : std::to_string(total), FONT_L,
+                                     won ? FELT_MONEY : Colour(1, 1, 1), Face::Bold),
                     air);
-        Row* row = felt->add(hbox(10));
+        Row* row = side->add(hbox(10));
         for (size_t i = 0; i < 3; ++i) {
             if (i >= cards.size()) {
                 row->add(card_place(76, 108));
@@ -50,18 +54,18 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
         }
     };
     add_side("PLAYER", "player", player, coup.p_total, fresh_player, 0);
-    felt->add<Fill>(FELT_LINE)->wide()->set_min_height(1);
+    sides->add<Fill>(FELT_LINE)->set_min_width(1);
     add_side("BANKER", "banker", banker, coup.b_total, fresh_banker, 1);
 
     const std::string told = coup.winner == "tie" ? "Tie." : coup.winner == "player" ? "Player wins." : "Banker wins.";
-    Column* verdict = add_card();
-    Label* line = title(fill("%s  %s%s", told, coup.net > 0 ? "+" : "", fmt_money(coup.net)), FONT_L,
-                        money_color(coup.net), TextAlign::Centre);
-    _after_deal(verdict->add(line), air);
+    const std::string line = fill("%s  %s%s", told, coup.net > 0 ? "+" : "", fmt_money(coup.net));
+    _after_deal(felt->add(title(coup.winner.empty() ? "" : line, FONT_L, felt_money(coup.net), TextAlign::Centre)),
+                air);
 }
 
 void CasinoScreen::_baccarat_ui() {
-    if (const auto* coup = std::get_if<BaccaratResult>(&last)) add_coup(*coup);
+    const auto* shown = std::get_if<BaccaratResult>(&last);
+    add_coup(shown ? *shown : BaccaratResult());
 
     Column* card = add_card();
     card->add(heading("Back the"));

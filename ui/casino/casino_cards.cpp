@@ -74,9 +74,8 @@ void CasinoScreen::_blackjack_ui() {
     felt->add(felt_caption("DEALER"));
     add_hand(felt, theirs, fresh_theirs, p_air);
     const auto add_total = [&](const std::vector<Card>& cards, double size, double after_deal) {
-        constexpr Colour OVER("#ff7a6e");
         const int total = bj_total(cards);
-        const Colour ink = total > 21 ? OVER : Colour(1, 1, 1);
+        const Colour ink = total > 21 ? FELT_LOSS : Colour(1, 1, 1);
         _after_deal(felt->add(title(std::to_string(total), size, ink)), after_deal);
     };
     if (hand.over) add_total(hand.dealer, FONT_M, air);
@@ -143,7 +142,8 @@ void CasinoScreen::_poker_ui() {
         Label* told = felt->add(
             title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT, TextAlign::Centre));
         _after_deal(told, air);
-        felt->add(_payout_label(hand.payout - hand.bet, FONT_L, TextAlign::Centre, air));
+        const double net = hand.payout - hand.bet;
+        felt->add(_payout_label(net, FONT_L, TextAlign::Centre, air))->set_colour(felt_money(net));
         _bet_controls("Deal again", deal);
         return add_poker_pays();
     }

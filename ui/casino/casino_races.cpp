@@ -44,7 +44,7 @@ void CasinoScreen::add_race_result(Column* felt, const RaceCard& card) {
         row->add<Label>(name, won ? FONT_M : FONT_S, ink, won ? Face::Bold : Face::Regular)->wide();
         if (horse == card.pick) row->add(pill("YOUR BET", CHIP_GOLD));
     }
-    felt->add(_payout_label(card.payout - card.bet, FONT_L));
+    felt->add(_payout_label(card.payout - card.bet, FONT_L))->set_colour(felt_money(card.payout - card.bet));
     body->add(primary_button("Fresh card", then_show([this] {
                                  draw_race_card();
                                  last = {};

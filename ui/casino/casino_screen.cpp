@@ -272,10 +272,11 @@ void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> 
 
     Row* money = card->add(hbox(8));
     money->add(felt_caption("YOUR MONEY"));
-    Label* purse = money->add<Label>(fmt_money_full(game.personal_cash - unseen_payout_), FONT_M,
-                                     affordable ? FELT_MONEY : BAD.lighter(0.3f), Face::Bold);
-    if (std::exchange(unseen_payout_, 0) > 0)
-        tween(purse).wait(sting_delay()).call([purse, all = fmt_money_full(game.personal_cash)] {
+    const double unseen = unseen_money();
+    Label* purse = money->add<Label>(fmt_money_full(game.personal_cash - unseen), FONT_M,
+                                     affordable ? FELT_MONEY : FELT_LOSS, Face::Bold);
+    if (unseen > 0)
+        tween(purse).wait(seen_at_ - stage().time.seconds()).call([purse, all = fmt_money_full(game.personal_cash)] {
             purse->set_text(all);
         });
     Row* terms = card->add(hbox(8));

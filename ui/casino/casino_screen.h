@@ -43,6 +43,7 @@ class CasinoScreen : public Screen {
     CasinoScreen(Shell& shell, int unit_id, int rival = -1);
 
     void refresh() override;
+    double unseen_money() const override;
     // The games that the house's floors offer.
     std::vector<std::string_view> _available() const;
 
@@ -95,6 +96,7 @@ class CasinoScreen : public Screen {
     void _bet_controls(std::string_view action, std::function<void()> play);
     void add_stake_steps(Column* card, double least, double cap);
     void add_visit_card();
+    void fill_visit_card(Column* card, const CasinoVisit& visit);
     void add_founders_card();
     void switch_game(std::string_view key);
     void forfeit_hands();
@@ -144,7 +146,9 @@ class CasinoScreen : public Screen {
     Weak<Control> table_;  // where the game on show begins
     bool _animate_next = false;
     double unseen_payout_ = 0; // already in the purse, while the outcome is still being revealed
-    double revealed_at_ = 0;   // on the stage's clock
+    double seen_at_ = 0;       // on the stage's clock
+    CasinoVisit seen_visit_;
+    double revealed_at_ = 0; // on the stage's clock
     bool redraw_waits_ = false;
     bool wide_felt_ = false;
     std::map<std::string, std::vector<std::string>> dealt_; // by the hand's tag

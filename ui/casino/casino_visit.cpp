@@ -22,7 +22,10 @@ using namespace Ui;
 
 void CasinoScreen::_record(double staked, double payout) {
     const double net = payout - staked;
-    if (_animate_next) unseen_payout_ = payout;
+    if (_animate_next) {
+        unseen_payout_ = payout;
+        seen_at_ = stage().time.seconds() + sting_delay();
+    }
     ++visit.spins;
     visit.staked += staked;
     visit.returned += payout;
@@ -35,12 +38,30 @@ void CasinoScreen::_record(double staked, double payout) {
               [big = net >= 5 * staked] { Sfx::play(big ? "jackpot" : "casino_win"); });
 }
 
+double CasinoScreen::unseen_money() const {
+    if (_race_started_ms > 0 && game.race) return game.race->payout;
+    return stage().time.seconds() < seen_at_ ? unseen_payout_ : 0;
+}
+
+// Its figures tell the outcome, so they wait for it.
 void CasinoScreen::add_visit_card() {
     Column* card = add_card();
+    const double hidden_for = seen_at_ - stage().time.seconds();
+    fill_visit_card(card, hidden_for > 0 ? seen_visit_ : visit);
+    if (hidden_for > 0)
+        card->after(hidden_for, [this, card] {
+            card->clear();
+            fill_visit_card(card, visit);
+        });
+    else
+        seen_visit_ = visit;
+}
+
+void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
     if (visit.spins > 0) {
         const double net = visit.returned - visit.staked;
         card->add(heading("Your session"));
-        card->add(_payout_label(net, FONT_XL, TextAlign::Left));
+        card->add(title((net > 0 ? "+" : "") + fmt_money(net), FONT_XL, money_color(net)));
         card->add(stat_row("Rounds", fmt_int(visit.spins)));
         card->add(stat_row("Staked", fmt_money(visit.staked)));
         card->add(stat_row("Returned", fmt_money(visit.returned)));

@@ -10,6 +10,8 @@ Column* felt_card() {
     return card;
 }
 
+Colour felt_money(double net) { return net > 0 ? FELT_MONEY : net < 0 ? FELT_LOSS : FELT_FAINT; }
+
 Label* felt_caption(std::string text, TextAlign align) {
     return make<Label>(std::move(text), FONT_XS, FELT_FAINT, Face::Regular, align)->set_mode(Label::Ended)->wide();
 }

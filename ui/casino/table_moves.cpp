@@ -6,6 +6,7 @@
 #include "simulation/casino/holdem.h"
 #include "simulation/state/format.h"
 #include "ui/casino/felt.h"
+#include "ui/kit/screen.h"
 #include "ui/kit/sfx.h"
 
 #include <algorithm>
@@ -127,7 +128,7 @@ void TableScreen::add_actions() {
         bar->add(primary_button(table.phase == "closed" ? "Stand up" : "Cash out", [this] { stand_up(); }))->wide();
     }
     for (Control* button : bar->children()) button->set_min_height(BAR_H);
-    put(bar, {width() / 2, height() - BAR_ABOVE_FOOT}, width() - 2 * EDGE);
+    put(bar, {width() / 2, height() - BAR_ABOVE_FOOT}, std::min(width() - 2 * EDGE, Screen::MAX_BODY_W));
 }
 
 void TableScreen::add_moves(Row* bar) {
@@ -175,7 +176,7 @@ void TableScreen::add_raise_row() {
         ->set_size_of_text(FONT_S)
         ->set_min_width(170);
     for (Control* control : row->children()) control->set_min_height(50);
-    put(row, {width() / 2, height() - BAR_ABOVE_FOOT - 66}, width() - 2 * EDGE);
+    put(row, {width() / 2, height() - BAR_ABOVE_FOOT - 66}, std::min(width() - 2 * EDGE, Screen::MAX_BODY_W));
 }
 
 } // namespace quorvane

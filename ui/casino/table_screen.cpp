@@ -106,6 +106,8 @@ void TableScreen::_build() {
     });
     layer_ = add<Control>();
     game.table_paced = true;
+    // Stakes from richer days, or from another run
+    if (2 * small_blind * TABLE_MIN_BB > game.personal_cash) small_blind = buyin = 0;
 }
 
 // Whatever road leads away, the founder's chips come home.

@@ -148,7 +148,7 @@ void TradingScreen::add_subject(Column* card, const TradingSession& session) {
             mark = IconView::art_node("logos", IconView::mark(rival_logo_index(*rival)), 56);
     } else if (const Coin* coin = coin_by_id(game, session.coin)) {
         name = coin->name;
-        mark = IconView::art_node("coins", coin->art.empty() ? coin->id : coin->art, 56);
+        mark = coin_emblem(*coin, 56);
     }
     Row* row = card->add(hbox(12));
     if (mark) row->add(mark);

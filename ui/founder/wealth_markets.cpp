@@ -1,6 +1,7 @@
 // The wealth page's sections on penny stocks and coins, traded with the founder's own money.
 #include "ui/founder/wealth_tab.h"
 
+#include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/markets.h"
 #include "simulation/markets/coins.h"
@@ -39,6 +40,12 @@ double change_since(double last, double price, double tiny) { return (price / st
 
 std::string small_price(double price, int places) {
     return "$" + without_zeros(places > 4 ? fill("%.8f", price) : fill("%.4f", price));
+}
+
+// Coins that turn up in play have no picture of their own.
+PictureView* coin_emblem(const Coin& coin, double size) {
+    PictureView* own = IconView::art_node("coins", coin.art.empty() ? coin.id : coin.art, size);
+    return own ? own : IconView::art_node("coins", Db::COIN_MARKS[stable_hash(coin.id) % Db::COIN_MARKS.size()], size);
 }
 
 std::string token_price(double price) { return price >= 0.01 ? fmt_price(price) : small_price(price, 8); }
@@ -146,10 +153,9 @@ void StocksTab::add_own_token() {
 
 void StocksTab::_coin_card(const Coin& coin) {
     Column* card = add_card();
-    PictureView* emblem = IconView::art_node("coins", coin.art.empty() ? coin.id : coin.art, 64);
+    PictureView* emblem = coin_emblem(coin, 64);
     if (emblem && coin.rugged) emblem->set_tint({0.45f, 0.45f, 0.45f})->set_opacity(0.7);
-    add_listing(card, emblem, coin.sym, coin.rugged, coin.name,
-                token_price(coin.price),
+    add_listing(card, emblem, coin.sym, coin.rugged, coin.name, token_price(coin.price),
                 change_since(coin.last, coin.price, LOWEST_COIN_PRICE));
     _price_chart(card, coin.hist, coin.rugged ? BAD : WARN);
 

@@ -16,6 +16,7 @@ namespace quorvane {
 // Down to a small part of a cent, with 4 or 8 places but no zeros at the end
 std::string small_price(double price, int places);
 std::string token_price(double price); // as small as coins get
+PictureView* coin_emblem(const Coin& coin, double size);
 std::string without_zeros(std::string decimals);
 
 class StocksTab : public Screen {

@@ -21,6 +21,8 @@ class Page : public Control {
     virtual void refresh() {}
     // Turns to a section of the page; a page without sections stays as it is.
     virtual void show_section([[maybe_unused]] std::string_view key) {}
+    // What the founder's purse has already been paid while the page still reveals it.
+    virtual double unseen_money() const { return 0; }
     // Puts cards for wide windows beside the page; true when there is something to show.
     virtual bool build_side([[maybe_unused]] Column* box) { return false; }
 
