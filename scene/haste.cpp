@@ -4,8 +4,8 @@
 #include "scene/label.h"
 #include "scene/stage.h"
 
-#include <algorithm>
 #include <cctype>
+#include <ranges>
 #include <typeinfo>
 #include <utility>
 
@@ -14,6 +14,7 @@ namespace quorvane {
 namespace {
 
 constexpr double MOMENT = 0.5; // seconds in which nobody has read what has changed
+constexpr char SURFACE = '=';  // begins the meaning of what lets no tap through
 
 // A word with a digit in it is an amount, a date or a count.
 void add_words(std::string& to, const std::string& text) {
@@ -60,7 +61,7 @@ std::string Haste::meaning(const Control& control) {
     std::string words;
     // A map or a bar of tabs is one thing, whatever is written around it.
     if (control.filter() == PointerFilter::Stop) {
-        words = typeid(control).name();
+        words = SURFACE + std::string(typeid(control).name());
         for (const Control* inside = &control; inside->parent(); inside = inside->parent())
             words += '/' + std::to_string(position_of(*inside));
         return words;
@@ -89,8 +90,13 @@ void Haste::brace(Control& root) {
 bool Haste::meant(const Control& control, Vec2 at) const {
     if (read_) return true;
     const std::string now = meaning(control);
-    return std::ranges::any_of(before_,
-                               [&](const Place& place) { return place.rect.contains(at) && place.meaning == now; });
+    // From the front; what lay behind a card was not to be seen.
+    for (const Place& place : std::views::reverse(before_)) {
+        if (!place.rect.contains(at)) continue;
+        if (place.meaning == now) return true;
+        if (place.meaning.starts_with(SURFACE)) return false;
+    }
+    return false;
 }
 
 } // namespace quorvane

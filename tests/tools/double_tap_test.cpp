@@ -45,9 +45,15 @@ Words meaning_of(Button& button) {
     return words;
 }
 
-class DoubleTap : public testing::TestWithParam<double> {
+struct Evening {
+    const char* state; // of the game
+    double width;
+};
+void PrintTo(const Evening& evening, std::ostream* out) { *out << evening.state << ", " << evening.width; }
+
+class DoubleTap : public testing::TestWithParam<Evening> {
   protected:
-    void SetUp() override { found_known_game(start_, "typical"); }
+    void SetUp() override { found_known_game(start_, GetParam().state); }
 
     // The page as it first shows itself, in a game that nobody has touched.
     void open(const Shot& shot) {
@@ -58,7 +64,7 @@ class DoubleTap : public testing::TestWithParam<double> {
         TableScreen::small_blind = TableScreen::buyin = 0;
         TableScreen::seats = 5;
         static_cast<quorvane::Run&>(game_) = start_;
-        stage_ = std::make_unique<Stage>(Vec2{GetParam(), 1280});
+        stage_ = std::make_unique<Stage>(Vec2{GetParam().width, 1280});
         shell_ = std::make_unique<Main>(game_, ads_, Words());
         shell_->start_playing();
         wait(0.1);
@@ -140,4 +146,6 @@ TEST_P(DoubleTap, does_the_same_again_or_nothing) {
     }
     EXPECT_GT(tried, 300u);
 }
-INSTANTIATE_TEST_SUITE_P(Widths, DoubleTap, testing::Values(720, 1153, 2048));
+INSTANTIATE_TEST_SUITE_P(Evenings, DoubleTap,
+                         testing::Values(Evening{"typical", 720}, Evening{"typical", 1153}, Evening{"typical", 2048},
+                                         Evening{"crisis", 720}));

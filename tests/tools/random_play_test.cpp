@@ -9,6 +9,7 @@
 #include "simulation/run/clock.h"
 #include "simulation/state/speed.h"
 #include "tools/known_games.h"
+#include "tools/page_shots.h"
 #include "ui/kit/ads.h"
 #include "ui/kit/theme.h"
 
@@ -48,6 +49,8 @@ class RandomPlayer {
             press_key(Key::Escape);
         else if (chance <= 88)
             resize();
+        else if (chance <= 89)
+            open_page();
         else if (chance <= 90)
             shell_.apply_ui_theme(Ui::THEME_ORDER[static_cast<size_t>(whole(Ui::THEME_ORDER.size()))].id);
         else
@@ -98,6 +101,13 @@ class RandomPlayer {
                                          "\xff"};
         press_key(static_cast<Key>(rng_.whole(0, static_cast<int>(Key::X))));
         stage_.handle(TextEvent{TEXTS[whole(std::size(TEXTS))], rng_.whole(0, 4) == 0});
+    }
+    // Also those that a hand seldom finds
+    void open_page() {
+        const std::vector<Shot> pages = all_shots(game_);
+        const Shot& page = pages[static_cast<size_t>(whole(pages.size()))];
+        doing_ = page.page;
+        page.open(shell_);
     }
     void resize() {
         constexpr double WIDTHS[] = {720, 899, 900, 1153, 1208, 2048};

@@ -36,22 +36,28 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
     const auto add_side = [&](std::string name, std::string_view key, const std::vector<std::string>& cards, int total,
                               const Fresh& fresh, int first) {
         const bool won = coup.winner == key;
-        const Colour ink = won ? FELT_MONEY : FELT_FAINT;
         Column* side = sides->add(vbox(10))->wide();
         Row* head = side->add(hbox(8));
-        head->add(make<Label>(std::move(name), FONT_S, ink, Face::Bold))->wide();
+        Label* whose = head->add<Label>(std::move(name), FONT_S, FELT_FAINT, Face::Bold)->wide();
         _after_deal(head->add<Label>(cards.empty() ? "" : std::to_string(total), FONT_L,
                                      won ? FELT_MONEY : Colour(1, 1, 1), Face::Bold),
                     air);
         Row* row = side->add(hbox(10));
+        std::vector<Panel*> dealt;
         for (size_t i = 0; i < 3; ++i) {
             if (i >= cards.size()) {
                 row->add(card_place(76, 108));
                 continue;
             }
-            Panel* card = row->add(card_panel(cards[i], 76, 108, won ? 3 : 0));
-            if (fresh.order[i] >= 0) _flourish(card, 2 * fresh.order[i] + first, DEAL_BEAT / 2);
+            dealt.push_back(row->add(card_panel(cards[i], 76, 108)));
+            if (fresh.order[i] >= 0) _flourish(dealt.back(), 2 * fresh.order[i] + first, DEAL_BEAT / 2);
         }
+        if (!won) return;
+        const auto light_up = [whose, dealt] {
+            whose->set_colour(FELT_MONEY);
+            for (Panel* card : dealt) card->set_style(card_style(3));
+        };
+        _animate_next ? side->after(air, light_up) : light_up();
     };
     add_side("PLAYER", "player", player, coup.p_total, fresh_player, 0);
     sides->add<Fill>(FELT_LINE)->set_min_width(1);
