@@ -17,14 +17,8 @@
 
 namespace quorvane {
 
-namespace {
-
-double price_now(const Rival& rival) { return std::max(rival.price + takings_per_share(rival), LOWEST_SHARE_PRICE); }
-
-} // namespace
-
 double order_price(const Company& co, const Rival& rival) {
-    return price_now(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
+    return share_value(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
 }
 
 void buy_rival_shares(Game& game, std::string_view name, double count) {
@@ -51,7 +45,7 @@ void sell_rival_shares(Game& game, std::string_view name, double count) {
     const SoldPart sold = take_units(*rival, spendable(std::floor(count), rival->held));
     if (sold.units <= 0) return;
     const bool spread = owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0;
-    const double proceeds = sold.units * price_now(*rival) * (spread ? SHARE_DISCOUNT : 1);
+    const double proceeds = sold.units * share_value(*rival) * (spread ? SHARE_DISCOUNT : 1);
     const double gain = proceeds - sold.basis;
     Company& co = game.player();
     sell(co, proceeds, sold.basis);

@@ -121,7 +121,7 @@ const TradingSession* begin_stock_session(Game& game, std::string_view rival) {
     if (!make_room(game, name, can_trade_stock)) return nullptr;
     const Rival& traded = *rival_by_name(game, name);
     const double takings = takings_per_share(traded);
-    const double opening = std::max(traded.price + takings, LOWEST_SHARE_PRICE);
+    const double opening = share_value(traded);
     TradingSession session = month_of(game, stock_mark(name), opening, [&] {
         const double closing = std::max(_next_share_price(game, traded) + takings, LOWEST_SHARE_PRICE);
         return _bridge_session(game, opening, closing, Db::STOCK_SESSION_VOL);

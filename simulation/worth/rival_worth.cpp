@@ -41,6 +41,8 @@ double worth_per_share(const Rival& rival, const Premises& stores, double ttm) {
 
 double takings_per_share(const Rival& rival) { return rival.house_pnl / std::max(rival.shares, 1.0); }
 
+double share_value(const Rival& rival) { return std::max(rival.price + takings_per_share(rival), LOWEST_SHARE_PRICE); }
+
 double _rival_dormant_book(const Game& game, const Rival& rival, int index) {
     return dormant_book(rival, premises_of(game, index), rival.ttm);
 }

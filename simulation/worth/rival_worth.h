@@ -16,6 +16,8 @@ std::vector<Premises> premises_of_all(const Game& game); // by rival
 double worth_per_share(const Rival& rival, const Premises& stores, double ttm);
 // What the firm's tables took from the founder since its shares were last priced. Whoever trades them knows of it.
 double takings_per_share(const Rival& rival);
+// What a share is worth with them.
+double share_value(const Rival& rival);
 
 // What a rival's stores in countries that are still closed are worth.
 double _rival_dormant_book(const Game& game, const Rival& rival, int index);

@@ -4,6 +4,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/holdings_value.h"
+#include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
 #include <cmath>
@@ -31,7 +32,7 @@ double inventory_value(const Game& game) {
 
 double investments_value(const Game& game) {
     double value = 0;
-    for (const Rival& rival : game.rivals) value += rival.held * rival.price;
+    for (const Rival& rival : game.rivals) value += rival.held * share_value(rival);
     for (const Company& sub : subsidiaries(game)) value += sub_ownership(sub) * co_net_worth(game, sub);
     return value;
 }

@@ -24,12 +24,14 @@
 #include "simulation/run/month.h"
 #include "simulation/run/product_launch.h"
 #include "simulation/state/find.h"
+#include "simulation/worth/rival_worth.h"
 #include "simulation/worth/valuation.h"
 
 #include <array>
 #include <cmath>
 #include <functional>
 #include <limits>
+#include <map>
 
 namespace quorvane {
 namespace {
@@ -47,8 +49,10 @@ class Founder {
         const double before = worth();
         const Act& chosen = acts()[static_cast<size_t>(dice_.whole(0, static_cast<int>(acts().size()) - 1))];
         doing = chosen.name;
+        std::map<std::string, double> takings;
+        for (const Rival& rival : game.rivals) takings[rival.name] = rival.house_pnl;
         const double earned = chosen.act(*this);
-        return worth() - before - earned;
+        return worth() - before - earned - came_back(takings);
     }
     // What the market does, between two acts.
     void pass_time() {
@@ -89,8 +93,20 @@ class Founder {
         const double live = game.session->held * session_price(game);
         if (const Coin* coin = coin_by_id(game, game.session->coin)) worth += live - coin->held * coin->price;
         if (const Rival* rival = rival_by_name(game, game.session->stock))
-            worth += ownership(game) * (live - rival->held * rival->price);
+            worth += ownership(game) * (live - rival->held * share_value(*rival));
         return worth;
+    }
+
+    // What the founder lost at the tables of firms whose shares the company holds, or the other way round.
+    double came_back(const std::map<std::string, double>& takings) const {
+        double back = 0;
+        for (const Rival& rival : game.rivals) {
+            if (in_session(game, rival.name)) continue;
+            Rival before = rival;
+            before.house_pnl = takings.at(rival.name);
+            back += rival.held * (share_value(rival) - share_value(before));
+        }
+        return ownership(game) * back;
     }
 
     void refill() {

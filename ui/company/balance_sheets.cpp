@@ -6,6 +6,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/holdings_value.h"
+#include "simulation/worth/rival_worth.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/screen.h"
 
@@ -53,7 +54,7 @@ std::vector<Holding> shareholdings(const Game& game) {
     for (const Rival& rival : game.rivals)
         if (rival.held > 0)
             holdings.push_back(
-                {fill("%s  (%.1f%%)", rival.name, rival_stake(rival) * 100), rival.held * rival.price, LINK});
+                {fill("%s  (%.1f%%)", rival.name, rival_stake(rival) * 100), rival.held * share_value(rival), LINK});
     for (const Company& sub : subsidiaries(game)) {
         const double share = sub_ownership(sub);
         holdings.push_back({fill("%s  (%.0f%%, yours)", sub.name, share * 100), share * co_net_worth(game, sub), LINK});

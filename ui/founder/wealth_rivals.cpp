@@ -7,6 +7,7 @@
 #include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/rival_worth.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 
@@ -39,7 +40,7 @@ void StocksTab::_rival_card(const Rival& rival) {
     Column* who = row->add(vbox(2));
     who->add(wrap_title(rival.name, FONT_M));
     who->add(label(capitalised(rival.kind), FONT_XS, FAINT));
-    row->add(label(fmt_price(rival.price), FONT_M, LINK))->fit_y(Fit::Centre);
+    row->add(label(fmt_price(share_value(rival)), FONT_M, LINK))->fit_y(Fit::Centre);
     _price_chart(card, rival.hist, LINK);
 
     if (!can_trade_stock(game, rival.name))
@@ -54,7 +55,7 @@ void StocksTab::_rival_card(const Rival& rival) {
     card->add(stat_row("Your stake", fill("%.1f%%  (%s shares)", stake * 100, fmt_int(rival.held)),
                        stake > 0 ? ACCENT : MUTED));
     if (stake > 0) {
-        card->add(stat_row("Holding worth", fmt_money(rival.held * rival.price), ACCENT));
+        card->add(stat_row("Holding worth", fmt_money(rival.held * share_value(rival)), ACCENT));
         card->add(
             stat_row("Dividend at this stake", fmt_money(std::max(0.0, rival.earnings) * PAYOUT_RATIO * stake), GOOD));
     }
