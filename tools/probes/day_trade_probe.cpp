@@ -8,7 +8,7 @@
 #include "tools/probes/pages.h"
 #include "tools/probes/probes.h"
 #include "tools/probes/worlds.h"
-#include "ui/founder/collection_rooms.h"
+#include "ui/collection/collection_rooms.h"
 #include "ui/kit/pages.h"
 
 #include <algorithm>
