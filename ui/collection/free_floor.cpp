@@ -150,8 +150,12 @@ void FreeFloor::window_pointer(PointerEvent& event) {
         event.used = true;
         if (!moved_) return;
         const Vec2 stand = point - grip_;
+        // No card may cover more than half of it, or it could not be taken hold of again.
+        const double half = rect_of(held).h / 2 / std::max(height(), 1.0);
+        const double highest = std::max(y_range.from, open_.from > 0 ? open_.from + half : 0);
+        const double lowest = std::max(std::min(y_range.to, open_.to + half), highest);
         game_.car_pose[held] = {std::clamp(stand.x / std::max(width(), 1.0), x_range.from, x_range.to),
-                                std::clamp(stand.y / std::max(height(), 1.0), y_range.from, y_range.to)};
+                                std::clamp(stand.y / std::max(height(), 1.0), highest, lowest)};
         redraw();
     } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
         event.used = true;

@@ -88,19 +88,20 @@ void MansionRoom::set_zoom(double to) {
     redraw();
 }
 
+// From near, the room's ends can be pulled out from under the cards, and what was dropped there with them.
 void MansionRoom::clamp_cam() {
     const Vec2 most = size() * (1 - 1 / zoom);
-    cam = {std::clamp(cam.x, 0.0, most.x), std::clamp(cam.y, 0.0, most.y)};
+    const Rect open = zoom > 1.001 ? owner_screen.open_area() : Rect{0, 0, width(), height()};
+    cam = {std::clamp(cam.x, 0.0, most.x),
+           std::clamp(cam.y, -open.y / zoom, most.y + (height() - open.bottom()) / zoom)};
 }
 
 void MansionRoom::draw(Canvas& canvas) {
     clamp_cam();
+    canvas.fill({0, 0, width(), height()}, BARE_ROOM);
     const auto view = canvas.turn({}, 0, {zoom, zoom});
     const auto moved = canvas.move(Vec2() - cam);
-    if (const Picture room = interior())
-        canvas.picture(room, interior_rect(room));
-    else
-        canvas.fill({0, 0, width(), height()}, BARE_ROOM);
+    if (const Picture room = interior()) canvas.picture(room, interior_rect(room));
     for (const int at : by_depth()) {
         const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(at)];
         const Rect box = box_of(piece);

@@ -164,8 +164,9 @@ void MansionScreen::show_drawer(const std::vector<std::string>& stored) {
         Row* strip = make<Row>(10);
         for (const std::string& piece : stored) {
             Column* tile = strip->add(vbox(4));
-            tile->add(piece_view(piece, 84, 72));
-            tile->add(small_button(piece_name(piece), [this, piece] { set_up(piece); }))->set_size_of_text(FONT_XS);
+            const auto stand = [this, piece] { set_up(piece); };
+            if (PictureView* picture = IconView::art_node("luxuries", piece, 72)) tile->add(picture)->on_tap(stand);
+            tile->add(small_button(piece_name(piece), stand))->set_size_of_text(FONT_XS);
         }
         foot->add<ScrollArea>(ScrollArea::Sideways)->wide()->set_min_height(138)->add(strip);
     }

@@ -12,14 +12,14 @@ class ViewPage : public Page {
   public:
     // Lets the player see where a dragged piece goes under the cards.
     void see_through(bool on);
+    // What the cards leave open; exact also before they are laid out.
+    Rect open_area() const;
 
   protected:
     using Page::Page;
     // Once, after the view was added.
     void add_cards();
     void resized() override { fit_cards(); }
-    // What the cards leave open; exact also before they are laid out.
-    Rect open_area() const;
     Button* add_tool(std::string text, std::function<void()> pressed); // a small square one in the bar
 
     Column* over = nullptr; // holds the following
