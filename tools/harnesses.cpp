@@ -12,6 +12,8 @@ namespace quorvane {
 namespace {
 constexpr std::array TABLE = {
     Harness{"--smoke", SmokeTest::run},
+    Harness{"--shot", Screenshots::run},
+    Harness{"--themeshot", Screenshots::run_themes},
     Harness{"--art", ArtManifest::run},
     Harness{"--eventsheet", EventSheet::run},
     Harness{"--glyphs", GlyphCheck::run},
@@ -19,6 +21,8 @@ constexpr std::array TABLE = {
     Harness{"--spiral", SpiralProbe::run},
     Harness{"--migrate", MigrateProbe::run},
     Harness{"--perf", PerfProbe::run},
+    Harness{"--layout", LayoutProbe::run},
+    Harness{"--creator", CreatorProbe::run},
     Harness{"--corp", CorpProbe::run},
     Harness{"--rivals", RivalProbe::run},
     Harness{"--spread", RivalProbe::spread},
@@ -35,9 +39,13 @@ constexpr std::array TABLE = {
     Harness{"--tick", TickProbe::run},
     Harness{"--load", LoadProbe::run},
     Harness{"--flags", FlagProbe::run},
+    Harness{"--showroom", ShowroomProbe::run},
     Harness{"--pump", CasinoPump::run},
     Harness{"--slots", SlotProbe::run},
     Harness{"--moneyshot", MoneyShot::run},
+    Harness{"--roomsize", RoomSizeProbe::run},
+    Harness{"--drag", DragProbe::run},
+    Harness{"--seaair", SeaAirShots::run},
     Harness{"--play", Playthrough::run},
     Harness{"--tutorial", TutorialProbe::run},
 };

@@ -12,6 +12,7 @@ std::span<const ToolGroup> asset_tools() {
         {"The app's own pictures", BRANDING_TOOLS},
         {"Upkeep of the art folders", UPKEEP_TOOLS},
         {"Looks at art and changes nothing", AUDIT_TOOLS},
+        {"Tells of the game's figures", DATA_TOOLS},
     };
     return GROUPS;
 }

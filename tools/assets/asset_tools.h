@@ -25,6 +25,7 @@ extern const std::span<const AssetTool> GROUND_TOOLS;
 extern const std::span<const AssetTool> BRANDING_TOOLS;
 extern const std::span<const AssetTool> UPKEEP_TOOLS;
 extern const std::span<const AssetTool> AUDIT_TOOLS;
+extern const std::span<const AssetTool> DATA_TOOLS;
 
 // All groups in the order of the help text.
 std::span<const ToolGroup> asset_tools();

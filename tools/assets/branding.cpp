@@ -67,9 +67,9 @@ int branding_bake(Desk& desk) {
 
     const Path folder = desk.assets("branding");
     const Image main_image = fitted(*logo, 1280);
-    if (desk.write_png(folder / "main_image.png", main_image)) desk.say("main_image: %s", size_text(main_image));
+    if (desk.install_png(folder / "main_image.png", main_image)) desk.say("main_image: %s", size_text(main_image));
     const Image mainsplash = fitted(*splash, 1080);
-    if (desk.write_png(folder / "mainsplash.png", mainsplash)) desk.say("mainsplash: %s", size_text(mainsplash));
+    if (desk.install_png(folder / "mainsplash.png", mainsplash)) desk.say("mainsplash: %s", size_text(mainsplash));
     const Colour edge = edge_colour(mainsplash);
     desk.say("splash edge rgb: %.4f, %.4f, %.4f", edge.r, edge.g, edge.b);
 

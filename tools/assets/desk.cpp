@@ -15,12 +15,16 @@ std::optional<Image> Desk::read(const Path& file, std::string_view name, std::si
     return image;
 }
 
-bool Desk::write(const Path& file, std::string_view bytes) {
-    if (make_folder(file.parent_path()) && replace_file(file, bytes)) return true;
-    return refuse(file);
-}
+bool Desk::write(const Path& file, std::string_view bytes) { return replace_file(file, bytes) || refuse(file); }
 
 bool Desk::write_png(const Path& file, const Image& image) { return write_art(file, encode_png(image)); }
+
+bool Desk::install_png(const Path& file, const Image& image) {
+    if (!write_png(file, image)) return false;
+    Path older = file;
+    remove_file(older.replace_extension(".webp"));
+    return true;
+}
 
 bool Desk::write_webp(const Path& file, const Image& image, double quality) {
     return write_art(file, encode_webp(image, quality));

@@ -43,6 +43,8 @@ class Desk {
     // Each makes the folder where it is missing. A failed write has its line and makes the program end with 1.
     bool write(const Path& file, std::string_view bytes);
     bool write_png(const Path& file, const Image& image);
+    // In the place of a picture of the same name that is a WebP, which the game would show first.
+    bool install_png(const Path& file, const Image& image);
     bool write_webp(const Path& file, const Image& image, double quality = 0.85);
     bool write_failed() const { return _write_failed; }
 

@@ -19,7 +19,6 @@ Turns rendered pictures into the art that the game loads from assets/.
 Name a picture after the catalogue id that it shows, as in cafe.png. From new renders to the game:
 
   assets_tool frame_bake renders/shops buildings_modern     stands buildings on the ground line that the map expects
-  assets_tool cars_bake renders/cars                        the same for cars, and turns them to the left
   assets_tool fit_bake renders/food products_modern 384     anything else: no wider than 384 pixels
   assets_tool contact_sheet renders/cars all.png            to look at a whole folder
 

@@ -232,7 +232,7 @@ int endings_bake(Desk& desk) {
         if (!image) continue;
         const Image fit = fitted(*image, 1024);
         const std::string name = std::string(key) + ".png";
-        if (desk.write_png(desk.assets("covers") / name, fit)) desk.say("%s  %s", name, size_text(fit));
+        if (desk.install_png(desk.assets("covers") / name, fit)) desk.say("%s  %s", name, size_text(fit));
     }
     return 0;
 }

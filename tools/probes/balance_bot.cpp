@@ -190,6 +190,8 @@ void tell_progress(const Game& game, int month) {
 
 } // namespace
 
+bool BalanceProbe::plays(std::string_view key) { return Db::DIFFICULTIES.has(key) || Db::SCENARIOS.has(key); }
+
 BalanceProbe::Result BalanceProbe::_play(Game& game, std::string_view key, int64_t seed) {
     const bool scenario = Db::SCENARIOS.has(key);
     game.difficulty = scenario ? "custom" : key;

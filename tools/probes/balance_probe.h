@@ -33,6 +33,7 @@ class BalanceProbe {
         int best_rank = 9999;
         std::string spread; // the lowest and highest worth of all seeds
     };
+    static bool plays(std::string_view key); // a difficulty or a scenario
     // One run of a difficulty or a scenario. It leaves the game as the run ended.
     static Result _play(Game& game, std::string_view key, int64_t seed = 4242);
 

@@ -2,6 +2,7 @@
 
 #include "simulation/business/shelves.h"
 #include "simulation/events/events.h"
+#include "simulation/founder/luxuries.h"
 #include "simulation/run/month.h"
 #include "simulation/state/find.h"
 #include "simulation/world/world.h"
@@ -42,6 +43,14 @@ std::vector<int> open_plots(const Game& game, Traffic order) {
     else
         std::ranges::stable_sort(plots, std::less(), traffic);
     return plots;
+}
+
+bool buy_piece(Game& game, std::string_view piece) {
+    const Db::LuxurySpec& spec = luxury_spec(piece);
+    if (spec.id.empty()) return false;
+    game.personal_cash = 2 * spec.cost;
+    buy_luxury(game, piece);
+    return true;
 }
 
 void fill_slots_in_turn(Game& game, int unit_id) {

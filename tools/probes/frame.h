@@ -29,6 +29,9 @@ std::vector<int> open_plots(const Game& game);
 enum class Traffic : unsigned char { BUSIEST_FIRST, QUIETEST_FIRST };
 std::vector<int> open_plots(const Game& game, Traffic order);
 
+// With twice its price in the founder's pocket; false when the shop has no such piece.
+bool buy_piece(Game& game, std::string_view piece);
+
 // Every slot takes the line at its own position among those that fit, over again when they run out.
 void fill_slots_in_turn(Game& game, int unit_id);
 

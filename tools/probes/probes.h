@@ -32,6 +32,13 @@ struct JourneyProbe { static void run(Main& shell); };
 struct MoneyShot { static void run(Main& shell); };
 struct Playthrough { static void run(Main& shell); };
 struct TutorialProbe { static void run(Main& shell); };
+struct CreatorProbe { static void run(Main& shell); };
+struct LayoutProbe { static void run(Main& shell); };
+struct DragProbe { static void run(Main& shell); };
+struct RoomSizeProbe { static void run(Main& shell); };
+struct ShowroomProbe { static void run(Main& shell); };
+struct SeaAirShots { static void run(Main& shell); };
+struct Screenshots { static void run(Main& shell); static void run_themes(Main& shell); };
 
 // They look at what pages draw with.
 struct ArtManifest { static void run(Main& shell); };
