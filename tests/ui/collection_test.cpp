@@ -71,6 +71,7 @@ TEST_F(CollectionTest, a_car_is_taken_from_the_driveway_to_a_home_and_to_storage
     EXPECT_EQ(stored_cars(game).size(), 1u);
     press("Storage  1");
     ASSERT_TRUE(page->map->visible());
+    stage.frame(1); // the player looks at it
     tap(page->map->tile_to_screen(0, 0) + page->map->global_rect().position());
     EXPECT_EQ(page->_held, cars[2]);
     press("‹ Back"); // in the middle of a move
