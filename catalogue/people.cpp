@@ -20,7 +20,7 @@ constexpr ExecutiveSpec EXECUTIVE_ROWS[] = {
      "Research advances 40% faster for the same budget."},
     {"buyer", "Head of Procurement", "Buying", 150'000, 0.4,
      "Switches on auto-buy for every input your factories actually need.",
-     "Buys better: cuts the open-market premium by 40% and softens the price impact of your own buying."},
+     "Buys better: cuts the open-market premium by 40%."},
     {"retail", "Head of Retail", "Retail", 170'000, 0.2,
      "Re-prices every shelf to track the market, so nothing goes stale.",
      "Squeezes 20% more through every shelf you own."},

@@ -173,6 +173,7 @@ class Control {
     // With the focus all keys, without it only Escape. True uses the key up.
     virtual bool key([[maybe_unused]] const KeyEvent& event) { return false; }
     virtual void typed([[maybe_unused]] const TextEvent& event) {}
+    virtual bool takes_focus() const { return false; }
     virtual void focused([[maybe_unused]] bool on) {} // not told when it left the tree or was hidden
 
     // Asks for a new layout, or only for a new picture of the same layout.

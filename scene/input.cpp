@@ -229,8 +229,24 @@ void Input::set_focus(Control* field) {
     next->focused(true);
 }
 
+// The next or the last field of the page, in the order in which they stand.
+void Input::focus_next(bool back) {
+    std::vector<Control*> fields;
+    const auto gather = [&](const auto& self, Control& control) -> void {
+        if (!control.visible()) return;
+        if (control.takes_focus()) fields.push_back(&control);
+        for (Control* child = control.first_child(); child; child = child->next()) self(self, *child);
+    };
+    gather(gather, root_);
+    const auto here = std::ranges::find(fields, focus_.get());
+    if (here == fields.end()) return;
+    const auto count = std::ssize(fields);
+    set_focus(fields[static_cast<size_t>((here - fields.begin() + (back ? count - 1 : 1)) % count)]);
+}
+
 void Input::key(const KeyEvent& event) {
     if (focus_ && focus_->key(event)) return;
+    if (focus_ && event.down && event.key == Key::Tab) return focus_next(event.shift);
     if (event.key != Key::Escape || !event.down) return;
     const auto offer = [&](const auto& self, Control& control) -> bool {
         if (!control.visible()) return false;

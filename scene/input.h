@@ -51,6 +51,7 @@ class Input {
 
     void pointer(PointerEvent& event);
     void key(const KeyEvent& event);
+    void focus_next(bool back);
     bool watched(const PointerEvent& event);
     std::vector<Weak<Control>> takers(Vec2 point) const;
     std::vector<Weak<Control>> takers_of_press(const PointerEvent& event) const;

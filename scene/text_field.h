@@ -45,6 +45,7 @@ class TextField : public Chained<TextField> {
     void pointer_lost() override { held_ = false; }
     bool key(const KeyEvent& event) override;
     void typed(const TextEvent& event) override;
+    bool takes_focus() const override { return true; }
     void focused(bool on) override;
 
   protected:

@@ -37,6 +37,14 @@ Tween& Timeline::tween(Control* owner) {
     return *tweens_.emplace_back(std::make_unique<Tween>(owner));
 }
 
+bool Timeline::moves(const Control& part) const {
+    return std::ranges::any_of(tweens_, [&](const auto& tween) {
+        const Control* owner = tween->times_ > 0 ? tween->owner_ : nullptr;
+        while (owner && owner != &part) owner = owner->parent();
+        return owner != nullptr;
+    });
+}
+
 // Entries are emptied, not erased: this runs inside the calls of these very lists.
 void Timeline::drop(const Control* owner) {
     for (auto* entries : {&later_, &next_frame_, &after_drawing_, &timers_})

@@ -28,6 +28,9 @@ class Timeline {
 
     Tween& tween(Control* owner);
 
+    // Whether something in a part of the tree moves towards an end.
+    bool moves(const Control& part) const;
+
     // Forgets what waits for a control.
     void drop(const Control* owner);
 

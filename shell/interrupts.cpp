@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace quorvane {
 
@@ -42,16 +43,32 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
 
 // Whoever is tapping away on the page below answers nothing that they have not read.
 void Interrupts::queue(std::function<void()> push) {
+    ++queued_;
     shell_.content->later([this, push = std::move(push)] {
+        --queued_;
         stage().input.page_changes();
+        const size_t below = shell_.stack.size();
         push();
+        if (shell_.stack.size() > below) shell_.stack.back()->holds_clock = true;
+        game_.held = game_.held || shell_.stack.size() > below;
     });
+}
+
+void Interrupts::hold_clock() {
+    if (queued_ > 0) return;
+    const bool held = std::ranges::any_of(shell_.stack, &Page::holds_clock);
+    const bool released = std::exchange(game_.held, held) && !held;
+    // Bills and grave events stop the clock themselves, and it stays so until they are answered.
+    const bool asked = game_.pending_event || game_.tax_due || game_.pending_audit;
+    if (released && game_.speed == 0 && speed_before_ > 0 && !asked && !game_.finished) set_speed(game_, speed_before_);
+    if (!held && !asked) speed_before_ = game_.speed;
 }
 
 void Interrupts::run_started() {
     // A crisis is offered once, but another run's crisis is another one.
     if (run_serial_ != game_.run_serial) crisis_shown_ = false;
     run_serial_ = game_.run_serial;
+    speed_before_ = game_.speed;
     watch_event();
     after_event();
 }

@@ -23,6 +23,11 @@ class Interrupts {
     void after_event();
     void show_end();
 
+    // Each frame: no month passes while a page that came by itself waits to be read.
+    void hold_clock();
+    // The player's own wish, which holds when that page is closed.
+    void chose_speed(int speed) { speed_before_ = speed; }
+
   private:
     void queue(std::function<void()> push);
     bool event_due() const;
@@ -41,6 +46,8 @@ class Interrupts {
     const bool harness_;
     bool crisis_shown_ = false; // for the crisis that goes on
     int run_serial_ = 0;
+    int queued_ = 0;       // pages that come at the end of this frame
+    int speed_before_ = 0; // how fast the months went when the first of them came
 };
 
 } // namespace quorvane

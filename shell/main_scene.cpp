@@ -124,7 +124,6 @@ void Main::push_screen(Page* page) {
     stack.push_back(page);
     content->add(page);
     consumed_redraw();
-    _refresh_side();
 }
 
 bool Main::pop_screen() {
@@ -136,7 +135,6 @@ bool Main::pop_screen() {
     stack.back()->show();
     stack.back()->refresh();
     consumed_redraw();
-    _refresh_side();
     // Bills and audits waited for it, and nothing changes in a paused game that would call them.
     if (was_event) interrupts_->after_event();
     return true;
@@ -161,6 +159,7 @@ void Main::show_bars(bool shown) {
 
 void Main::show_setup() {
     set_speed(game, 0); // no months pass behind the page
+    interrupts_->chose_speed(0);
     close_tutorial();
     show_bars(false);
     drop_pages();
@@ -178,6 +177,7 @@ void Main::start_playing() {
 }
 
 void Main::pick_speed(int speed) {
+    interrupts_->chose_speed(speed);
     if (!game.finished)
         set_speed(game, speed);
     else if (!shows({PageKind::End}))
@@ -197,7 +197,7 @@ double Main::foot_height() const {
 
 // Above the bars and the coach's card.
 void Main::seat_toast() {
-    double foot = foot_height() + 18;
+    double foot = foot_height() + (stack.empty() || !stack.back()->built ? 0 : stack.back()->foot_card()) + 18;
     const Control* guide = tutorial_overlay();
     if (const Control* card = guide ? guide->first_child() : nullptr)
         foot = std::max(foot, guide->height() - card->rect().y + 10);

@@ -76,6 +76,7 @@ class Main final : public Shell {
     class Frame;
     void update(double seconds);
     double rest() const;
+    bool page_is_busy() const; // and must not change under the player
     void follow_pointer(const PointerEvent& event);
     void _update_chrome(bool force = false);
     void _apply_shell_shape();

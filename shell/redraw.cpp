@@ -1,7 +1,8 @@
-// When the visible page is rebuilt. A rebuild takes a frame's worth of work and replaces what lies under the player's
-// finger, so while the clock runs it comes about every second month, or with a tap; the bars follow every change.
+// When the visible page is rebuilt: as soon as the game has changed, so that it never contradicts the bars above it. It
+// waits while a finger is down, text is being typed, the player scrolls or the page plays an animation.
 
 #include "shell/control_bar.h"
+#include "shell/interrupts.h"
 #include "shell/main_scene.h"
 #include "shell/nav_bar.h"
 #include "shell/toast.h"
@@ -14,12 +15,12 @@
 namespace quorvane {
 
 namespace {
-constexpr double HOLD_MONTHS = 1.9;
 constexpr double TAP_RADIUS = 24;
 constexpr double DRAG_HOLD = 1; // second
 } // namespace
 
 void Main::update(double seconds) {
+    interrupts_->hold_clock();
     // The bars may have come, gone or moved since the notice began.
     if (toast_->visible()) seat_toast();
     if (redraw_block_ > 0) {
@@ -29,17 +30,19 @@ void Main::update(double seconds) {
     if (!stack.empty() && stack.back()->unseen_money() != shown_unseen_) _update_chrome();
     if (!dirty_ || redraw_block_ > 0) return;
     _redraw_now();
-    if (game.speed > 0) redraw_block_ = SPEED_SECS[static_cast<size_t>(game.speed)] * HOLD_MONTHS;
+}
+
+bool Main::page_is_busy() const {
+    return pointer_down_ || stage().input.text_field_focused() || (!stack.empty() && stack.back()->animated());
 }
 
 double Main::rest() const {
     if (generation_ != shown_generation_) return 0;
-    const bool held = pointer_down_ || stage().input.text_field_focused(); // what ends that is an event
-    return dirty_ && !held ? redraw_block_ : LONGEST_REST;
+    return dirty_ && !page_is_busy() ? redraw_block_ : LONGEST_REST; // what ends that brings a frame of its own
 }
 
 void Main::_redraw_now() {
-    if (stage().input.text_field_focused() || pointer_down_) {
+    if (page_is_busy()) {
         _update_chrome();
         return;
     }
@@ -48,11 +51,13 @@ void Main::_redraw_now() {
     if (stack.empty() || !stack.back()->built) return;
     stage().input.page_changes();
     stack.back()->refresh();
+    _refresh_side();
 }
 
 void Main::consumed_redraw() {
     dirty_ = false;
     _update_chrome();
+    _refresh_side();
 }
 
 void Main::follow_pointer(const PointerEvent& event) {

@@ -14,7 +14,7 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
     set_name("Toast");
     hide();
     set_updates(Updates::WhileVisible);
-    Panel* panel = add<Column>()->pack(Pack::End)->add<Panel>(Ui::_pad(Ui::_box(Ui::ACCENT, 10), 18, 12));
+    Panel* panel = add<Column>()->pack(Pack::End)->add<Panel>(Ui::_pad(Ui::_box(Ui::TEXT, 10), 18, 12));
     text_ = panel->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
 }
 

@@ -58,6 +58,12 @@ double _sourceable(const Game& game, const Company& co, int product) {
     return co.stock[i].qty + (co.auto_buy[i] ? spending_power(co) / price : 0);
 }
 
+bool out_of_money(const Game& game, const Company& co, int product) {
+    if (!known(co, product)) return false;
+    const auto i = static_cast<size_t>(product);
+    return co.auto_buy[i] && spending_power(co) < game.market_price[i] * Db::BUY_PREMIUM;
+}
+
 void _note_use(Company& co, int product, double quantity) {
     if (!known(co, product) || !(quantity > 0)) return;
     co.used[static_cast<size_t>(product)] += quantity;

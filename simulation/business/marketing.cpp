@@ -19,7 +19,7 @@ void _tick_surplus(Game& game, Company& co) {
         if (!co.auto_sell[i] || excess <= 0) continue;
         const Withdrawal sold = _withdraw(game, co, product, excess, false);
         const double proceeds = sold.qty * game.market_price[i] * Db::SELL_DISCOUNT;
-        sell(co, proceeds, sold.cost);
+        sell_goods(co, proceeds, sold.cost);
         _note_market(game, product, -sold.qty);
     }
 }

@@ -45,6 +45,26 @@ struct Seller {
     ByCat revenue{};
 };
 
+// What every product's demand in a city is multiplied by; 0 where the country is closed.
+std::vector<double> appetites(const Game& game) {
+    const double growth = std::pow(1.0025, game.months_elapsed);
+    std::vector<double> boost(game.cities.size(), 1);
+    for (const Company& co : game.companies)
+        for (const Unit& unit : co.units) {
+            const Db::Giving& gives = unit.type.spec().gives;
+            if (gives.what != Db::Gift::CITY_DEMAND) continue;
+            double& there = boost[static_cast<size_t>(plot_of(game, unit).city)];
+            there = std::max(there, 1 + gives.each);
+        }
+    std::vector<double> all;
+    for (size_t city = 0; city < game.cities.size(); ++city)
+        all.push_back(country_open(game, game.cities[city].country)
+                          ? game.economy * city_economy(game, static_cast<int>(city)) * growth * boost[city] *
+                                game.rules.demand_mult()
+                          : 0);
+    return all;
+}
+
 // One clearing of every market. Rivals earn in proportion to what they draw, so each city and category first adds up
 // what a unit of attraction earns, and pays all its rivals once at the end.
 class Market {
@@ -54,7 +74,7 @@ class Market {
     void run() {
         reset();
         sellers();
-        city_demand();
+        demand_ = appetites(game_);
         rival_attraction();
         gather();
         const auto& retail = game_.products.retail_ids();
@@ -90,27 +110,6 @@ class Market {
             seller.auto_pull = 1 + effects.gives(Db::Gift::AUTO_SHELVES);
             seller.health_pull = 1 + effects.gives(Db::Gift::HEALTH_SHELVES);
             sellers_.push_back(seller);
-        }
-    }
-
-    // What every product's demand in a city is multiplied by; 0 where the country is closed.
-    void city_demand() {
-        const double growth = std::pow(1.0025, game_.months_elapsed);
-        std::vector<double> boost(cities_, 1);
-        for (const Company& co : game_.companies)
-            for (const Unit& unit : co.units) {
-                const Db::Giving& gives = unit.type.spec().gives;
-                if (gives.what != Db::Gift::CITY_DEMAND) continue;
-                double& there = boost[static_cast<size_t>(plot_of(game_, unit).city)];
-                there = std::max(there, 1 + gives.each);
-            }
-        for (size_t city = 0; city < cities_; ++city) {
-            if (!country_open(game_, game_.cities[city].country)) {
-                demand_.push_back(0);
-                continue;
-            }
-            demand_.push_back(game_.economy * city_economy(game_, static_cast<int>(city)) * growth * boost[city] *
-                              game_.rules.demand_mult());
         }
     }
 
@@ -279,6 +278,12 @@ class Market {
 } // namespace
 
 void _tick_retail(Game& game) { Market(game).run(); }
+
+double units_wanted(const Game& game, int city, int product) {
+    const City& place = game.cities[static_cast<size_t>(city)];
+    return Db::city_demand(game.products, product, place.demand, place.wealth) *
+           appetites(game)[static_cast<size_t>(city)] * Db::season(Db::cat_of(game.products, product), game.month);
+}
 
 double _attract(double price, double ref_price, double quality, double brand, double traffic) {
     const double value = std::clamp(std::pow(ref_price / std::max(price, 0.01), Db::PRICE_ELASTICITY), 0.2, 2.8);

@@ -142,7 +142,7 @@ void sell_now(Game& game, std::string_view product, double quantity) {
     const Withdrawal sold = _withdraw(game, co, at, quantity, false);
     if (sold.qty <= 0) return;
     const double proceeds = sold.qty * game.market_price[static_cast<size_t>(at)] * Db::SELL_DISCOUNT;
-    sell(co, proceeds, sold.cost);
+    sell_goods(co, proceeds, sold.cost);
     _rebook(co);
     _note_market(game, at, -sold.qty);
     game.state_changed.emit();

@@ -97,7 +97,7 @@ std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view build
     CorpOutlook outlook;
     outlook.earns =
         utility.revenue * margin * scale_of(game, game.cities[city], game.player().units.size() + 1, utility.scale);
-    outlook.upkeep = upkeep_at(game, spec, plot);
+    outlook.upkeep = planned_upkeep(game, building_type, plot);
     outlook.keeps = outlook.earns - outlook.upkeep;
     if (outlook.keeps > 0) outlook.months = std::ceil(build_cost(game, building_type, plot) / outlook.keeps);
     return outlook;
@@ -116,6 +116,11 @@ double _upkeep_discount(const Game& game, const Company& co) {
 double charged_upkeep(const Game& game, const Unit& unit) {
     const Company* co = company_of_unit(game, unit.id);
     return unit_upkeep(game, unit) * (co ? _upkeep_discount(game, *co) : 1);
+}
+
+double planned_upkeep(const Game& game, std::string_view building_type, int plot) {
+    const double discount = game.companies.empty() ? 1 : _upkeep_discount(game, game.player());
+    return upkeep_at(game, Db::BUILDINGS[building_type], plot) * discount;
 }
 
 int unit_headcount(const Unit& unit) {

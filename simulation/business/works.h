@@ -25,8 +25,9 @@ std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view build
 double market_discount(const Company& co);
 // The factor on every unit's upkeep.
 double _upkeep_discount(const Game& game, const Company& co);
-// What the unit's company really pays for it each month.
+// What the unit's company really pays for it each month, and what the player's would for a new building.
 double charged_upkeep(const Game& game, const Unit& unit);
+double planned_upkeep(const Game& game, std::string_view building_type, int plot);
 
 int headcount(const Game& game); // of the player's company
 int unit_headcount(const Unit& unit);

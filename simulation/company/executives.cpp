@@ -121,8 +121,7 @@ void set_salary(Game& game, double amount) {
     game.state_changed.emit();
 }
 
-void _tick_payroll(Game& game, Company& co) {
-    if (!has_hq(co)) return;
+double executive_pay(const Company& co) {
     const double level = pay_level(co);
     double bill = 0;
     for (const Unit& unit : co.units) {
@@ -132,6 +131,12 @@ void _tick_payroll(Game& game, Company& co) {
             if (post != unit.slots.end()) bill += salary_at(level, role.id) * (post->hire ? post->hire->ask : 1);
         }
     }
+    return bill;
+}
+
+void _tick_payroll(Game& game, Company& co) {
+    if (!has_hq(co)) return;
+    double bill = executive_pay(co);
     if (co.is_player) {
         const double paid = std::min(game.salary, std::max(0.0, co.cash));
         game.personal_cash += paid;

@@ -11,6 +11,7 @@ namespace quorvane {
 // Who may be hired for a post at present.
 std::vector<Candidate> exec_shortlist(const Game& game, std::string_view role);
 double exec_salary(const Company& co, std::string_view role); // a month
+double executive_pay(const Company& co);                      // of all who hold a post, a month
 double candidate_salary(const Company& co, const Candidate& candidate);
 bool appoint(Game& game, int unit_id, int slot, const Candidate& candidate);
 bool dismiss_exec(Game& game, int unit_id, int slot);

@@ -5,11 +5,13 @@
 #include "simulation/business/building.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
+#include "simulation/company/executives.h"
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
+#include "simulation/state/posts.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/rich_list.h"
 #include "simulation/worth/valuation.h"
@@ -30,6 +32,21 @@ double monthly_bill(const Game& game) {
     double advertising = 0;
     for (const double budget : game.player().ad_budget) advertising += budget;
     return monthly_upkeep(game) + advertising + std::max(game.debt(), 0.0) * effective_interest_rate(game) / 12;
+}
+
+MonthlyOut monthly_out(const Game& game) {
+    if (game.companies.empty()) return {};
+    const Company& co = game.player();
+    MonthlyOut out;
+    out.bills = monthly_bill(game);
+    if (has_hq(co)) out.salaries = executive_pay(co) + game.salary;
+    out.wages = last_month(game).wages;
+    out.repayment = std::max(game.debt(), 0.0) * Db::DEBT_AMORTISATION;
+    for (const Unit& unit : co.units)
+        if (unit.type.kind() == Db::Kind::LAB)
+            for (const UnitSlot& slot : unit.slots)
+                if (slot.product.product() >= 0) out.research += slot.budget;
+    return out;
 }
 
 void _tick_overheads(Game& game, Company& co) {
@@ -77,12 +94,9 @@ void cover_shortfall(Game& game, Company& co) {
     missing -= borrowed;
     if (missing > 0 && !co.is_player) missing = _raise_emergency_cash(game, co, missing);
     if (missing <= 0) return;
-    if (co.is_player && _rescue_capacity(game) < missing) {
-        _go_insolvent(game, missing);
-        return;
-    }
     pay(co, missing, For::CAPITAL);
     co.overdraft = missing;
+    if (co.is_player && _rescue_capacity(game) < missing) _go_insolvent(game, missing);
 }
 
 void value_shares(const Game& game, Company& co) {

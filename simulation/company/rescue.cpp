@@ -48,12 +48,11 @@ double dump_inventory(Game& game) {
         if (held <= 0) continue;
         const Withdrawal goods = _withdraw(game, co, product, held, false);
         const double proceeds = goods.qty * fire_sale_price(game, product);
-        co.rec.trading += proceeds - goods.cost;
+        sell_goods(co, proceeds, goods.cost);
         _note_market(game, product, -goods.qty);
         raised += proceeds;
     }
     if (raised <= 0) return 0;
-    earn(co, raised, For::CAPITAL);
     _rebook(co);
     push_news(game, fill("Warehouse cleared in a hurry: %s raised.", fmt_money(raised)));
     game.state_changed.emit();

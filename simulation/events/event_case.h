@@ -26,10 +26,15 @@ struct EventCase {
     Company& co() const { return game.player(); }
     double base() const { return event_base(game) * scale; }
     double till() const { return std::max(0.0, co().cash); }
+    bool lucky(double chance) const {
+        game._luck_asked = true;
+        return game._rng.uniform() < chance;
+    }
     // A sum from the founder's pocket: some part that is always due, and some that grows with the scale.
     double pocket_sum(double fixed, double scaled = 0) const { return _personal_base(game) * (fixed + scaled * scale); }
     // Dice that reloading the month cannot throw again.
     bool lucky(std::string_view dice, uint32_t percent) const {
+        game._luck_asked = true;
         const std::string thrown = fill("%s:%d:%d", dice, game.months_elapsed, game._rng.signed_seed());
         return stable_hash(thrown) % 100 < percent;
     }

@@ -58,7 +58,7 @@ void ransomware(const EventCase& e) {
 void classaction(const EventCase& e) {
     const double base = e.base();
     if (e.choice == 1) {
-        if (e.game._rng.uniform() < 0.55)
+        if (e.lucky(0.55))
             e.charge(0.15 * base, "%s: you won.");
         else
             e.charge(1.5 * base, "%s: you lost.");

@@ -262,4 +262,15 @@ EventOutcome resolve_event(Game& game, int choice) {
     return changed;
 }
 
+// The answer is given in a copy of the run, which tells too whether it was left to chance.
+std::optional<KnownCost> known_cost(const Game& game, int choice) {
+    if (!game.pending_event || game.companies.empty()) return {};
+    Game trial;
+    static_cast<Run&>(trial) = game;
+    trial._luck_asked = false;
+    resolve_event(trial, choice);
+    if (trial._luck_asked) return {};
+    return KnownCost{game.cash() - trial.cash() + trial.debt() - game.debt(), game.personal_cash - trial.personal_cash};
+}
+
 } // namespace quorvane

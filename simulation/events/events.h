@@ -5,6 +5,7 @@
 #include "simulation/state/game.h"
 
 #include <initializer_list>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -28,6 +29,13 @@ struct EventOutcome {
 };
 // Applies the pending event with the answer at position `choice`; empty when nothing is pending.
 EventOutcome resolve_event(Game& game, int choice);
+
+// What an answer to the pending event takes for certain; nothing where chance decides.
+struct KnownCost {
+    double company = 0;
+    double personal = 0;
+};
+std::optional<KnownCost> known_cost(const Game& game, int choice);
 
 // An empty row for an unknown id.
 const Db::EventSpec& _event_spec(std::string_view id);

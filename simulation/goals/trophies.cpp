@@ -1,6 +1,7 @@
 #include "simulation/goals/trophies.h"
 
 #include "base/text.h"
+#include "catalogue/economy.h"
 #include "simulation/business/shelves.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/state/month_books.h"
@@ -42,10 +43,11 @@ bool corners_a_market(const Game& game) {
     return std::ranges::any_of(game.share_of_market, [](double share) { return share >= 0.5; });
 }
 
+// What everybody knows how to make from the start is no breakthrough.
 bool broke_through(const Game& game) {
     return std::ranges::any_of(game.products.all_ids(), [&](int product) {
         const double needs = game.products[product].unlock;
-        return needs > 0 && game.player().tech[static_cast<size_t>(product)] >= needs;
+        return needs > Db::STARTING_TECH && game.player().tech[static_cast<size_t>(product)] >= needs;
     });
 }
 

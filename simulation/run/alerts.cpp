@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "simulation/business/shelves.h"
+#include "simulation/business/works.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
 #include "simulation/rivals/takeovers.h"
@@ -55,7 +56,7 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
     if (idle == 0) return;
     list.push_back({idle == unit.slots.size() ? 0 : 1,
                     fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
-                         fmt_money(unit.type.spec().upkeep)),
+                         fmt_money(charged_upkeep(game, unit))),
                     unit.id, ""});
 }
 

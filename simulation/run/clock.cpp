@@ -30,7 +30,7 @@ void start_up(Game& game) {
 
 void run_clock(Game& game, double delta) {
     hear_of_saves(game);
-    if (game.speed <= 0 || game.finished || !(delta > 0)) return;
+    if (game.speed <= 0 || game.held || game.finished || !(delta > 0)) return;
     game._accum += delta;
     const double period = month_length(game);
     int months = 0;
@@ -44,7 +44,7 @@ void run_clock(Game& game, double delta) {
 
 double clock_rest(const Game& game) {
     constexpr double WRITING = 0.05; // about as long as a disk takes
-    const double month = game.speed > 0 && !game.finished ? month_length(game) - game._accum : INFINITY;
+    const double month = game.speed > 0 && !game.held && !game.finished ? month_length(game) - game._accum : INFINITY;
     return writes_aside() ? std::min(month, WRITING) : month;
 }
 

@@ -228,6 +228,7 @@ std::string _slot_meta_live(const Game& game, int slot) {
     info.months = game.months_elapsed;
     info.worth = personal_worth(game);
     info.difficulty = game.difficulty;
+    info.run = game.rules.name;
     info.mode = game.mode;
     info.last_played = static_cast<double>(wall_seconds());
     return record_text(info);
@@ -257,6 +258,7 @@ void _write_slot_meta(const Game& game, int slot, const Json& save) {
     };
     text("player_name", info.founder);
     text("difficulty", info.difficulty);
+    if (const Json& name = save["rules"]["name"]; name.is_text()) info.run = name.text();
     text("mode", info.mode);
     whole("year", info.year);
     whole("months_elapsed", info.months);

@@ -41,6 +41,7 @@ struct SlotInfo {
     double worth = 0;
     int sites = 0;
     std::string difficulty;
+    std::string run; // the scenario's or the difficulty's name
     std::string mode;
     double last_played = 0; // seconds since 1970
 };
@@ -53,6 +54,7 @@ template <class Fields> void fields(Fields& f, SlotInfo& info) {
     f("worth", info.worth);
     f("sites", info.sites);
     f("difficulty", info.difficulty);
+    f("run", info.run);
     f("mode", info.mode);
     f("last_played", info.last_played);
 }

@@ -26,6 +26,7 @@ template <class Fields> void fields(Fields& f, ClockState& s) {
 struct Pace {
     int speed = 0;
     double _accum = 0; // frame time gathered toward the next month
+    bool held = false; // by something that the player has to read first
 };
 
 // What sets the seeds of the other generators apart from the run's own.

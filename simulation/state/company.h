@@ -27,6 +27,7 @@ struct MonthBook {
     double investments = 0;
     double tax = 0;         // memo
     double share_sales = 0; // memo: the part of `trading` that came from shares
+    double goods_sold = 0;  // memo: what goods brought on the open market; `trading` has the gain
     double bond_loss = 0;
     double principal = 0; // memo
     double net = 0;
@@ -56,6 +57,7 @@ template <class Fields> void fields(Fields& f, MonthBook& book) {
     f("investments", book.investments);
     f("tax", book.tax);
     f("share_sales", book.share_sales);
+    f("goods_sold", book.goods_sold);
     f("bond_loss", book.bond_loss);
     f("principal", book.principal);
     f("net", book.net);

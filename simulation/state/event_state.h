@@ -51,6 +51,7 @@ struct EventAnswer {
     int _event_site = -1;
     std::vector<std::string> _event_log;
     bool _resolving_event = false;
+    bool _luck_asked = false;
     // While the month itself applies a card, after its trade: closures then begin with the next month.
     bool _month_applies_event = false;
 };

@@ -56,6 +56,11 @@ void sell(Company& co, double proceeds, double cost) {
     co.rec.trading += proceeds - cost;
 }
 
+void sell_goods(Company& co, double proceeds, double cost) {
+    sell(co, proceeds, cost);
+    co.rec.goods_sold += proceeds;
+}
+
 double spending_power(const Company& co) { return std::max(0.0, co.budget); }
 
 double spending_power(const Game& game) { return game.companies.empty() ? 0 : spending_power(game.player()); }

@@ -29,6 +29,7 @@ void earn(Company& co, double amount, For what, Unit* business = nullptr);
 void pay(Company& co, double amount, For what, Unit* business = nullptr);
 // What is sold for more than it had cost is a trading profit.
 void sell(Company& co, double proceeds, double cost);
+void sell_goods(Company& co, double proceeds, double cost);
 
 // What a company may still spend within the month.
 double spending_power(const Company& co);

@@ -46,6 +46,7 @@ Statement statement(const Game& game, int months) {
         sum.principal += month.principal;
         sum.bond_loss += month.bond_loss;
         sum.share_sales += month.share_sales;
+        sum.goods_sold += month.goods_sold;
         sum.tax += month.tax;
         sum.debt_charged += month.debt_charged.value_or(0);
         sum.net += month.net;

@@ -10,6 +10,8 @@ namespace quorvane {
 inline constexpr size_t MONTHS_KEPT = 600;
 MonthBook _blank_rec(const Game& game);
 double _rec_net(const MonthBook& rec);
+// All that customers paid, be it in a shop or for raw goods on the open market.
+inline double takings(const MonthBook& rec) { return rec.revenue + rec.goods_sold; }
 // After each booking between two months.
 void _rebook(Company& co);
 
@@ -30,6 +32,7 @@ struct Statement {
     double principal = 0;
     double bond_loss = 0;
     double share_sales = 0;
+    double goods_sold = 0;
     double tax = 0;
     double debt_charged = 0;
     double net = 0;

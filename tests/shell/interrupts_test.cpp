@@ -1,6 +1,7 @@
 // The pages that the game itself calls for.
 #include "scene.h"
 
+#include "simulation/run/clock.h"
 #include "simulation/state/event_state.h"
 #include "simulation/state/speed.h"
 
@@ -94,6 +95,47 @@ TEST_F(Interrupt, only_a_minor_event_lets_the_clock_run) {
         EXPECT_EQ(game.speed, id == MINOR ? 1 : 0) << id;
         shell->show_tab("city");
     }
+}
+
+TEST_F(Interrupt, no_month_passes_behind_a_page_that_came_by_itself) {
+    const auto month_passes = [&] {
+        const int before = game.months_elapsed;
+        run_clock(game, 9);
+        return game.months_elapsed > before;
+    };
+    set_speed(game, 1);
+    frames();
+    game.trophy_earned.emit("first_million");
+    game.year_closed.emit({});
+    frames();
+    for (const char* left : {"first_million recap", "first_million"}) {
+        EXPECT_EQ(pages(), left);
+        EXPECT_FALSE(month_passes()) << left;
+        shell->pop_screen();
+        frames();
+    }
+    EXPECT_TRUE(month_passes());
+
+    // What stops the clock until it is answered.
+    game.tax_due.emplace();
+    set_speed(game, 0);
+    frames();
+    shell->pop_screen();
+    frames();
+    EXPECT_FALSE(month_passes()) << "the bill still waits";
+    change();
+    game.tax_due.reset();
+    shell->pop_screen();
+    frames();
+    EXPECT_TRUE(month_passes()) << "at its old speed";
+
+    game.trophy_earned.emit("landlord");
+    frames();
+    std::vector<Button*> speeds = all_of<Button>(*shell->_controlbar);
+    speeds[1]->press(); // pause
+    shell->pop_screen();
+    frames();
+    EXPECT_FALSE(month_passes()) << "the player has stopped it meanwhile";
 }
 
 TEST_F(Interrupt, a_crisis_is_offered_once_to_each_run) {

@@ -20,40 +20,39 @@ TEST_F(Redraw, a_paused_game_shows_every_change_once) {
     EXPECT_EQ(page->refreshed, 3);
 }
 
-TEST_F(Redraw, a_running_game_leaves_the_page_alone_for_almost_two_months) {
+TEST_F(Redraw, each_month_brings_the_page_and_its_side_panel_up_to_date) {
+    stage.set_size({1400, 1280});
     Witness* page = push();
+    page->beside = "May";
     set_speed(game, 1);
-    frames(1);
+    frames();
     const int before = page->refreshed;
-    game.player().cash = 4'000'000;
-    game.state_changed.emit();
-    frames(15, 1);
-    EXPECT_EQ(page->refreshed, before);
-    EXPECT_NE(texts(*shell->_topbar).find("$4.00M"), std::string::npos) << "the bars follow at once";
-    frames(1, 1);
-    EXPECT_EQ(page->refreshed, before + 1);
+    for (int month = 1; month <= 3; ++month) {
+        page->beside = "June";
+        game.state_changed.emit();
+        frames();
+        EXPECT_EQ(page->refreshed, before + month);
+        EXPECT_NE(texts(stage.root()).find("June"), std::string::npos);
+    }
 }
 
-TEST_F(Redraw, a_tap_brings_the_page_up_to_date_and_a_drag_holds_it) {
+TEST_F(Redraw, a_page_that_scrolls_or_plays_an_animation_is_left_alone) {
     Witness* page = push();
-    set_speed(game, 1);
-    frames(1);
+    frames();
     const int before = page->refreshed;
-    game.state_changed.emit();
-    tap({300, 600});
-    frames(1);
-    EXPECT_EQ(page->refreshed, before + 1);
-
-    set_speed(game, 0);
-    tap({300, 600});
-    frames(1);
-    const int paused = page->refreshed;
     drag({300, 600}, {300, 624});
     game.state_changed.emit();
     frames(3, 0.3);
-    EXPECT_EQ(page->refreshed, paused);
+    EXPECT_EQ(page->refreshed, before);
     frames(1, 0.2);
-    EXPECT_EQ(page->refreshed, paused + 1);
+    EXPECT_EQ(page->refreshed, before + 1);
+
+    tween(page->add<Label>("You win")).opacity(0, 2);
+    game.state_changed.emit();
+    frames(3, 0.5);
+    EXPECT_EQ(page->refreshed, before + 1);
+    frames(4, 0.5);
+    EXPECT_EQ(page->refreshed, before + 2);
 }
 
 TEST_F(Redraw, nothing_moves_under_a_finger_or_while_the_player_types) {

@@ -4,10 +4,12 @@
 #include "simulation/business/production.h"
 #include "simulation/business/setbacks.h"
 #include "simulation/business/shelves.h"
+#include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
 #include "simulation/run/alerts.h"
 #include "simulation/state/month_books.h"
+#include "simulation/worth/valuation.h"
 
 namespace quorvane {
 namespace {
@@ -20,6 +22,16 @@ TEST(Crisis, BeginsBelowMinusOneDollar) {
     }
     game.finished = true;
     EXPECT_FALSE(cash_crisis(game));
+}
+
+TEST(Crisis, ABankruptCompanyStillOwesWhatEndedIt) {
+    Game game = founded();
+    game.player().cash = -1e9;
+    game.personal_cash = 5e6;
+    _tick_finance(game, game.player());
+    EXPECT_EQ(game.verdict, "insolvent");
+    EXPECT_LT(game.cash() - game.debt(), -9e8);
+    EXPECT_LT(net_worth(game), 0);
 }
 
 TEST(Rescue, TheWarehouseBringsWhatAHurryPays) {

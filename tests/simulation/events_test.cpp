@@ -46,7 +46,18 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
             event.scale = 0.6;
             event.target = _event_target(game, spec);
             game.pending_event = event;
+            // A price that is named before the answer holds whatever the dice say.
+            Game trial;
+            static_cast<quorvane::Run&>(trial) = game;
+            trial._rng.set_seed(99);
+            const auto price = known_cost(trial, choice);
+            const double company = game.cash() - game.debt();
+            const double pocket = game.personal_cash;
             const EventOutcome outcome = resolve_event(game, choice);
+            if (price) {
+                EXPECT_NEAR(company - game.cash() + game.debt(), price->company, 1) << spec.id << ": " << choice;
+                EXPECT_NEAR(pocket - game.personal_cash, price->personal, 1) << spec.id << ": " << choice;
+            }
             EXPECT_FALSE(outcome.lines.empty()) << spec.id << ": answer " << choice
                                                 << " does nothing. Give it an entry in EVENT_EFFECTS, or a function "
                                                 << "in simulation/events/.";

@@ -77,18 +77,19 @@ TEST_F(FinanceTest, the_income_statement_tells_what_the_books_say) {
         const Statement sum = statement(game, months);
         ASSERT_GT(sum.revenue, 0);
         ASSERT_GT(sum.interest, 0);
-        expect_rows({{"Period", months == 3   ? "3 months"
-                                : months == 1 ? "1 month"
-                                              : "5 months"},
-                     {"Revenue", fmt_money(sum.revenue)},
-                     {"Cost of goods sold", "-" + fmt_money(sum.cogs)},
-                     {"Gross profit", fmt_money(sum.revenue - sum.cogs)},
-                     {"Business upkeep", "-" + fmt_money(sum.upkeep)},
-                     {"Interest", "-" + fmt_money(sum.interest)},
-                     {"  on debt of", fmt_money(sum.debt_charged)},
-                     {"Depreciation", "-" + fmt_money(sum.depreciation)},
-                     {"NET PROFIT", fmt_money(sum.net)},
-                     {"Memo: loan principal repaid", fmt_money(sum.principal)}});
+        expect_rows(
+            {{"Period", months == 3   ? "3 months"
+                        : months == 1 ? "1 month"
+                                      : "5 months"},
+             {"Revenue", fmt_money(sum.revenue)},
+             {"Cost of goods sold", "-" + fmt_money(sum.cogs)},
+             {"Gross profit", fmt_money(sum.revenue - sum.cogs)},
+             {"Business upkeep", "-" + fmt_money(sum.upkeep)},
+             {"Interest", "-" + fmt_money(sum.interest)},
+             {months == 1 ? "  on debt of" : "  on an average debt of", fmt_money(sum.debt_charged / sum.months)},
+             {"Depreciation", "-" + fmt_money(sum.depreciation)},
+             {"NET PROFIT", fmt_money(sum.net)},
+             {"Memo: loan principal repaid", fmt_money(sum.principal)}});
         const Unit& shop = game.player().units[0];
         EXPECT_TRUE(says(fmt_money((months == 1 ? shop.fin : shop.fin12).net)));
         EXPECT_TRUE(says(months == 1 ? "performers, last month" : "performers, rolling year"));
@@ -200,8 +201,7 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     page->refresh();
     EXPECT_TRUE(button("Borrow")->disabled());
     EXPECT_TRUE(button("Borrow max")->disabled());
-    press("−");
-    EXPECT_EQ(page->loan_amount, 500'000) << "no more than one step is left to choose";
+    EXPECT_TRUE(button("−")->disabled()) << "there is nothing left to choose";
 }
 
 TEST_F(FinanceTest, loans_are_chosen_in_round_steps) {

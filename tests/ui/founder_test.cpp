@@ -34,14 +34,16 @@ TEST_F(FounderTest, money_goes_into_the_company_and_comes_back_as_a_dividend) {
     EXPECT_DOUBLE_EQ(game.cash(), company + 1e6);
 }
 
-TEST_F(FounderTest, what_the_purse_cannot_pay_is_stepped_down_first) {
-    game.personal_cash = 1e6;
+TEST_F(FounderTest, a_small_purse_begins_with_what_is_there) {
+    game.personal_cash = 165'000;
+    game.player().cash = 80'000;
     FounderTab* page = open("money");
-    EXPECT_TRUE(button("Invest in company")->disabled());
     EXPECT_TRUE(button("+")->disabled());
+    EXPECT_TRUE(says("$25,600")) << "the tax that a dividend of $80,000 brings";
     press("−");
-    EXPECT_EQ(page->amounts.invest, 1e6);
-    EXPECT_FALSE(button("Invest in company")->disabled());
+    EXPECT_EQ(page->amounts.invest, 155'000);
+    press("Invest in company");
+    EXPECT_DOUBLE_EQ(game.personal_cash, 10'000);
 
     game.personal_cash = 0;
     page->refresh();

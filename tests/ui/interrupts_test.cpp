@@ -64,6 +64,15 @@ TEST_F(InterruptPageTest, the_way_to_put_in_own_money_ends_at_the_purse) {
     EXPECT_DOUBLE_EQ(game.cash(), 5e6);
 }
 
+TEST_F(InterruptPageTest, a_small_company_is_saved_by_a_small_sum) {
+    game.player().cash = -120'000;
+    for (const auto& [purse, offered] : {std::pair{90'000.0, false}, {150'000.0, true}}) {
+        game.personal_cash = purse;
+        come(make_crisis_screen(shell));
+        EXPECT_EQ(says("Put in your own money"), offered) << purse;
+    }
+}
+
 TEST_F(InterruptPageTest, an_audit_tells_what_it_took_and_what_it_could_not_reach) {
     game.pending_audit = Audit{.bill = 8e6, .owed = 5e6, .years = 1, .from_company = 8e6};
     come(make_audit_screen(shell));

@@ -146,10 +146,12 @@ TEST_F(MarketTest, goods_are_bought_and_sold_from_their_page) {
     game.player().cash = 1e6;
     open_product("bread");
     EXPECT_TRUE(button("Sell all")->disabled());
-    EXPECT_FALSE(says("Avg unit cost"));
+    const double place = button("Buy $100,000")->global_rect().y;
     press("Buy $100,000");
     EXPECT_NEAR(game.cash(), 9e5, 100);
     shell.stack.back()->refresh();
+    frames();
+    EXPECT_EQ(button("Buy $100,000")->global_rect().y, place) << "a second tap finds the same button";
     press("Sell all");
     EXPECT_EQ(game.player().stock[product("bread")].qty, 0);
     press("■  Auto-buy");
@@ -160,7 +162,7 @@ TEST_F(MarketTest, only_what_shops_sell_has_a_brand) {
     open_product("iron_ore");
     ASSERT_NE(product("iron_ore"), Db::NO_PRODUCT);
     EXPECT_TRUE(says("Technology"));
-    EXPECT_FALSE(says("Your city share"));
+    EXPECT_FALSE(says("Your share, all cities"));
 }
 
 } // namespace

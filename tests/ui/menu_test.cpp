@@ -19,7 +19,7 @@ TEST_F(MenuTest, starting_over_takes_two_taps) {
     show<MenuScreen>();
     press("New game...");
     EXPECT_TRUE(shell.called.empty());
-    EXPECT_TRUE(says("There is no undo."));
+    EXPECT_TRUE(says("This run is kept in slot 1"));
     press("Confirm: start over");
     EXPECT_EQ(shell.called, std::vector<std::string>{"show_setup"});
 }

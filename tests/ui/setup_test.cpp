@@ -48,8 +48,9 @@ TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     EXPECT_DOUBLE_EQ(game.personal_cash, 50'000);
 }
 
-TEST_F(SetupTest, a_company_with_businesses_is_given_up_only_on_purpose) {
+TEST_F(SetupTest, a_company_with_businesses_is_left_only_on_purpose) {
     game.configured = true;
+    game.active_slot = 1;
     show<SetupScreen>();
     EXPECT_TRUE(button("Get started")) << "there is nothing to lose yet";
 
@@ -58,6 +59,13 @@ TEST_F(SetupTest, a_company_with_businesses_is_given_up_only_on_purpose) {
     EXPECT_FALSE(button("Get started"));
     press("‹ Back to my company");
     EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
+    EXPECT_TRUE(says("kept in slot 2"));
+    press("Found another company");
+    EXPECT_TRUE(button("Get started"));
+
+    game.active_slot = -1;
+    show<SetupScreen>();
+    EXPECT_TRUE(says("There is no undo."));
     press("I understand, discard it");
     EXPECT_TRUE(button("Get started"));
 

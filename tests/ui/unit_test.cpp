@@ -293,7 +293,7 @@ constexpr SlotFigure SLOT_FIGURES[] = {
     {"Net last month", REVENUE},
     {"Covers last month",
      [](const UnitSlot& slot) { return fill("%s of %s wanted", fmt_int(slot.sold), fmt_int(slot.made)); }},
-    {"Takings", REVENUE},
+    {"Left after ingredients", REVENUE},
     {"Takings last month", REVENUE},
     {"Take last month", REVENUE},
     {"Ad revenue last month", REVENUE},
@@ -332,7 +332,7 @@ TEST_F(EveryBusinessTest, is_built_filled_and_run_from_its_pages) {
             };
             EXPECT_TRUE(says(promised(unit.type.kind()))) << "The page lacks: " << promised(unit.type.kind());
             if (unit.slots.empty()) {
-                EXPECT_EQ(after("Took last month"), fmt_money(unit.revenue));
+                EXPECT_EQ(after("Took last month"), fmt_money(unit.log.back().revenue));
                 EXPECT_EQ(after("Upkeep"), "-" + fmt_money(unit.log.back().upkeep));
             } else {
                 EXPECT_EQ(after("REVENUE"), fmt_money_short(unit.log.back().revenue));
@@ -374,7 +374,7 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     Unit& insurer = add_unit("insurance");
     const auto lines = assignable_for(game, insurer);
     for (size_t slot = 1; slot < insurer.slots.size(); ++slot) assign_slot(game, insurer.id, int(slot), lines[slot]);
-    insurer.revenue = unit_upkeep(game, insurer) - 5000;
+    insurer.fin = {.revenue = 20'000, .upkeep = 15'000, .depreciation = 10'000, .net = -5000};
     open(insurer);
     EXPECT_TRUE(says(fill("1 of these %d desks is empty.", std::ssize(insurer.slots))));
     EXPECT_TRUE(says(fmt_money(-5000)));

@@ -38,22 +38,23 @@ class LoanDesk : public Column {
         const double debt = game_.debt();
         const double cash = std::max(0.0, game_.cash());
         const double step = amount_step(std::max(credit, debt));
+        const double amount = std::min(amount_, std::max(credit, debt)); // as far as there is anything to move
         add(heading("Amount"));
-        add(stepper(amount_, step, [this](double chosen) { choose(chosen); },
+        add(stepper(amount, step, [this](double chosen) { choose(chosen); },
                     {.formatter = fmt_money, .max = std::max(step, credit + debt)}));
 
         const auto borrow = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
             const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too
             row->add(solid_button(std::move(text), amber, std::move(pressed), true))->set_disabled(!possible)->wide();
         };
-        borrow("Borrow", amount_ > 0 && amount_ <= credit, [this] { take_loan(game_, amount_); });
+        borrow("Borrow", amount > 0 && amount <= credit, [this, amount] { take_loan(game_, amount); });
         borrow("Borrow max", credit > 0, [this] { take_loan(game_, credit_limit(game_)); });
 
         const auto repay = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
             row->add(buy_button(std::move(text), std::move(pressed), true))->set_disabled(!possible)->wide();
         };
         const double payable = std::min(debt, cash);
-        repay("Repay", payable > 0 && amount_ > 0, [this] { repay_loan(game_, amount_); });
+        repay("Repay", payable > 0 && amount > 0, [this, amount] { repay_loan(game_, amount); });
         repay(fill("Repay all (%s)", fmt_money_short(payable)), payable > 0,
               [this] { repay_loan(game_, game_.debt()); });
     }

@@ -149,14 +149,15 @@ void BuildScreen::add_building(std::string_view type) {
     card->add(wrap_label(std::string(spec.desc)));
 
     card->add(stat_row("Slots", std::to_string(spec.slots)));
-    card->add(stat_row("Monthly upkeep", fmt_money(upkeep_at(game, spec, plot_index))));
+    card->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));
         if (outlook->months > 0)
             card->add(stat_row("Pays for itself in", fill("%.1f years", outlook->months / 12), MUTED, FONT_XS));
-        card->add(wrap_label(fill("It opens with all %d streams running. Figures are for a normal year: a boom pays "
-                                  "more and a downturn takes most of the margin from the riskiest streams.",
+        card->add(wrap_label(fill("It opens empty, and you choose its %d streams. The figures are for all of them in a "
+                                  "normal year: a boom pays more, and a downturn takes most of the margin from the "
+                                  "riskiest streams.",
                                   spec.slots),
                              FONT_XS, FAINT));
     }

@@ -63,7 +63,10 @@ void kitchen_station(const Business& kitchen, int slot, Column* card) {
     card->add(stat_row("Ticket", fmt_price(dish.ticket)));
     card->add(stat_row("Covers last month", fill("%s of %s wanted", fmt_int(line.sold), fmt_int(line.made)),
                        line.util < 0.6 && line.made > 0 ? BAD : MUTED));
-    add_result(card, "Takings", line);
+    const double takings = line.sold * dish.ticket;
+    card->add(stat_row("Paid by guests", fmt_money(takings), takings > 0 ? GOOD : MUTED));
+    card->add(stat_row("Ingredients", "-" + fmt_money(takings - line.revenue), takings > 0 ? BAD : MUTED));
+    add_result(card, "Left after ingredients", line);
 }
 
 void wellness_room(const Business& house, int slot, Column* card) {

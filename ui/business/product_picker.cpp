@@ -2,8 +2,10 @@
 
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/format.h"
+#include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
 #include "ui/kit/art.h"
 #include "ui/kit/list_tools.h"
@@ -51,7 +53,7 @@ class ProductPicker : public SlotChoice {
     double sort_value(const Unit& unit, int product) const;
     double margin(int product) const; // of the market price, when all is bought at the market's
     void add_option(const Unit& unit, int product);
-    void add_shelf_rows(Column* card, int product);
+    void add_shelf_rows(Column* card, const Unit& unit, int product);
     void add_line_rows(Column* card, const Unit& unit, int product);
 
     std::string_view name(int product) const { return Db::pname(game.products, product); }
@@ -130,7 +132,7 @@ void ProductPicker::add_option(const Unit& unit, int product) {
 
     switch (family_of(unit)) {
     case Family::Shelf:
-        add_shelf_rows(card, product);
+        add_shelf_rows(card, unit, product);
         break;
     case Family::Line:
         add_line_rows(card, unit, product);
@@ -142,14 +144,15 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     card->add(primary_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }));
 }
 
-void ProductPicker::add_shelf_rows(Column* card, int product) {
+void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {
     const auto at = static_cast<size_t>(product);
-    const double demand = game.products[product].demand * game.economy * Db::season(category(product), game.month);
+    const int city = city_of_plot(game, unit.plot);
     const double stock = game.player().stock[at].qty;
-    card->add(stat_row("City demand", fill("%s units / month", fmt_int(demand))));
+    card->add(stat_row("Demand in " + game.cities[static_cast<size_t>(city)].name,
+                       fill("%s units / month", fmt_int(units_wanted(game, city, product)))));
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
     card->add(stat_row("Shelf price", fmt_price(price(product) * Db::RETAIL_MARKUP)));
-    card->add(stat_row("Your share now", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
 }
 
 void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
@@ -158,11 +161,10 @@ void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
     std::vector<std::string> inputs;
     for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
         inputs.push_back(fill("%s x%s", name(input.product), number_text(std::round(input.quantity * 100) / 100)));
-    if (inputs.empty()) {
+    if (inputs.empty())
         card->add(stat_row("Inputs", "none (raw material)", GOOD));
-        return;
-    }
-    card->add(wrap_label("Inputs: " + joined(inputs, ", ")));
+    else
+        card->add(wrap_label("Inputs: " + joined(inputs, ", ")));
     card->add(stat_row("Est. margin", fill("%.0f%%", margin(product) * 100), money_color(margin(product))));
 }
 

@@ -5,8 +5,8 @@
 #include "catalogue/buildings.h"
 #include "catalogue/corporate.h"
 #include "catalogue/property.h"
+#include "simulation/business/building.h"
 #include "simulation/business/finance_houses.h"
-#include "simulation/business/works.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
 
@@ -50,17 +50,26 @@ void _bank_overview(const Business& bank) {
     }
 }
 
+namespace {
+
+// From what came in down to the profit that the page shows above.
+void add_costs(Column* card, const UnitBook& month, double size) {
+    card->add(stat_row("Upkeep", "-" + fmt_money(month.upkeep), BAD));
+    card->add(stat_row("Depreciation", "-" + fmt_money(month.depreciation), BAD));
+    card->add(separator());
+    card->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), size));
+}
+
+} // namespace
+
 void _utility_card(const Business& business) {
     const Unit& unit = business.unit;
-    const double bill = charged_upkeep(business.page.game, unit);
-    const double net = unit.revenue - bill;
+    const UnitBook month = unit_window(unit, 1);
     const std::string_view bonus = Db::UTILITIES[unit.type].bonus;
     Column* card = business.page.add_card();
-    card->add(stat_row("Took last month", fmt_money(unit.revenue), MUTED));
-    card->add(stat_row("Upkeep", "-" + fmt_money(bill), BAD));
-    card->add(separator());
-    card->add(stat_row("Kept", fmt_money(net), money_color(net), FONT_L));
-    if (net < 0)
+    card->add(stat_row("Took last month", fmt_money(month.revenue), MUTED));
+    add_costs(card, month, FONT_L);
+    if (month.net < 0)
         card->add(wrap_label("It is costing more to stand here than it collects. The land is the reason: rent scales "
                              "the bill and the takings both, so the same building pays differently in a different "
                              "city.",
@@ -74,21 +83,18 @@ void _utility_card(const Business& business) {
 void _book_bottom_line(const Business& business) {
     const Unit& unit = business.unit;
     if (!unit.type.is({Db::Kind::CORPORATE, Db::Kind::INSURER, Db::Kind::FUND})) return;
-    const double upkeep = charged_upkeep(business.page.game, unit);
-    const double net = unit.revenue - upkeep;
+    const UnitBook month = unit_window(unit, 1);
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
     Column* card = business.page.add_card();
     card->add(heading("This building, last month"));
-    card->add(stat_row("Streams earned", fmt_money(unit.revenue)));
-    card->add(stat_row("Upkeep", "-" + fmt_money(upkeep), BAD));
-    card->add(separator());
-    card->add(stat_row("Kept", fmt_money(net), money_color(net)));
+    card->add(stat_row("Streams earned", fmt_money(month.revenue - month.cogs)));
+    add_costs(card, month, FONT_S);
     if (idle > 0)
         card->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                   "stream costs nothing and starts the same month.",
                                   idle, unit.slots.size(), idle == 1 ? "is" : "are"),
                              FONT_S, WARN));
-    else if (net < 0)
+    else if (month.net < 0)
         card->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
                              "building: the streams that pay best in a boom are the ones a downturn takes most from. "
                              "Close the riskiest and wait, or sell the site.",

@@ -3,7 +3,9 @@
 
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
+#include "simulation/company/month_end.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
@@ -90,6 +92,32 @@ void _shelf_marketing_row(UnitScreen& page, int product, Column* card) {
 
 } // namespace
 
+namespace {
+
+// Why a shelf was empty before the month was over, and what would fill it.
+void add_shortage(const Business& shop, int product, Column* card) {
+    const Game& game = shop.page.game;
+    if (!shop.co.auto_buy[static_cast<size_t>(product)]) {
+        card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
+                             "Market.",
+                             FONT_S, BAD));
+    } else if (!out_of_money(game, shop.co, product)) {
+        card->add(wrap_label("! Ran out of stock. Auto-buy is on, so next month brings more.", FONT_S, WARN));
+    } else {
+        card->add(wrap_label("! No money left for stock this month. Fields, mines and factories pay their wages first, "
+                             "and the shelves get what remains.",
+                             FONT_S, BAD));
+        if (!shop.mine) return;
+        const MonthlyOut next = monthly_out(game);
+        card->add(stat_row("Next month needs", fmt_money(next.total()), BAD));
+        card->add(stat_row("  of it production wages", fmt_money(next.wages), MUTED, FONT_XS));
+        card->add(stat_row("  of it loan repayments", fmt_money(next.repayment), MUTED, FONT_XS));
+        card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
+    }
+}
+
+} // namespace
+
 void _store_slot(const Business& shop, int slot, Column* card) {
     const int product = _slot_header(shop, slot, card);
     if (product == Db::NO_PRODUCT) return;
@@ -110,15 +138,12 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     card->add(separator());
     card->add(stat_row("Sold last month", fmt_int(shelf.sold) + " units"));
     card->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD));
-    card->add(stat_row("Market share", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
     card->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality)));
     card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
     card->add(label("Shelf usage", FONT_S, MUTED));
     card->add(meter(shelf.util, LINK));
-    if (shelf.ran_short)
-        card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
-                             "Market.",
-                             FONT_S, BAD));
+    if (shelf.ran_short) add_shortage(shop, product, card);
 }
 
 // --- Production ---

@@ -117,8 +117,7 @@ void UnitScreen::add_tiles(const Unit& unit) {
     constexpr double WORTH_COMPARING = 1000;
     const int months = period_months(period);
     const UnitBook window = unit_window(unit, months);
-    const int closed = static_cast<int>(unit.log.size());
-    const int span = std::max(months > 0 ? std::min(months, closed) : closed, 1);
+    const int span = std::max(std::min(months, static_cast<int>(unit.log.size())), 1);
     const UnitBook usual = average_month(unit);
 
     Grid* tiles = body->add(grid(2, 12));
@@ -127,7 +126,8 @@ void UnitScreen::add_tiles(const Unit& unit) {
         tiles->add(card_root(tile));
         tile->add(heading(caption));
         tile->add(title(fmt_money_short(amount), FONT_L, colour));
-        const double average = a_month * span;
+        // All months together are what the average is made of.
+        const double average = months > 0 ? a_month * span : 0;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
     };

@@ -66,6 +66,7 @@ class CasinoScreen : public Screen {
     // --- For the games' panels and what they draw ---
 
     void _record(double staked, double payout);
+    bool animated() const override { return _race_started_ms != 0 || Page::animated(); }
     // Ends the race on the strip and shows who won.
     void _finish_race();
     // Shows the page anew after a tap on it, at once.

@@ -146,8 +146,8 @@ void OpsTab::add_identity() {
 
 void OpsTab::add_revenue() {
     const std::vector<MonthBook>& history = game.player().history;
-    const double revenue = last_month(game).revenue;
-    const double before = history.size() > 1 ? history[history.size() - 2].revenue : 0;
+    const double revenue = takings(last_month(game));
+    const double before = history.size() > 1 ? takings(history[history.size() - 2]) : 0;
 
     Column* card = add_card();
     card->add(heading("Total revenue (mo)"));
@@ -156,7 +156,7 @@ void OpsTab::add_revenue() {
     if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
     if (history.size() < 2) return;
     std::vector<double> series;
-    for (const MonthBook& month : recent_months(game, 12)) series.push_back(month.revenue);
+    for (const MonthBook& month : recent_months(game, 12)) series.push_back(takings(month));
     card->add<Sparkline>()->setup(series)->set_min_height(130);
 }
 
@@ -164,11 +164,11 @@ void OpsTab::add_profit() {
     const MonthBook& month = last_month(game);
     Row* row = add_card()->add(hbox());
     row->add(big_stat("Total profit (mo)", fmt_money_short(month.net), money_color(month.net)));
-    if (month.revenue <= 0) return;
+    if (takings(month) <= 0) return;
     Column* margin = row->add<Column>(2);
     margin->add(heading("Margin"))->set_align(TextAlign::Right);
     margin
-        ->add(label(fill("%.1f%%", month.net / month.revenue * 100), FONT_L, money_color(month.net), TextAlign::Right))
+        ->add(label(fill("%.1f%%", month.net / takings(month) * 100), FONT_L, money_color(month.net), TextAlign::Right))
         ->set_min_height(LINE_HEIGHT * FONT_XL); // level with the profit
 }
 
@@ -219,11 +219,15 @@ void OpsTab::add_top_businesses() {
 
 bool OpsTab::build_side(Column* side) {
     if (!game.configured || game.companies.empty()) return false;
-    const std::string bills = fmt_money_short(monthly_bill(game));
+    const MonthlyOut out = monthly_out(game);
     Column* cost = add_side_card(side, "Running cost");
     cost->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
-    cost->add(stat_row("Bills", bills, BAD));
-    cost->add(stat_row("Monthly out", bills, BAD)); // the upkeep is among the bills
+    cost->add(stat_row("Bills", fmt_money_short(out.bills), BAD)); // the upkeep is among them
+    if (out.salaries > 0) cost->add(stat_row("Salaries", fmt_money_short(out.salaries), BAD));
+    if (out.research > 0) cost->add(stat_row("Research", fmt_money_short(out.research), BAD));
+    if (out.wages > 0) cost->add(stat_row("Wages", fmt_money_short(out.wages), BAD));
+    if (out.repayment > 0) cost->add(stat_row("Repayment", fmt_money_short(out.repayment), BAD));
+    cost->add(stat_row("Monthly out", fmt_money_short(out.total()), BAD));
 
     Column* group = add_side_card(side, "The group");
     group->add(stat_row("Companies", std::to_string(game.companies.size())));

@@ -59,11 +59,14 @@ void ProductScreen::show_head() {
                            drift < 0 ? GOOD : WARN));
 
     const Supply supply = market_supply(game, product_);
-    if (supply == Supply::Steady) return;
-    const bool tight = supply == Supply::Tight;
+    // Always there: a trade that moves the market must not move the buttons below.
+    const bool steady = supply == Supply::Steady, tight = supply == Supply::Tight;
     row = card->add(hbox(8));
-    row->add(tight ? pill("SUPPLY TIGHT", BAD) : pill("GLUT", LINK));
-    row->add(wrap_label(tight ? "demand is outrunning supply" : "the market is oversupplied", FONT_XS, FAINT))
+    row->add(steady ? pill("STEADY", MUTED) : tight ? pill("SUPPLY TIGHT", BAD) : pill("GLUT", LINK));
+    row->add(wrap_label(steady  ? "supply and demand are level"
+                        : tight ? "demand is outrunning supply"
+                                : "the market is oversupplied",
+                        FONT_XS))
         ->set_align(TextAlign::Right)
         ->fit_y(Fit::Centre);
 }
@@ -71,16 +74,19 @@ void ProductScreen::show_head() {
 void ProductScreen::show_maker() {
     const std::string_view maker = game.products[product_].src;
     if (maker.empty()) return;
-    const bool own = std::ranges::any_of(game.player().units, [maker](const Unit& unit) { return unit.type == maker; });
+    // A smallholding grows what farms grow, and a workshop makes what factories make.
+    const bool own = std::ranges::any_of(game.player().units, [maker](const Unit& unit) {
+        return unit.type == maker || unit.type.spec().makes == maker;
+    });
     Column* card = add_card();
     card->add(stat_row("Made in a",
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),
                        TEXT, FONT_M));
     if (own)
-        card->add(wrap_label("You have one. Give it a slot for this and you keep the manufacturing margin instead of "
+        card->add(wrap_label("You have what it takes. Give it a slot for this and you keep the manufacturing margin instead of "
                              "paying it to whoever made the ones you are buying here."));
     else
-        card->add(wrap_label("You do not have one. Everything you buy on this page was made by somebody else, at their "
+        card->add(wrap_label("You make none yet. Everything you buy on this page was made by somebody else, at their "
                              "margin. Build one and that margin is yours.",
                              FONT_S, WARN));
     card->add(
@@ -93,16 +99,17 @@ void ProductScreen::show_position() {
     Column* card = add_card();
     card->add(heading("Your position"));
     card->add(stat_row("In warehouse", fmt_int(stock.qty) + " units", stock.qty > 0 ? TEXT : MUTED));
-    if (stock.qty > 0) {
-        card->add(
-            stat_row("Avg unit cost", fmt_price(stock.cost), stock.cost < game.market_price[product_] ? GOOD : BAD));
-        card->add(stat_row("Avg quality", fill("%.0f / 100", stock.quality)));
-    }
+    const bool any = stock.qty > 0;
+    card->add(stat_row("Avg unit cost", any ? fmt_price(stock.cost) : "-",
+                       !any                                           ? MUTED
+                       : stock.cost < game.market_price[product_] ? GOOD
+                                                                      : BAD));
+    card->add(stat_row("Avg quality", any ? fill("%.0f / 100", stock.quality) : "-", any ? TEXT : MUTED));
     card->add(stat_row("Technology", fill("%.1f / 100", company.tech[product_]), LINK));
     if (!(game.products[product_].demand > 0)) return;
     const double share = game.share_of_market[product_];
     card->add(stat_row("Brand", fill("%.0f / 100", company.brand[product_])));
-    card->add(stat_row("Your city share", fill("%.1f%%", share * 100), share > 0.15 ? GOOD : MUTED));
+    card->add(stat_row("Your share, all cities", fill("%.1f%%", share * 100), share > 0.15 ? GOOD : MUTED));
 }
 
 void ProductScreen::show_trade() {

@@ -44,9 +44,11 @@ void add_results(Column* card, const Statement& sum) {
     spent("Marketing", sum.marketing);
     spent("R&D", sum.rnd);
     spent("Interest", sum.interest);
-    if (sum.debt_charged > CENTS) memo("  on debt of", sum.debt_charged, FONT_XS);
+    if (sum.debt_charged > CENTS)
+        memo(sum.months > 1 ? "  on an average debt of" : "  on debt of", sum.debt_charged / sum.months, FONT_XS);
     spent("Depreciation", sum.depreciation);
     if (std::abs(sum.trading) > CENTS) earned("Surplus sold on the market", sum.trading);
+    if (sum.goods_sold > CENTS) memo("  for goods that brought", sum.goods_sold, FONT_XS);
     if (std::abs(sum.share_sales) > CENTS) earned("  of which, gains on shares sold", sum.share_sales, FONT_XS);
     if (std::abs(sum.investments) > CENTS) earned("Dividends from holdings", sum.investments);
     if (sum.bond_loss > CENTS) spent("Losses on bonds", sum.bond_loss);

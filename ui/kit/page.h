@@ -23,13 +23,18 @@ class Page : public Control {
     virtual void show_section([[maybe_unused]] std::string_view key) {}
     // What the founder's purse has already been paid while the page still reveals it.
     virtual double unseen_money() const { return 0; }
+    // How high the card stands that the page keeps at its foot. Notices stand above it.
+    virtual double foot_card() const { return 0; }
+    // While it plays, the game's changes wait.
+    virtual bool animated() const { return stage().time.moves(*this); }
     // Puts cards for wide windows beside the page; true when there is something to show.
     virtual bool build_side([[maybe_unused]] Column* box) { return false; }
 
     Shell& shell;
     Game& game;
     const PageKind kind;
-    bool built = false; // set after the first refresh
+    bool built = false;       // set after the first refresh
+    bool holds_clock = false; // came by itself: no month passes until it is closed
 
   protected:
     virtual void _build() {} // once, before the first refresh

@@ -76,9 +76,10 @@ class Screen : public Page {
     void open_wealth(std::string_view section) { shell.open_wealth(section); }
 
     // Ways out, while the company is overdrawn.
-    static constexpr double REAL_MONEY = 1e6; // less credit or pocket money than this is none
+    // Whether credit or pocket money is worth offering: it is real money, or fills the hole, or pays a month's bill.
+    bool helps(double sum) const;
     void add_crisis_banner();
-    void offer_loan(Column* card); // for the overdraft and three months, if the bank has real money left
+    void offer_loan(Column* card); // for the overdraft and three months, as far as the bank's money helps
     // The scenario's objective, or the goals that win beside the target.
     void add_other_endings();
 

@@ -24,16 +24,23 @@ void Screen::add_crisis_banner() {
     offer_loan(card);
     card->add(Ui::nav_button(
         "Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
-    if (game.personal_cash > REAL_MONEY)
+    if (helps(game.personal_cash))
         card->add(Ui::nav_button(
             fill("Put in your own money (%s available)", fmt_money_short(game.personal_cash)),
             [this] { open_wealth("you"); }, true));
     card->add(Ui::wrap_label("Closing loss-making sites and selling stock also raises cash.", Ui::FONT_XS, Ui::FAINT));
 }
 
+bool Screen::helps(double sum) const {
+    constexpr double REAL_MONEY = 1e6;
+    const double bill = monthly_bill(game);
+    const double hole = -game.cash();
+    return sum > REAL_MONEY || (sum >= 1 && sum >= (bill > 0 ? std::min(hole, bill) : hole));
+}
+
 void Screen::offer_loan(Column* card) {
     const double credit = credit_limit(game);
-    if (credit <= REAL_MONEY) return;
+    if (!helps(credit)) return;
     const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
     card->add(Ui::buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
                              then_refresh([this, loan] { take_loan(game, loan); }), true));

@@ -1,6 +1,7 @@
 #include "ui/kit/wealth_cards.h"
 
 #include "base/text.h"
+#include "catalogue/tax.h"
 #include "simulation/company/shares.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
@@ -72,14 +73,18 @@ void build_wealth_hero(Screen& page) {
 
 double amount_step(double sum) {
     constexpr double STEP = 500'000;
+    constexpr double LEAST = 1000;
+    for (double round = STEP / 5; sum < 2 * STEP && round >= LEAST; round /= 10)
+        if (sum >= 5 * round || round == LEAST) return round;
     return std::max(STEP, std::floor(sum * 0.1 / STEP + 0.5) * STEP);
 }
 
 namespace {
 
+// The page's choice, as far as there is money for it
 Row* amount_stepper(Screen& page, double& amount, double most) {
     const double step = amount_step(most);
-    return stepper(amount, step, page.then_refresh([&amount](double chosen) { amount = chosen; }),
+    return stepper(std::min(amount, most), step, page.then_refresh([&amount](double chosen) { amount = chosen; }),
                    {.formatter = fmt_money, .max = std::max(step, most)});
 }
 
@@ -88,6 +93,7 @@ Row* amount_stepper(Screen& page, double& amount, double most) {
 void build_purse(Screen& page, PurseAmounts& amounts) {
     Game& game = page.game;
     const double cash = game.personal_cash;
+    const double invest = std::min(amounts.invest, cash);
     Column* card = page.add_card();
     card->add(big_stat("In your bank", fmt_money_words(cash), ACCENT));
 
@@ -98,12 +104,12 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
     Row* row = card->add(hbox(8));
     row->add(buy_button(
                  "Invest in company",
-                 [&game, &amounts] {
+                 [&game, invest] {
                      Sfx::play("cash");
-                     invest_personal(game, amounts.invest);
+                     invest_personal(game, invest);
                  },
                  true))
-        ->set_disabled(amounts.invest <= 0 || cash < amounts.invest)
+        ->set_disabled(invest <= 0)
         ->wide();
     row
         ->add(buy_button(
@@ -112,14 +118,19 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
         ->wide();
 
     const double most = max_dividend(game);
+    const double dividend = std::min(amounts.dividend, most);
+    const double mine = dividend * ownership(game);
     card->add(heading("Take a dividend"));
     card->add(amount_stepper(page, amounts.dividend, most));
     card->add(sell_button("Pay dividend",
-                          [&game, &amounts] {
+                          [&game, dividend] {
                               Sfx::play("cash");
-                              pay_dividend(game, amounts.dividend);
+                              pay_dividend(game, dividend);
                           }))
-        ->set_disabled(amounts.dividend <= 0 || most < amounts.dividend);
+        ->set_disabled(dividend <= 0);
+    card->add(stat_row("Reaches you", fmt_money(mine), GOOD));
+    card->add(stat_row(fill("Tax on it, due in April (%.0f%%)", Db::PERSONAL_RATE * 100),
+                       fmt_money(mine * Db::PERSONAL_RATE), BAD));
     card->add(wrap_label(fill("A dividend goes to every shareholder, so only your %.0f%% reaches you. The rest leaves "
                               "for good. Money in your bank survives a bankruptcy; money in the company is what funds "
                               "the next store.",

@@ -14,7 +14,7 @@ struct PurseAmounts {
     double dividend = 2'000'000;
 };
 void build_purse(Screen& page, PurseAmounts& amounts);
-// What a stepper of money adds: a tenth of all there is, in half millions.
+// What a stepper of money adds: a tenth of all there is, in half millions, or a round sum where there is less.
 double amount_step(double sum);
 
 void build_collection(Screen& page);

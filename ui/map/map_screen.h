@@ -20,6 +20,7 @@ class MapScreen : public Page {
 
     using Page::Page;
     void refresh() override;
+    double foot_card() const override { return plot_card->visible() ? plot_card->height() + OVERLAY_PAD : 0; }
 
     IsoMap* map = nullptr;
     Panel* plot_card = nullptr;

@@ -63,7 +63,7 @@ class CrisisScreen : public Screen {
         card->add(title("Cash crisis"));
         card->add(stat_row("The company balance is", fmt_money(game.cash()), BAD));
         card->add(wrap_label(
-            credit <= REAL_MONEY
+            !helps(credit)
                 ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
                   "-- but the bills keep coming, and the run ends when nothing here can cover them."
                 : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
@@ -74,7 +74,7 @@ class CrisisScreen : public Screen {
                                       "surgery.",
                                       fmt_money(profit)),
                                  FONT_S, GOOD));
-        const auto help = [](double sum) { return sum > REAL_MONEY ? GOOD : MUTED; };
+        const auto help = [this](double sum) { return helps(sum) ? GOOD : MUTED; };
         card->add(separator());
         card->add(stat_row("Monthly bill", "-" + fmt_money(monthly_bill(game))));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
@@ -88,7 +88,7 @@ class CrisisScreen : public Screen {
             card->add(nav_button(
                 fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
                 [this] { open_wealth("company"); }, true));
-        if (game.personal_cash > REAL_MONEY)
+        if (helps(game.personal_cash))
             card->add(nav_button(
                 fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
                 [this] { open_wealth("you"); }, true));

@@ -96,8 +96,9 @@ void EndScreen::show_verdict() {
     head_ = add_card();
     if (PictureView* picture = IconView::banner("covers", art, 270)) head_->add(picture);
     head_->add(heading(fill("%s  ·  %s", date_string(game), game.rules.name)));
-    // A shareholder never owes what the company owes: shares in a company below zero are worth nothing.
-    const std::string worth = fmt_money(personal_worth(game) - std::min(ownership(game) * net_worth(game), 0.0));
+    // A shareholder never owes what the company owes, and a bankrupt company's shares are worth nothing.
+    const double stake = ownership(game) * net_worth(game);
+    const std::string worth = fmt_money(personal_worth(game) - (broke_ ? stake : std::min(stake, 0.0)));
     if (ousted_)
         tell("Voted out",
              fill("You sold your way below half of %s and the company stopped being yours. It is still trading, still "

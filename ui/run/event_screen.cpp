@@ -61,6 +61,10 @@ void EventScreen::show_question() {
         Column* option = add_card();
         option->add(wrap_title(std::string(choice.label), FONT_M));
         option->add(wrap_label(std::string(choice.hint), FONT_XS, FAINT));
+        if (const auto cost = known_cost(game, position)) {
+            if (cost->company >= 1) option->add(stat_row("The company pays", fmt_money(cost->company), BAD));
+            if (cost->personal >= 1) option->add(stat_row("You pay", fmt_money(cost->personal), BAD));
+        }
         // The page comes by itself, under a finger that may be busy elsewhere.
         option->add(primary_button("Do this", [this, position] { answer(position); }))->set_deliberate();
         ++position;
@@ -92,9 +96,9 @@ void EventScreen::add_stakes(Column* card, Colour tint) {
 std::string EventScreen::target_name() const {
     if (!game.pending_event) return {};
     const std::string& target = game.pending_event->target;
+    if (spec.needs == Db::Needs::LUXURY) return std::string(luxury_spec(target).name); // some are called like goods
     if (Db::is_product(game.products, target)) return std::string(Db::pname(game.products, game.products.find(target)));
     if (const Coin* coin = coin_by_id(game, target)) return coin->name;
-    if (const Db::LuxurySpec& luxury = luxury_spec(target); !luxury.name.empty()) return std::string(luxury.name);
     return target;
 }
 
@@ -135,7 +139,8 @@ void EventScreen::show_outcome() {
     constexpr double LEAST_SUM = 1000;
     constexpr double LEAST_REGARD = 0.5;
     const auto change = [](double by) { return (by > 0 ? "+" : "") + fmt_money(by); };
-    const Colour tint = outcome->worth < 0 ? BAD : ACCENT;
+    const bool bad_news = outcome->worth < 0 || (spec.nature == Db::Nature::NEGATIVE && outcome->worth < 1);
+    const Colour tint = bad_news ? BAD : ACCENT;
 
     Column* head = add_card();
     head->add(hbox())->add(pill("WHAT HAPPENED", tint));

@@ -58,10 +58,14 @@ void MenuScreen::actions() {
             ->set_text_clipped(true);
         return;
     }
-    card->add(Ui::solid_button("Confirm: start over", Ui::BAD, [this] { shell.show_setup(); }))
+    card->add(Ui::solid_button("Confirm: start over", game.active_slot >= 0 ? Ui::LINK : Ui::BAD, [this] { shell.show_setup(); }))
         ->set_deliberate()
         ->set_text_clipped(true);
-    card->add(Ui::wrap_label("This discards the current run. There is no undo.", Ui::FONT_S, Ui::BAD));
+    if (game.active_slot >= 0)
+        card->add(Ui::wrap_label(fill("This run is kept in slot %d, and you can load it again.", game.active_slot + 1)));
+    else
+        card->add(Ui::wrap_label("This run has no save slot: a new one discards it. There is no undo.", Ui::FONT_S,
+                                 Ui::BAD));
 }
 
 // A new theme drops all pages, this one too.

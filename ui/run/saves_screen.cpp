@@ -127,7 +127,7 @@ void SavesScreen::figures(Column* card, const Slot& slot) {
     card->add(Ui::stat_row("Worth", fmt_money(slot.worth), Ui::GOLD));
     card->add(Ui::stat_row("Businesses", fill("%d", slot.sites), Ui::MUTED));
     if (!slot.difficulty.empty()) {
-        const std::string_view name = Db::DIFFICULTIES[slot.difficulty].name;
+        const std::string_view name = slot.run.empty() ? Db::DIFFICULTIES[slot.difficulty].name : slot.run;
         card->add(Ui::stat_row("Run", fill("%s  ·  %s", name.empty() ? slot.difficulty : name,
                                            slot.mode == "influencer" ? "Creator" : "Founder")));
     }

@@ -3,6 +3,7 @@
 #include "base/clamp.h"
 #include "base/text.h"
 #include "catalogue/title.h"
+#include "simulation/goals/career.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
@@ -109,19 +110,32 @@ void SetupScreen::_head() {
         else
             card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_XL));
     }
+    // Before anything is chosen: the run that everybody may begin with.
+    const bool choice = picked || career_wins() >= DIFFICULTY_TAB_WINS || !scenario.empty();
+    const Db::RunRules rules = choice ? _rules() : Db::scenario_rules(*Db::SCENARIOS.begin());
     card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
-                                  "Three established groups already own the shelves.",
-                                  START_YEAR, fmt_money(_capital()))));
+                                  "The shelves already belong to %s.",
+                                  START_YEAR, fmt_money(route == "influencer" ? _capital() : rules.capital()),
+                                  counted(rules.rivals(), "established group"))));
 }
 
 void SetupScreen::_warning() {
     Column* card = add_card();
     card->add(Ui::heading("You already have a company"));
-    card->add(Ui::wrap_label(fill("Starting a new run discards %s, %s and %s of personal money. There is no undo.",
-                                  game.company_name(), counted(std::ssize(game.player().units), "business", "es"),
-                                  fmt_money(game.personal_cash))));
-    card->add(Ui::confirm_button("I understand, discard it", then_refresh([this] { confirmed = true; })));
-    body->add(Ui::solid_button("‹ Back to my company", Ui::BAD.darker(0.12f), [this] { shell.start_playing(); }));
+    const std::string owned = fill("%s, %s and %s of personal money", game.company_name(),
+                                   counted(std::ssize(game.player().units), "business", "es"),
+                                   fmt_money(game.personal_cash));
+    const auto go_on = then_refresh([this] { confirmed = true; });
+    if (game.active_slot >= 0) {
+        card->add(Ui::wrap_label(fill("%s are kept in slot %d. You can load them again whenever you like.", owned,
+                                      game.active_slot + 1)));
+        card->add(Ui::nav_button("Found another company", go_on));
+    } else {
+        card->add(Ui::wrap_label(fill("No save slot was free for this run, so a new one discards %s. There is no undo.",
+                                      owned)));
+        card->add(Ui::confirm_button("I understand, discard it", go_on));
+    }
+    body->add(Ui::primary_button("‹ Back to my company", [this] { shell.start_playing(); }));
 }
 
 void SetupScreen::_title() {

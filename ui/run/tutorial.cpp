@@ -5,6 +5,7 @@
 #include "simulation/goals/goals.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
 #include "ui/kit/kit.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/preferences.h"
@@ -42,8 +43,10 @@ template <class Test> bool any_unit(const Game& game, Test test) {
 double takings(const Game& game) {
     if (game.companies.empty()) return 0;
     for (const Unit& unit : game.player().units)
-        if (const double revenue = std::max(unit.revenue, unit.fin.revenue); revenue > 0) return revenue;
-    return 0;
+        if (unit.type.producing()) // what it made is worth something, but only a sale brings money
+            continue;
+        else if (const double revenue = std::max(unit.revenue, unit.fin.revenue); revenue > 0) return revenue;
+    return last_month(game).goods_sold;
 }
 
 const MapScreen* map_on_top(const Shell& shell) {
