@@ -134,7 +134,8 @@ void FounderTab::show_collection() {
     if (has_page(make_collection_room))
         for (const CollectionRoomSpec& room : ROOMS)
             _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
-                       room.category, [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
+                       room.id == "hangar" ? "Hangar" : room.category,
+                       [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
     if (tiles->child_count() > 0) body->add(tiles);
     if (has_page(make_luxury_screen))
         body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
