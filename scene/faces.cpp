@@ -7,10 +7,12 @@
 #include <cmath>
 #include <cstdlib>
 #include <numbers>
+#include <span>
 #include <string>
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include FT_MULTIPLE_MASTERS_H
 #include FT_OUTLINE_H
 #include <hb.h>
 
@@ -19,7 +21,8 @@ namespace {
 
 constexpr char32_t PADLOCK = 0x1F512;
 constexpr char32_t REPLACEMENT = 0xFFFD;
-constexpr double BOLD_STRENGTH = 0.04; // of the size
+constexpr FT_Fixed BOLD_WEIGHT = 650;  // regular is 400, and 700 runs together where it is small
+constexpr double BOLD_STRENGTH = 0.04; // of the size, for signs from the font without weights
 
 bool is_accent(char32_t c) { return c >= 0x300 && c < 0x370; }
 
@@ -143,6 +146,16 @@ struct Faces::Font {
     Font(const Font&) = delete;
     Font& operator=(const Font&) = delete;
 
+    void set_weight(FT_Fixed weight) const {
+        FT_MM_Var* axes = nullptr;
+        if (FT_Get_MM_Var(face, &axes)) return;
+        std::vector<FT_Fixed> places;
+        for (const FT_Var_Axis& axis : std::span(axes->axis, axes->num_axis))
+            places.push_back(axis.tag == FT_MAKE_TAG('w', 'g', 'h', 't') ? weight * 0x10000 : axis.def);
+        FT_Set_Var_Design_Coordinates(face, FT_UInt(places.size()), places.data());
+        FT_Done_MM_Var(library(), axes);
+    }
+
     // Contextual alternates stay off: they turn "->" into an arrow and "2x3" into a product sign.
     int advance(std::initializer_list<char32_t> characters) const {
         static constexpr hb_feature_t PLAIN{HB_TAG('c', 'a', 'l', 't'), 0, 0, HB_FEATURE_GLOBAL_END};
@@ -167,8 +180,10 @@ Faces& Faces::get() {
 
 Faces::Faces()
     : inter_(std::make_unique<Font>("fonts/Inter-Variable.ttf")),
+      inter_bold_(std::make_unique<Font>("fonts/Inter-Variable.ttf")),
       dejavu_(std::make_unique<Font>("fonts/DejaVuSans.ttf")), per_em_(inter_->face->units_per_EM),
       latin_kerning_(128 * 128, UNKNOWN) {
+    inter_bold_->set_weight(BOLD_WEIGHT);
     for (char32_t c = 0; c < 128; ++c) latin_[c] = look_up(c);
 }
 
@@ -220,11 +235,20 @@ GlyphPixels Faces::pixels(const Sign& sign, int size, int shift, bool bold) cons
     if (sign.font == Sign::Unseen) return {};
     if (sign.font == Sign::Padlock) return padlock_pixels(size, shift);
 
-    const FT_Face face = (sign.font == Sign::Inter ? inter_ : dejavu_)->face;
+    const bool weighted = bold && sign.font == Sign::Inter;
+    const FT_Face face = (weighted ? inter_bold_ : sign.font == Sign::Inter ? inter_ : dejavu_)->face;
     // The light mode moves outlines up and down only, onto whole pixel rows: sharp bars, and widths as measured.
     if (FT_Set_Char_Size(face, size, size, 72, 72) || FT_Load_Glyph(face, sign.glyph, FT_LOAD_TARGET_LIGHT)) return {};
     const FT_GlyphSlot slot = face->glyph;
-    if (bold) {
+    if (weighted) {
+        // Bold letters are a little wider, and lines as long as regular ones: both faces share one layout.
+        const double advance = double(slot->linearHoriAdvance) / 0x10000;
+        const double room = sign.advance * size / 64.0 / per_em_;
+        if (advance > room) {
+            const FT_Matrix narrower{FT_Fixed(room / advance * 0x10000), 0, 0, 0x10000};
+            FT_Outline_Transform(&slot->outline, &narrower);
+        }
+    } else if (bold) {
         const auto strength = FT_Pos(std::lround(BOLD_STRENGTH * size));
         // Upwards by whole pixels, so that the letters' bars and feet stay as sharp as the light mode made them.
         const FT_Pos rows = (strength + 32) / 64;

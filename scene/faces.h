@@ -65,6 +65,7 @@ class Faces {
     int other_kerning(char32_t before, char32_t after);
 
     std::unique_ptr<Font> inter_;
+    std::unique_ptr<Font> inter_bold_;
     std::unique_ptr<Font> dejavu_;
     double per_em_ = 1;
     std::array<Sign, 128> latin_;

@@ -78,9 +78,11 @@ void Main::build() {
 
     top_bar_ = column_->add<TopBar>();
     body_ = column_->add<Row>(BODY_GAP)->tall();
+    before_page_ = body_->add<Control>()->wide()->set_visible(false);
     content = body_->add<Control>()->wide()->set_clips(true, false);
     side_ = body_->add<ScrollArea>()->set_min_width(SIDE_W + SIDE_PAD)->set_visible(false);
     side_column_ = side_->add<Margin>(0, 12, SIDE_PAD, 12)->add(Ui::vbox(11));
+    behind_side_ = body_->add<Control>()->wide()->set_visible(false);
 
     control_bar_ = column_->add<ControlBar>([this] { push_screen(make_menu_screen(*this)); },
                                             [this](int speed) { pick_speed(speed); });

@@ -81,6 +81,7 @@ class Main final : public Shell {
     void _update_chrome(bool force = false);
     void _apply_shell_shape();
     void _refresh_side();
+    void seat_page();
     void seat_toast();
 
     // The frame around the pages
@@ -90,6 +91,8 @@ class Main final : public Shell {
     Margin* safe_;
     Column* column_;
     Row* body_;
+    Control* before_page_; // hold page and side panel together in the middle
+    Control* behind_side_;
     TopBar* top_bar_;
     ControlBar* control_bar_;
     NavBar* nav_;

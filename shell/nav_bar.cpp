@@ -114,7 +114,7 @@ void NavBar::draw_tab(Canvas& canvas, int index) const {
                              held ? tab.tint : tab.tint.lighter(0.25f));
         }
     }
-    draw_label(canvas, place, tab_label(game_, tab), on ? WHITE : Ui::TEXT);
+    draw_label(canvas, place, tab_label(game_, tab), on ? Ui::ink_on(Ui::LINK) : Ui::TEXT);
 }
 
 void NavBar::draw_build(Canvas& canvas) const {
@@ -128,7 +128,7 @@ void NavBar::draw_build(Canvas& canvas) const {
     canvas.disc(centre, RADIUS, pressed_ == BUILD ? Ui::LINK.darker(0.18f) : Ui::LINK);
     canvas.fill({centre.x - LENGTH / 2, centre.y - THICKNESS / 2, LENGTH, THICKNESS}, WHITE);
     canvas.fill({centre.x - THICKNESS / 2, centre.y - LENGTH / 2, THICKNESS, LENGTH}, WHITE);
-    draw_label(canvas, place, "Build", Ui::LINK);
+    draw_label(canvas, place, "Build", Ui::readable(Ui::LINK));
 }
 
 void NavBar::draw_label(Canvas& canvas, const Rect& slot, std::string_view text, Colour colour) const {

@@ -7,6 +7,7 @@
 #include "shell/nav_bar.h"
 #include "shell/safe_area.h"
 #include "shell/top_bar.h"
+#include "ui/kit/screen.h"
 
 namespace quorvane {
 
@@ -14,7 +15,10 @@ void Main::_apply_shell_shape() {
     const double canvas = stage().size().x;
     const bool wide = canvas >= WIDE_MIN;
     const bool roomy = canvas >= SIDE_MIN;
-    if (wide == wide_ && roomy == roomy_ && shaped_) return;
+    if (wide == wide_ && roomy == roomy_ && shaped_) {
+        seat_page();
+        return;
+    }
     wide_ = wide;
     roomy_ = roomy;
     shaped_ = true;
@@ -32,6 +36,17 @@ void Main::_apply_shell_shape() {
 void Main::_refresh_side() {
     side_column_->clear();
     side_->set_visible(roomy_ && !stack.empty() && stack.back()->build_side(side_column_));
+    seat_page();
+}
+
+// A page of one column has its side panel right beside it, and both stand in the middle.
+void Main::seat_page() {
+    constexpr double ONE_COLUMN = Screen::MAX_BODY_W + 4 * Screen::EDGE_PAD;
+    const double room = stage().size().x - NavBar::RAIL_W - side_->min_width() - 4 * body_->spacing();
+    const bool together = side_->visible() && room > ONE_COLUMN && room < Screen::TWO_COLUMNS;
+    before_page_->set_visible(together);
+    behind_side_->set_visible(together);
+    content->wide(together ? 0 : 1)->set_min_width(together ? ONE_COLUMN : 0);
 }
 
 void Main::_apply_safe_area() {

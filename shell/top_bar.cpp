@@ -1,6 +1,7 @@
 #include "shell/top_bar.h"
 
 #include "shell/chrome.h"
+#include "shell/nav_bar.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/rich_list.h"
@@ -44,9 +45,12 @@ TopBar::Amount TopBar::add_pill(Row& row, std::string_view caption, Colour tint,
     return {name, value};
 }
 
-void TopBar::restyle() { set_style(Chrome::bar({16, 8, 16, 8}, 3)); }
+// The amounts stand in the middle of the page, which begins beside the rail.
+void TopBar::restyle() { set_style(Chrome::bar({wide_ ? float(NavBar::RAIL_W) + 16 : 16, 8, 16, 8}, 3)); }
 
 void TopBar::set_wide(bool wide) {
+    wide_ = wide;
+    restyle();
     lead_->set_visible(wide)->wide(wide ? 1 : 0);
     tail_->set_visible(wide)->wide(wide ? 1 : 0);
     middle_->set_min_width(wide ? 24 : 0)->wide(wide ? 0 : 1);

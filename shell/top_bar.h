@@ -29,6 +29,7 @@ class TopBar : public Panel {
     };
     static Amount add_pill(Row& row, std::string_view caption, Colour tint, double least_width);
 
+    bool wide_ = false;
     Control* lead_;
     Control* middle_;
     Control* tail_;

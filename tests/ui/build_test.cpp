@@ -56,7 +56,7 @@ TEST_F(BuildTest, an_overdraft_is_not_green) {
     const auto labels = all_of<Label>(*shell.content);
     const auto cash = std::ranges::find(labels, "-$2,000,000", &Label::text);
     ASSERT_NE(cash, labels.end());
-    EXPECT_EQ((*cash)->colour(), Ui::BAD);
+    EXPECT_EQ((*cash)->colour(), Ui::readable(Ui::BAD));
 }
 
 TEST_F(BuildTest, the_longest_reason_does_not_widen_the_page) {
@@ -69,6 +69,7 @@ TEST_F(BuildTest, the_longest_reason_does_not_widen_the_page) {
 TEST_F(BuildTest, categories_keep_their_headings_when_nothing_is_affordable) {
     game.player().cash = 0;
     build_page();
+    press("All types  ·  by cost  ▼");
     press("Category");
     press("Affordable now");
     EXPECT_TRUE(says("STARTER"));
@@ -79,6 +80,7 @@ TEST_F(BuildTest, categories_keep_their_headings_when_nothing_is_affordable) {
 
 TEST_F(BuildTest, a_heading_comes_with_its_buildings) {
     build_page();
+    press("All types  ·  by cost  ▼");
     press("Category");
     EXPECT_TRUE(says("FOOD & LEISURE"));
     EXPECT_FALSE(says("HEALTH & LEARNING")) << "its buildings are on the next page";

@@ -45,14 +45,20 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     }
     come(make_crisis_screen(shell));
     EXPECT_TRUE(says("The bank will not extend another dollar"));
-    EXPECT_TRUE(button("piece 7  ·  $448K")) << "0.7 of the value, and 0.8 of that in a hurry";
+    EXPECT_TRUE(says("piece 7"));
+    EXPECT_TRUE(says("$448K")) << "0.7 of the value, and 0.8 of that in a hurry";
     EXPECT_FALSE(says("piece 1"));
     EXPECT_TRUE(says("And 2 more in the collection."));
     EXPECT_FALSE(says("Site 0"));
 
-    press("Site 3  ·  $0");
+    EXPECT_TRUE(says("Site 3"));
+    std::vector<Button*> sales = all_of<Button>(*shell.content);
+    std::erase_if(sales, [](const Button* each) { return each->text() != "Sell"; });
+    ASSERT_EQ(sales.size(), 6u + 3);
+    sales[6]->press();
+    frames();
     EXPECT_EQ(game.player().units.size(), 3u);
-    EXPECT_FALSE(button("Site 3  ·  $0"));
+    EXPECT_FALSE(says("Site 3"));
 }
 
 TEST_F(InterruptPageTest, the_way_to_put_in_own_money_ends_at_the_purse) {

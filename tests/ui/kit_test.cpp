@@ -74,7 +74,7 @@ TEST_F(KitTest, a_drag_on_a_button_scrolls_the_page_and_a_rebuild_keeps_the_plac
 
 TEST_F(KitTest, the_column_is_centred_on_wide_pages) {
     auto* page = show<LongPage>();
-    const struct { double page, side; } CASES[] = {{720, 18}, {932, 18}, {933, 36}, {1200, 170}, {2048, 594}};
+    const struct { double page, side; } CASES[] = {{720, 18}, {932, 18}, {933, 36}, {1200, 170}, {2048, 158}};
     for (const auto& [width, side] : CASES) {
         stage.set_size({width, 1280});
         frames();
@@ -128,6 +128,24 @@ TEST_F(KitTest, a_theme_replaces_the_whole_palette) {
     EXPECT_EQ(Ui::ui_theme, "modern_light");
     EXPECT_EQ(Ui::BG, Colour("#f2f5fa"));
     EXPECT_EQ(Ui::theme_label("violet"), "Royal Purple");
+}
+
+TEST_F(KitTest, all_that_is_read_stands_out_from_its_ground_in_every_theme) {
+    for (const Ui::ThemeName& theme : Ui::THEME_ORDER) {
+        Ui::set_ui_theme(theme.id);
+        Theme::install(Ui::make_theme());
+        for (const Colour ink :
+             {Ui::TEXT, Ui::MUTED, Ui::FAINT, Ui::GOLD, Ui::GOOD, Ui::LINK, Ui::WARN, Ui::BAD, Ui::PLUM})
+            for (const Colour ground : {Ui::BG, Ui::PANEL})
+                EXPECT_GE(Ui::contrast(Ui::label("read me", 22, ink)->colour(), ground), 4.5) << theme.id;
+        for (const Button* button : {Ui::button(""), Ui::primary_button(""), Ui::buy_button(""), Ui::sell_button(""),
+                                     Ui::nav_button(""), Ui::danger_button(""), Ui::solid_button("", Ui::GOLD),
+                                     Ui::chip("", true, nullptr), Ui::chip("", false, nullptr)})
+            for (const ButtonLook::Part& part : button->look().parts)
+                EXPECT_GE(Ui::contrast(part.text, part.box.fill), 4.5) << theme.id;
+    }
+    Ui::set_ui_theme("modern_light");
+    Theme::install(Ui::make_theme());
 }
 
 TEST_F(KitTest, lists_are_searched_and_sorted) {

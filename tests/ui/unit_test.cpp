@@ -49,7 +49,7 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     const auto labels = all_of<Label>(*shell.content);
     const auto price = std::ranges::find(labels, fmt_price(shelf.price) + "  (+0%)", &Label::text);
     ASSERT_NE(price, labels.end());
-    EXPECT_EQ((*price)->colour(), Ui::GOOD);
+    EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
 }
 
 TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
@@ -174,8 +174,9 @@ struct EveryBusinessTest : BusinessTest {
         const auto plot = std::ranges::find_if(game.plots, &Plot::is_free);
         shell.push_screen(make_build_screen(shell, static_cast<int>(plot - game.plots.begin())));
         frames();
-        press(category.name);
+        press("All types  ·  by cost  ▼");
         press("Category");
+        press(category.name);
         for (const char* more : {"Show the last 1", "Show the last 2", "Show the last 3", "Show the last 4"})
             if (button(more)) press(more);
         const auto place = std::ranges::find(category.types, type) - category.types.begin();

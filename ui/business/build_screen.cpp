@@ -80,19 +80,33 @@ void BuildScreen::add_header() {
                        : rent < 0.9 ? GOOD
                                     : MUTED));
     card->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
+    if (cheaper_.city != -1)
+        card->add(wrap_label(fill("Cheaper in %s: %.0f%% of the prices here. Switch city from the map.", cheaper_name(),
+                                  cheaper_.ratio * 100),
+                             FONT_XS));
 }
 
 void BuildScreen::add_choices() {
+    Row* line = body->add(Ui::hbox(8));
+    line->add(Ui::chip(fill("%s  ·  by %s  %s", cat_filter == "All" ? "All types" : cat_filter, tools_.sort,
+                            choices_open_ ? "▲" : "▼"),
+                       false, then_refresh([this] { choices_open_ = !choices_open_; })))
+        ->wide(3);
+    line->add(Ui::chip("Affordable now", only_affordable_,
+                       then_refresh([this] { only_affordable_ = !only_affordable_; })))
+        ->wide(2);
+    if (!choices_open_) return;
+
     Grid* categories = body->add(Ui::grid(2));
     const auto add_category = [&](std::string_view name) {
-        categories->add(
-            Ui::chip(std::string(name), cat_filter == name, then_refresh([this, name] { cat_filter = name; })));
+        categories->add(Ui::chip(std::string(name), cat_filter == name, then_refresh([this, name] {
+                                     cat_filter = name;
+                                     choices_open_ = false;
+                                 })));
     };
     add_category("All");
     for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
     body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
-    body->add(
-        Ui::chip("Affordable now", only_affordable_, then_refresh([this] { only_affordable_ = !only_affordable_; })));
 }
 
 // --- List ---
@@ -162,7 +176,7 @@ void BuildScreen::add_building(std::string_view type) {
                              FONT_XS, FAINT));
     }
     add_notes(card, type, price);
-    Button* button = card->add(primary_button({}, [this, type] { build_here(type); }))->set_text_clipped(true);
+    Button* button = card->add(nav_button({}, [this, type] { build_here(type); }))->set_text_clipped(true);
     gates_.push_back({button, type});
     gate(gates_.back());
 }
@@ -180,11 +194,13 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
                       owned));
     if (cheaper_.city == -1) return;
     const double there = price * cheaper_.ratio;
-    const bool affordable_there = game.cash() < price && game.cash() >= there;
+    if (game.cash() < price && game.cash() >= there)
+        note(fill("You can afford it in %s: %s.", cheaper_name(), fmt_money(there)), ACCENT);
+}
+
+std::string_view BuildScreen::cheaper_name() const {
     const std::string& name = game.cities[cheaper_.city].name;
-    note(fill("Cheaper in %s: %s. Switch city from the map.%s", name.empty() ? "another city" : name, fmt_money(there),
-              affordable_there ? " You can afford it there." : ""),
-         affordable_there ? ACCENT : FAINT);
+    return name.empty() ? "another city" : std::string_view(name);
 }
 
 // --- Building ---

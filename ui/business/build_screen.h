@@ -41,6 +41,7 @@ class BuildScreen : public Screen {
     };
 
     CheaperCity cheaper_city() const;
+    std::string_view cheaper_name() const;
     bool affordable(std::string_view type) const;
     std::vector<Entry> rows();
     void add_header();
@@ -53,6 +54,7 @@ class BuildScreen : public Screen {
     void build_here(std::string_view type);
 
     bool only_affordable_ = false;
+    bool choices_open_ = false; // the categories and the order; folded, they leave the page to the buildings
     ListState tools_{.sort = "cost", .desc = false};
     CheaperCity cheaper_;
     std::vector<Entry> rows_;

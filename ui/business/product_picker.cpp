@@ -141,7 +141,7 @@ void ProductPicker::add_option(const Unit& unit, int product) {
         card->add(stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
-    card->add(primary_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }));
+    card->add(nav_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {

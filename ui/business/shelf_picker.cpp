@@ -55,7 +55,7 @@ Column* SlotPicker::add_option(std::string_view name, std::string_view desc) {
 
 void SlotPicker::add_pick(Column* card, std::string line) {
     const bool chosen = line == current_;
-    card->add(primary_button(chosen ? "Selected" : "Choose", [this, line = std::move(line)] { choose(line); }))
+    card->add(nav_button(chosen ? "Selected" : "Choose", [this, line = std::move(line)] { choose(line); }))
         ->set_disabled(chosen);
 }
 

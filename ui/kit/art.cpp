@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/cars.h"
 #include "image/codec.h"
+#include "scene/canvas.h"
 #include "simulation/founder/photo.h"
 #include "simulation/state/game.h"
 #include "ui/kit/glyphs.h"
@@ -13,6 +14,7 @@
 #include <cmath>
 #include <numbers>
 #include <optional>
+#include <span>
 
 namespace quorvane::IconView {
 
@@ -123,9 +125,40 @@ double focus_of(std::string_view key) {
     return 0.7;
 }
 
+// A picture with the round corners of the card that it stands on.
+class CardPicture : public PictureView {
+  public:
+    using PictureView::PictureView;
+
+    void draw(Canvas& canvas) override {
+        PictureView::draw(canvas);
+        const Colour ground = card_colour();
+        constexpr double RADIUS = Ui::RADIUS;
+        constexpr int STEPS = 6;
+        const Vec2 corners[] = {{0, 0}, {width(), 0}, {width(), height()}, {0, height()}};
+        for (const Vec2 corner : corners) {
+            const Vec2 inwards{corner.x > 0 ? -RADIUS : RADIUS, corner.y > 0 ? -RADIUS : RADIUS};
+            std::array<Vec2, STEPS + 2> cut{corner};
+            for (int i = 0; i <= STEPS; ++i) {
+                const double angle = std::numbers::pi / 2 * i / STEPS;
+                cut[i + 1] = corner + Vec2{inwards.x * (1 - std::cos(angle)), inwards.y * (1 - std::sin(angle))};
+            }
+            canvas.polygon(cut, ground);
+            canvas.polyline(std::span(cut).subspan(1), ground, 1.5);
+        }
+    }
+
+  private:
+    Colour card_colour() const {
+        for (const Control* around = parent(); around; around = around->parent())
+            if (const auto* panel = dynamic_cast<const Panel*>(around)) return panel->style().fill;
+        return Ui::BG;
+    }
+};
+
 // Fills its place.
 PictureView* scene(std::string_view key, Picture picture, double height) {
-    return make<PictureView>(std::move(picture), PictureView::Covering)
+    return make<CardPicture>(std::move(picture), PictureView::Covering)
         ->set_focus(focus_of(key))
         ->set_min_height(height)
         ->wide();

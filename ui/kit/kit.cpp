@@ -29,15 +29,16 @@ Panel* card_root(Column* card) { return static_cast<Panel*>(card->parent()); }
 
 Label* label(std::string text, double size, Colour colour, TextAlign align) {
     const bool bold = colour == GOOD || colour == ACCENT || colour == BAD;
-    return make<Label>(std::move(text), size, colour, bold ? Face::Bold : Face::Regular, align);
+    return make<Label>(std::move(text), size, readable(colour), bold ? Face::Bold : Face::Regular, align);
 }
 
 Label* title(std::string text, double size, Colour colour, TextAlign align) {
-    return make<Label>(std::move(text), size, colour, Face::Bold, align)->set_mode(Label::Clipped)->wide();
+    return make<Label>(std::move(text), size, readable(colour), Face::Bold, align)->set_mode(Label::Clipped)->wide();
 }
 
 Label* wrap_label(std::string text, double size, Colour colour) {
-    return label(std::move(text), size, colour)->set_mode(Label::Wrapped)->wide();
+    // Whole sentences want more than the faintest ink.
+    return label(std::move(text), size, colour == FAINT ? MUTED : colour)->set_mode(Label::Wrapped)->wide();
 }
 
 Label* wrap_title(std::string text, double size, Colour colour) {
@@ -56,7 +57,7 @@ Label* hero_amount(double amount, Colour colour) {
 Row* stat_row(std::string key, std::string value, Colour value_colour, double size) {
     Row* row = hbox(8);
     Label* name = row->add(label(std::move(key), size, MUTED))->set_mode(Label::Ended)->wide();
-    Label* shown = row->add<Label>(std::move(value), size, value_colour, Face::Bold, TextAlign::Right);
+    Label* shown = row->add<Label>(std::move(value), size, readable(value_colour), Face::Bold, TextAlign::Right);
     // What players name may be longer than a phone is wide. It takes all the room there is, and further lines.
     constexpr double WIDEST = 460;
     if (shown->min_width() > WIDEST) {
@@ -78,7 +79,7 @@ std::string star_text(int count) {
     for (int star = 0; star < 5; ++star) text += star < count ? "★" : "☆";
     return text;
 }
-Label* stars(int count, double size) { return label(star_text(count), size, GOLD); }
+Label* stars(int count, double size) { return make<Label>(star_text(count), size, GOLD); }
 
 Colour money_color(double amount) { return amount > 0.5 ? GOOD : amount < -0.5 ? BAD : MUTED; }
 Colour cash_color(double amount) { return amount < 0 ? BAD : ACCENT; }
@@ -90,7 +91,9 @@ Panel* pill(std::string text, Colour colour) {
     const Colour fill = dark ? colour.with_alpha(0.16f) : colour.lighter(0.84f);
     const Colour border = dark ? colour.with_alpha(0.45f) : colour.lighter(0.55f);
     Panel* pill = make<Panel>(_pad(_box(fill, 999, border, 1), 12, 5))->fit_x(Fit::Centre)->fit_y(Fit::Centre);
-    pill->add<Label>(std::move(text), FONT_XS, dark ? colour.lighter(0.3f) : colour.darker(0.12f), Face::Bold);
+    const Colour ground = dark ? PANEL.mixed(colour, 0.16f) : fill;
+    pill->add<Label>(std::move(text), FONT_XS, readable(dark ? colour.lighter(0.3f) : colour.darker(0.12f), ground),
+                     Face::Bold);
     return pill;
 }
 
@@ -121,9 +124,25 @@ constexpr Colour WHITE{1, 1, 1};
 
 void colour_button(Button* button, Colour fill, Colour border, Colour pressed_border) {
     ButtonLook& look = button->change_look();
-    look[ButtonLook::Normal] = {_button_box(fill, border), WHITE};
+    const Colour ink = ink_on(fill);
+    look[ButtonLook::Normal] = {_button_box(fill, border), ink};
     look[ButtonLook::Hover] = look[ButtonLook::Normal];
-    look[ButtonLook::Pressed] = {_pressed_box(fill.darker(0.18f), pressed_border), WHITE};
+    look[ButtonLook::Pressed] = {_pressed_box(ink == WHITE ? fill.darker(0.18f) : fill.lighter(0.18f), pressed_border),
+                                 ink};
+}
+
+// A wash of the colour, on the cards of every theme.
+void tint_button(Button* button, Colour tint) {
+    const bool dark = is_dark();
+    const auto part = [&](float strength, StyleBox (*box)(Colour, Colour)) {
+        const Colour fill = dark ? PANEL.mixed(tint, strength) : tint.lighter(1 - strength);
+        return ButtonLook::Part{box(fill, dark ? PANEL.mixed(tint, 0.5f) : tint.lighter(0.4f)),
+                                readable(dark ? tint.lighter(0.3f) : tint.darker(0.25f), fill)};
+    };
+    ButtonLook& look = button->change_look();
+    look[ButtonLook::Normal] = part(dark ? 0.18f : 0.12f, _button_box);
+    look[ButtonLook::Hover] = part(dark ? 0.28f : 0.2f, _button_box);
+    look[ButtonLook::Pressed] = part(0.38f, _pressed_box);
 }
 
 } // namespace
@@ -155,32 +174,20 @@ Button* sell_button(std::string text, Callback pressed, bool small) {
     return solid_button(std::move(text), BAD.darker(0.05f), std::move(pressed), small);
 }
 Button* nav_button(std::string text, Callback pressed, bool small) {
-    return solid_button(std::move(text), LINK, std::move(pressed), small);
+    Button* made = (small ? small_button : button)(std::move(text), std::move(pressed), 0);
+    tint_button(made, LINK);
+    return made;
 }
-Button* back_button(Callback pressed) { return solid_button("‹ Back", BAD.darker(0.12f), std::move(pressed), true); }
+Button* back_button(Callback pressed) { return small_button("‹ Back", std::move(pressed)); }
 
 Button* tinted_button(std::string text, Colour tint, Callback pressed) {
-    const bool dark = is_dark();
     Button* made = button(std::move(text), std::move(pressed));
-    ButtonLook& look = made->change_look();
-    const Colour dark_ink = tint.darker(0.25f);
-    const Colour ink = dark ? tint.lighter(0.3f) : dark_ink;
-    look[ButtonLook::Normal] = {_button_box(dark ? tint.with_alpha(0.18f) : tint.lighter(0.78f), tint), ink};
-    look[ButtonLook::Hover] = {_button_box(dark ? tint.with_alpha(0.28f) : tint.lighter(0.7f), tint), ink};
-    look[ButtonLook::Pressed] = {_pressed_box(tint.lighter(0.62f), tint), dark_ink};
+    tint_button(made, tint);
     return made;
 }
 
 Button* danger_button(std::string text, Callback pressed) {
-    const bool dark = is_dark();
-    Button* made = button(std::move(text), std::move(pressed));
-    ButtonLook& look = made->change_look();
-    look[ButtonLook::Normal] = {
-        _button_box(dark ? BAD.with_alpha(0.16f) : BAD.lighter(0.88f), dark ? BAD.with_alpha(0.5f) : BAD.lighter(0.4f)),
-        dark ? BAD.lighter(0.25f) : BAD};
-    look[ButtonLook::Hover] = {_button_box(dark ? BAD.with_alpha(0.26f) : BAD.lighter(0.8f), BAD),
-                               dark ? BAD.lighter(0.1f) : BAD.darker(0.2f)};
-    return made;
+    return tinted_button(std::move(text), BAD, std::move(pressed));
 }
 
 Button* confirm_button(std::string text, Callback pressed) {
@@ -191,7 +198,9 @@ Button* toggle(std::string text, bool on, Callback pressed, Colour tint) {
     if (tint.a == 0) tint = ACCENT;
     const Colour fill = is_dark() ? tint.with_alpha(on ? 0.3f : 0.14f) : tint.lighter(on ? 0.78f : 0.92f);
     Button* made = small_button((on ? "■  " : "□  ") + text, std::move(pressed))->set_size_of_text(FONT_XS)->wide();
-    made->change_look()[ButtonLook::Normal] = {_button_box(fill, tint), on ? tint : tint.darker(0.18f)};
+    const Colour ground = is_dark() ? PANEL.mixed(tint, fill.a) : fill;
+    made->change_look()[ButtonLook::Normal] = {_button_box(fill, tint),
+                                               readable(on ? tint : tint.darker(0.18f), ground)};
     return made;
 }
 
@@ -199,8 +208,8 @@ Button* chip(std::string text, bool on, Callback pressed, Picture icon, bool tin
     Button* made = make<Button>(std::move(text), std::move(pressed))->set_min_height(TAP_S)->wide();
     made->set_size_of_text(FONT_XS)->set_text_clipped(true);
     const Colour fill = on ? LINK : PANEL_HI;
-    const ButtonLook::Part part{_pad(_box(fill, 999, on ? LINK : LINE, 1), 14, 12), on ? WHITE : MUTED,
-                                tint_icon && !on ? WARN : WHITE};
+    const ButtonLook::Part part{_pad(_box(fill, 999, on ? LINK : LINE, 1), 14, 12),
+                                on ? ink_on(fill) : readable(MUTED, fill), tint_icon && !on ? WARN : WHITE};
     ButtonLook& look = made->change_look();
     for (ButtonLook::Part& state : look.parts) state = part;
     if (!on) look[ButtonLook::Hover].text = TEXT;

@@ -71,6 +71,7 @@ Button* primary_button(std::string text, Callback pressed = nullptr); // the pag
 Button* solid_button(std::string text, Colour colour, Callback pressed = nullptr, bool small = false);
 Button* buy_button(std::string text, Callback pressed = nullptr, bool small = false);
 Button* sell_button(std::string text, Callback pressed = nullptr, bool small = false);
+// Leads to another page, or does what is one choice among several.
 Button* nav_button(std::string text, Callback pressed = nullptr, bool small = false);
 Button* back_button(Callback pressed);
 Button* tinted_button(std::string text, Colour tint, Callback pressed = nullptr);

@@ -10,20 +10,81 @@ namespace quorvane {
 namespace {
 constexpr double FOOT = 12;
 constexpr double ABOVE_KEYBOARD = 24;
+constexpr double BETWEEN = 12;
+
+// A page's cards, one below the other. On very wide pages what is higher than the window goes on in a second column.
+class Cards : public Column {
+  public:
+    Cards() : Column(BETWEEN) {}
+
+  protected:
+    double measure_height(double width) const override {
+        return is_wide(width) ? plan(width).height : Column::measure_height(width);
+    }
+
+    void arrange() override {
+        if (!is_wide(width())) {
+            Column::arrange();
+            return;
+        }
+        const Plan now = plan(width());
+        double x = now.second ? 0 : std::floor((width() - now.column) / 2),
+               y = now.second ? 0 : start(now.height, height());
+        for (Control* child = first_child(); child; child = child->next()) {
+            if (!child->visible()) continue;
+            if (child == now.second) x = width() - now.column, y = 0;
+            const double high = height_in(*child, now.column);
+            place(*child, {x, y, now.column, high});
+            y += high + BETWEEN;
+        }
+    }
+
+  private:
+    struct Plan {
+        double column = 0;         // its width
+        double height = 0;         // of the longer one
+        Control* second = nullptr; // where the second column begins
+    };
+
+    static bool is_wide(double width) { return width > Screen::MAX_BODY_W + 4 * Screen::EDGE_PAD; }
+
+    // Only a card ends a column: what stands between cards belongs to the next one.
+    Plan plan(double width) const {
+        Plan found{.column = std::min(std::floor((width - BETWEEN) / 2), Screen::MAX_BODY_W)};
+        double all = -BETWEEN;
+        for (Control* child = first_child(); child; child = child->next())
+            if (child->visible()) all += height_in(*child, found.column) + BETWEEN;
+        found.height = std::max(all, 0.0);
+        if (found.height <= parent()->height()) return found;
+        double above = 0;
+        const Control* before = nullptr;
+        for (Control* child = first_child(); child; child = child->next()) {
+            if (!child->visible()) continue;
+            const double longer = std::max(above - BETWEEN, all - above);
+            if (dynamic_cast<const Panel*>(before) && longer < found.height)
+                found.height = longer, found.second = child;
+            above += height_in(*child, found.column) + BETWEEN;
+            before = child;
+        }
+        return found;
+    }
+};
 } // namespace
 
 void Screen::entered() {
     set_clips(false, false); // its margins follow its width, and must not hold a narrowed window open
     frame_ = add<Margin>(EDGE_PAD, 12, EDGE_PAD, FOOT);
     scroller = frame_->add(Ui::scroll());
-    body = scroller->add(Ui::vbox(12));
+    body = scroller->add<Cards>();
+    body->wide();
     fit_column();
     Page::entered();
 }
 
 void Screen::fit_column() {
     if (!frame_) return;
-    const double side = width() > MAX_BODY_W + 4 * EDGE_PAD ? std::floor((width() - MAX_BODY_W) / 2) : EDGE_PAD;
+    const double most = width() >= TWO_COLUMNS ? 2 * MAX_BODY_W + BETWEEN : MAX_BODY_W;
+    const double side = width() > most + 4 * EDGE_PAD ? std::floor((width() - most) / 2) : EDGE_PAD;
     const Insets& now = frame_->margins();
     if (now.left != static_cast<float>(side)) frame_->set_margins(side, now.top, side, now.bottom);
 }

@@ -22,8 +22,9 @@ class Screen : public Page {
   public:
     using Page::Page;
 
-    static constexpr double MAX_BODY_W = 860; // the column's width on wide pages
-    static constexpr int EDGE_PAD = 18;       // beside it on narrow ones
+    static constexpr double MAX_BODY_W = 860;   // the column's width on wide pages
+    static constexpr int EDGE_PAD = 18;         // beside it on narrow ones
+    static constexpr double TWO_COLUMNS = 1400; // the page's width from which on its cards stand in two columns
 
     ScrollArea* scroller = nullptr;
     Column* body = nullptr;

@@ -6,6 +6,8 @@
 #include "ui/kit/themes.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
 
 namespace quorvane::Ui {
 
@@ -82,6 +84,43 @@ std::string theme_label(std::string_view choice) {
     return std::string(theme < 0 ? choice : THEME_ORDER[theme].name);
 }
 
+namespace {
+
+// Of light, as the eye weighs it.
+double brightness(Colour colour) {
+    static const std::array<double, 256> LIGHT = [] {
+        std::array<double, 256> light{};
+        for (int i = 0; i < 256; ++i)
+            light[i] = i <= 10 ? i / 255.0 / 12.92 : std::pow((i / 255.0 + 0.055) / 1.055, 2.4);
+        return light;
+    }();
+    const auto part = [](float value) { return LIGHT[std::lround(std::clamp(value, 0.0f, 1.0f) * 255)]; };
+    return 0.2126 * part(colour.r) + 0.7152 * part(colour.g) + 0.0722 * part(colour.b);
+}
+
+} // namespace
+
+double contrast(Colour a, Colour b) {
+    const auto [dark, light] = std::minmax({brightness(a), brightness(b)});
+    return (light + 0.05) / (dark + 0.05);
+}
+
+Colour ink_on(Colour fill) {
+    constexpr Colour WHITE(1, 1, 1), BLACK(0, 0, 0);
+    return contrast(WHITE, fill) >= LEAST_CONTRAST || contrast(WHITE, fill) > contrast(BLACK, fill) ? WHITE : BLACK;
+}
+
+Colour readable(Colour ink, Colour ground) {
+    const Colour end = brightness(ground) < 0.18 ? Colour(1, 1, 1) : Colour(0, 0, 0);
+    Colour found = ink;
+    for (int step = 1; step <= 25 && contrast(found, ground) < LEAST_CONTRAST; ++step)
+        found = ink.mixed(end.with_alpha(ink.a), 0.04f * static_cast<float>(step));
+    return found;
+}
+
+// Of cards and what lies behind them, the one on which less can be read.
+Colour readable(Colour ink) { return readable(ink, is_dark() ? PANEL : BG); }
+
 StyleBox _box(Colour fill, double radius, Colour border, double width) {
     return {.fill = fill,
             .radius = static_cast<float>(radius),
@@ -123,16 +162,21 @@ Theme make_theme() {
     theme.text = TEXT;
     theme.panel = card_box();
 
-    // The beige borders are the same in every theme.
-    theme.button[ButtonLook::Normal] = {_button_box(PANEL_HI, Colour("#d9cdb4")), TEXT};
-    theme.button[ButtonLook::Hover] = {_button_box(PANEL_HI.darker(0.05f), Colour("#c9bc9f")), ACCENT};
-    theme.button[ButtonLook::Pressed] = {_pressed_box(PANEL_HI.darker(0.1f).darker(0.06f), ACCENT), ACCENT};
-    theme.button[ButtonLook::Disabled] = {_button_box(BG, LINE), FAINT};
+    // A pale border on a dark page would outshine the main button.
+    const bool dark = is_dark();
+    theme.button[ButtonLook::Normal] = {_button_box(PANEL_HI, dark ? PANEL_HI.lighter(0.12f) : Colour("#d9cdb4")),
+                                        TEXT};
+    theme.button[ButtonLook::Hover] = {
+        _button_box(PANEL_HI.darker(0.05f), dark ? PANEL_HI.lighter(0.24f) : Colour("#c9bc9f")),
+        readable(ACCENT, PANEL_HI.darker(0.05f))};
+    theme.button[ButtonLook::Pressed] = {_pressed_box(PANEL_HI.darker(0.15f), ACCENT),
+                                         readable(ACCENT, PANEL_HI.darker(0.15f))};
+    theme.button[ButtonLook::Disabled] = {_button_box(BG, LINE), readable(FAINT, BG)};
 
     theme.field.normal = _pad(_box(PANEL, RADIUS_S, LINE, 1), 14, 10);
     theme.field.focused = _pad(_box(PANEL, RADIUS_S, ACCENT, 2), 14, 10);
     theme.field.text = TEXT;
-    theme.field.placeholder = FAINT;
+    theme.field.placeholder = readable(FAINT, PANEL);
     theme.field.caret = ACCENT;
     theme.field.selection = ACCENT.with_alpha(0.3f);
     return theme;

@@ -69,6 +69,17 @@ std::string_view resolve_theme(std::string_view choice);
 std::string theme_pref();
 std::string theme_label(std::string_view choice);
 
+// --- Contrast ---
+
+inline constexpr double LEAST_CONTRAST = 4.5; // for anything that is read
+
+double contrast(Colour a, Colour b); // 1 to 21
+// Black or white ink for a solid fill.
+Colour ink_on(Colour fill);
+// The colour itself where it can be read, else the nearest one that can. Without a ground it is for cards and pages.
+Colour readable(Colour ink, Colour ground);
+Colour readable(Colour ink);
+
 // --- Boxes ---
 
 StyleBox _box(Colour fill, double radius, Colour border = TRANSPARENT, double width = 0);

@@ -18,7 +18,7 @@ namespace {
 
 constexpr std::array<Colour, 6> RIVAL_COLOURS = {Colour("#c2555f"), Colour("#c98a3a"), Colour("#4d7fbf"),
                                                  Colour("#8a5fb0"), Colour("#3f8f78"), Colour("#a8863f")};
-constexpr double BADGE_HW = 74; // half a cell's width from which on badges and names can be read
+constexpr double BADGE_HW = 74;     // half a cell's width from which on badges and names can be read
 constexpr double OWN_BADGE_HW = 24; // what is the player's is marked from farther away
 constexpr double NAME_HW = 118;
 constexpr double DETAIL_ZOOM = 0.7; // from which on blocks have windows
@@ -34,9 +34,7 @@ double height_of(std::string_view type, double otherwise) {
 
 } // namespace
 
-bool CityPainter::is_mine(const Spot& spot) const {
-    return spot.site.unit && spot.site.owner == &game_.companies[0];
-}
+bool CityPainter::is_mine(const Spot& spot) const { return spot.site.unit && spot.site.owner == &game_.companies[0]; }
 
 void CityPainter::draw_standing(const Spot& spot) {
     const Plot& plot = spot.plot;

@@ -45,6 +45,14 @@ class CrisisScreen : public Screen {
     }
 
   private:
+    // What can be sold, for how much, and the button for it.
+    template <class Sale> void add_sale(Column* card, std::string name, std::string brings, Sale sale) {
+        Row* row = card->add(hbox(12));
+        row->add(label(std::move(name), FONT_S, TEXT))->set_mode(Label::Ended)->wide()->fit_y(Fit::Centre);
+        row->add(label(std::move(brings), FONT_S, GOOD, TextAlign::Right))->fit_y(Fit::Centre);
+        row->add(small_button("Sell", then_refresh(std::move(sale)), 104));
+    }
+
     void _build() override { body->tall()->pack(Pack::Centre); }
 
     void show_relief() {
@@ -93,8 +101,7 @@ class CrisisScreen : public Screen {
                 fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
                 [this] { open_wealth("you"); }, true));
         if (const double goods = inventory_distress_value(game); goods > 100'000)
-            card->add(sell_button(fill("Dump the warehouse  ·  ~%s", fmt_money_short(goods)),
-                                  then_refresh([this] { dump_inventory(game); }), true));
+            add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
         if (!game.player().units.empty()) {
             card->add(nav_button(
                 "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
@@ -120,9 +127,8 @@ class CrisisScreen : public Screen {
         for (const LuxuryEntry& piece : std::span(pieces).first(std::min(pieces.size(), PIECES_OFFERED))) {
             const std::string_view name = luxury_spec(piece.id).name;
             const double brings = resale_value(piece) * Db::DISTRESS_HAIRCUT;
-            card->add(sell_button(fill("%s  ·  %s", name.empty() ? piece.id : name, fmt_money_short(brings)),
-                                  then_refresh([this, id = piece.id] { sell_luxury_into_company(game, id); }), true))
-                ->set_text_clipped(true);
+            add_sale(card, std::string(name.empty() ? piece.id : name), fmt_money_short(brings),
+                     [this, id = piece.id] { sell_luxury_into_company(game, id); });
         }
         if (pieces.size() > PIECES_OFFERED)
             card->add(
@@ -141,9 +147,8 @@ class CrisisScreen : public Screen {
                              "with it.",
                              FONT_XS, FAINT));
         for (const Unit* unit : std::span(worst).first(std::min(worst.size(), SITES_OFFERED)))
-            card->add(sell_button(fill("%s  ·  %s", unit->name, fmt_money_short(salvage_value(*unit))),
-                                  then_refresh([this, id = unit->id] { demolish(game, id); }), true))
-                ->set_text_clipped(true);
+            add_sale(card, unit->name, fmt_money_short(salvage_value(*unit)),
+                     [this, id = unit->id] { demolish(game, id); });
     }
 };
 

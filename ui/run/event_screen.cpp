@@ -66,7 +66,7 @@ void EventScreen::show_question() {
             if (cost->personal >= 1) option->add(stat_row("You pay", fmt_money(cost->personal), BAD));
         }
         // The page comes by itself, under a finger that may be busy elsewhere.
-        option->add(primary_button("Do this", [this, position] { answer(position); }))->set_deliberate();
+        option->add(nav_button("Do this", [this, position] { answer(position); }))->set_deliberate();
         ++position;
     }
 }

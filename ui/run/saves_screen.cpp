@@ -69,7 +69,7 @@ void SavesScreen::slot_card(const Slot& slot) {
     if (!slot.used) {
         card->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
         if (mode == "save")
-            card->add(Ui::primary_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
+            card->add(Ui::nav_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
         return;
     }
 
@@ -150,7 +150,7 @@ void SavesScreen::load_button(Column* card, int slot) {
     if (armed_.load == slot)
         card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
     else
-        card->add(Ui::primary_button("Load this run", [this, slot] {
+        card->add(Ui::nav_button("Load this run", [this, slot] {
             if (keep_run(game))
                 load(slot);
             else

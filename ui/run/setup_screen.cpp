@@ -100,7 +100,7 @@ void SetupScreen::refresh() {
 
 void SetupScreen::_head() {
     const Picture scene = IconView::art_for("branding", "main_image");
-    if (scene)
+    if (scene && (step_ == Step::Title || step_ == Step::Warning))
         body->add(IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15))
             ->set_focus(1); // the name stands at its foot
     Column* card = add_card();
