@@ -325,7 +325,8 @@ bool take(const std::string& page_name, const std::string& state, double width, 
     const std::string folder = project_folder() + "screenshots/pages/";
     make_folder(path_from(folder));
     const std::string file = fill("%s%s_%s_%s_%.0f.png", folder, page_name, state, theme, width);
-    if (!replace_file(path_from(file), encode_png(picture_of(stage)))) log_error("Cannot write " + file);
+    if (!replace_file(path_from(file), encode_png(picture_of(stage, to_number(values_or("--scale", {"1"})[0])))))
+        log_error("Cannot write " + file);
     std::puts(file.c_str());
     return true;
 }

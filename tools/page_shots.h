@@ -23,6 +23,7 @@ std::vector<Shot> all_shots(const Game& game); // every page, and each tab
 //     --state      of the game, see tools/known_games.h (typical)
 //     --width      in UI units (720, 1153 and 2048)
 //     --height     (as much as the page needs)
+//     --scale      pixels for each UI unit (1); an ordinary window has about 0.6
 //     --theme      (modern_light and modern_dark)
 //     --press      the text of a button to press first, or "@360,700" for a tap there; may come several times
 // Returns the program's exit code.

@@ -28,6 +28,10 @@ class EndScreen : public Screen {
   public:
     explicit EndScreen(Shell& shell) : Screen(shell, PageKind::End) {}
     void refresh() override;
+    bool build_side(Column* side) override {
+        add_place_card(side);
+        return true;
+    }
 
   private:
     void _build() override { body->tall()->pack(Pack::Centre); }

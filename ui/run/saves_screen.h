@@ -15,6 +15,10 @@ class SavesScreen : public Screen {
   public:
     explicit SavesScreen(Shell& shell, std::string_view mode = "load") : Screen(shell), mode(mode) {}
     void refresh() override;
+    bool build_side(Column* side) override {
+        if (game.configured) add_place_card(side);
+        return game.configured;
+    }
 
     const std::string mode; // "load" or "save"
 

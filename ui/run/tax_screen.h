@@ -13,6 +13,11 @@ class TaxScreen : public Screen {
   public:
     explicit TaxScreen(Shell& shell) : Screen(shell, PageKind::Tax) {}
     void refresh() override;
+    bool build_side(Column* side) override {
+        add_month_card(side);
+        add_place_card(side);
+        return true;
+    }
 
     struct Outcome {
         std::string_view name;
