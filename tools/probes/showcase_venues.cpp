@@ -12,6 +12,8 @@
 #include "simulation/state/find.h"
 #include "tools/smoke/smoke.h"
 #include "ui/casino/casino_screen.h"
+#include "ui/casino/race_strip.h"
+#include "ui/casino/reels.h"
 #include "ui/casino/table_screen.h"
 #include "ui/collection/garage_screen.h"
 #include "ui/collection/showroom_screen.h"
@@ -169,7 +171,7 @@ Motion motion_between(const Image& before, const Image& after) {
 // Presses what begins the game; null when there is no such button.
 Task<Button*> begin_game(Gallery& gallery, CasinoScreen& page, std::string_view game, std::string_view caption) {
     page.shown_game = game;
-    page.refresh();
+    page.show_now(); // also while the last play is still being revealed
     co_await settle();
     Button* button = SmokeTest::_find_button(gallery.shell.content, caption);
     if (button) {
@@ -181,12 +183,19 @@ Task<Button*> begin_game(Gallery& gallery, CasinoScreen& page, std::string_view 
     co_return button;
 }
 
+// What moves may have been scrolled out of sight by the button.
+template <class Moving> void bring_up(CasinoScreen& page) {
+    if (const std::vector<Moving*> found = all_of<Moving>(page); !found.empty()) scroll_to(page, *found.front());
+}
+
 Task<> watch_slots(Gallery& gallery, CasinoScreen& page) {
     const Button* begun = co_await begin_game(gallery, page, "slots", "Spin");
     if (!begun) {
         say("=== CASINO ANIM: spin button not found ===");
         co_return;
     }
+    bring_up<ReelCell>(page);
+    co_await frames(2);
     const Image before = picture_of(stage());
     co_await seconds(0.3);
     const Motion motion = motion_between(before, picture_of(stage()));
@@ -202,6 +211,8 @@ Task<> watch_race(Gallery& gallery, CasinoScreen& page) {
         say("=== RACE ANIM: start button not found ===");
         co_return;
     }
+    bring_up<RaceStrip>(page);
+    co_await frames(2);
     const Image before = picture_of(stage());
     co_await seconds(0.4);
     const Motion motion = motion_between(before, picture_of(stage()));
@@ -231,6 +242,7 @@ Task<> show_venues(Gallery& gallery) {
 Task<> show_floor(Gallery& gallery) {
     Game& game = gallery.game;
     if (gallery.casino < 0) co_return;
+    assign_slot(game, gallery.casino, 1, "slots");
     game.personal_cash = std::max(game.personal_cash, 50e6);
     auto* page = make<CasinoScreen>(gallery.shell, gallery.casino);
     gallery.shell.push_screen(page);
