@@ -198,6 +198,8 @@ TEST(FirstEvening, goes_from_nothing_to_the_end) {
     // A debt that nothing can cover ends it.
     game->player().cash = -1e9;
     program->press_bar(PLAY);
+    program->frames(2, 1);
+    if (program->page().kind == PageKind::Crisis) program->go_back(); // the clock waits for whoever reads it
     program->frames(10, 1);
     EXPECT_TRUE(game->finished);
     EXPECT_EQ(game->verdict, "insolvent");

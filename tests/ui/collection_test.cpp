@@ -37,6 +37,7 @@ class CollectionTest : public BusinessTest {
         frames(1);
     }
     void tap(Vec2 at) {
+        frames(60); // whoever taps has seen the page
         touch(PointerEvent::Press, at);
         touch(PointerEvent::Release, at);
         frames();
