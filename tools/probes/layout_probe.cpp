@@ -152,9 +152,13 @@ class Layout {
         const auto* screen = dynamic_cast<const Screen*>(&page);
         if (!screen || !screen->scroller || !screen->body || screen->body->child_count() == 0) return true;
         const Rect view = screen->scroller->global_rect();
-        const double above = screen->body->first_child()->global_rect().y - view.y;
-        const double below =
-            view.bottom() - screen->body->child(screen->body->child_count() - 1)->global_rect().bottom();
+        double above = view.h; // on very wide pages the cards stand in two columns
+        double below = view.h;
+        for (const Control* card = screen->body->first_child(); card; card = card->next()) {
+            if (!card->visible()) continue;
+            above = std::min(above, card->global_rect().y - view.y);
+            below = std::min(below, view.bottom() - card->global_rect().bottom());
+        }
         if (above + below < SLACK) return say("     %s fills the screen (no spare room to centre)", key), true;
         if (std::abs(above - below) > SLACK)
             return say("TOP  %s is not centred: %.0f above, %.0f below", key, above, below), false;

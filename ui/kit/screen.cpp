@@ -28,11 +28,11 @@ class Cards : public Column {
             return;
         }
         const Plan now = plan(width());
-        double x = now.second ? 0 : std::floor((width() - now.column) / 2),
-               y = now.second ? 0 : start(now.height, height());
+        const double top = start(now.height, height());
+        double x = now.second ? 0 : std::floor((width() - now.column) / 2), y = top;
         for (Control* child = first_child(); child; child = child->next()) {
             if (!child->visible()) continue;
-            if (child == now.second) x = width() - now.column, y = 0;
+            if (child == now.second) x = width() - now.column, y = top;
             const double high = height_in(*child, now.column);
             place(*child, {x, y, now.column, high});
             y += high + BETWEEN;
