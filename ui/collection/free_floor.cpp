@@ -117,7 +117,7 @@ void FreeFloor::draw(Canvas& canvas) {
 // --- Pointer ---
 
 void FreeFloor::pointer(PointerEvent& event) {
-    if (event.kind != PointerEvent::Press || !is_main_pointer(event) || dragging_) return;
+    if (event.kind != PointerEvent::Press || !is_main_pointer(event) || event.unread || dragging_) return;
     const std::vector<const Item*> order = by_depth();
     const auto hit = std::find_if(order.rbegin(), order.rend(), [&](const Item* item) {
         return rect_of(*item).grown(REACH).contains(event.position);

@@ -115,6 +115,7 @@ void MansionRoom::draw(Canvas& canvas) {
 
 void MansionRoom::pointer(PointerEvent& event) {
     const bool main = is_main_pointer(event);
+    if (event.kind == PointerEvent::Press && event.unread) return;
     if (event.kind == PointerEvent::Press && main)
         press(event.position);
     else if (event.kind == PointerEvent::Move && _dragging)
