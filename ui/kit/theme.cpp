@@ -118,8 +118,12 @@ Colour readable(Colour ink, Colour ground) {
     return found;
 }
 
-// Of cards and what lies behind them, the one on which less can be read.
-Colour readable(Colour ink) { return readable(ink, is_dark() ? PANEL : BG); }
+// Only the theme's own inks stand on cards and pages; any other colour was picked for a ground of its own, such as felt
+// or a picture. Of cards and what lies behind them, the one counts on which less can be read.
+Colour readable(Colour ink) {
+    const Colour inks[] = {MUTED, FAINT, ACCENT, ACCENT_HI, SPOT, GOLD, SILVER, GOOD, LINK, WARN, BAD, PLUM};
+    return std::ranges::find(inks, ink) == std::end(inks) ? ink : readable(ink, is_dark() ? PANEL : BG);
+}
 
 StyleBox _box(Colour fill, double radius, Colour border, double width) {
     return {.fill = fill,
