@@ -2,6 +2,9 @@
 #include "catalogue/db.h"
 #include "image/codec.h"
 #include "scene/program.h"
+#include "simulation/casino/slot_machine.h"
+#include "simulation/goals/trophies.h"
+#include "simulation/markets/coins.h"
 #include "ui/kit/art.h"
 #include "ui/map/building_looks.h"
 #include "ui/run/guide.h"
@@ -81,6 +84,26 @@ std::vector<ArtSet> told_scenes() {
             {"branding", 1024, {"billboard"}}};
 }
 
+std::vector<ArtSet> what_a_founder_collects() {
+    std::vector<std::string> homes, coins;
+    for (const Db::LuxurySpec& piece : Db::LUXURIES)
+        if (piece.category == "Homes") homes.emplace_back(piece.id);
+    Game game;
+    _spawn_coins(game);
+    for (const Coin& coin : game.coins) coins.push_back(coin.id);
+    coins.insert(coins.end(), std::begin(Db::COIN_MARKS), std::end(Db::COIN_MARKS));
+    return {{"luxuries", 0, ids(Db::LUXURIES)},
+            {"estates", 0, homes},
+            {"mansions", 0, {Db::MANSION_SHELL_SET.begin(), Db::MANSION_SHELL_SET.end()}},
+            {"lux_covers", 640, {Db::LUXURY_CAT_ORDER.begin(), Db::LUXURY_CAT_ORDER.end()}},
+            {"map", 0, {"gallery_bg", "watchcase_bg", "vitrine_bg"}},
+            {"coins", 0, coins},
+            {"trophies", 0, ids(_trophy_specs())},
+            {"casino", 0, {"hero", "slots", "roulette", "blackjack", "baccarat", "poker", "racing"}},
+            {"slots", 0, ids(SLOT_SYMBOLS)},
+            {"glyphs", 0, {"horse"}}};
+}
+
 void expect_pictures(const std::vector<ArtSet>& sets) {
     std::string missing;
     for (const ArtSet& set : sets) {
@@ -98,6 +121,8 @@ void expect_pictures(const std::vector<ArtSet>& sets) {
 
 TEST(Art, shows_everything_that_a_first_evening_meets) { expect_pictures(main_road()); }
 TEST(Art, shows_every_scene_that_a_run_tells) { expect_pictures(told_scenes()); }
+
+TEST(Art, shows_all_that_a_founder_can_own_and_win) { expect_pictures(what_a_founder_collects()); }
 
 TEST(Art, trims_each_car_to_its_body) {
     for (const std::string& key : ids(Db::CARS)) {
