@@ -124,6 +124,8 @@ constexpr Colour WHITE{1, 1, 1};
 
 void colour_button(Button* button, Colour fill, Colour border, Colour pressed_border) {
     ButtonLook& look = button->change_look();
+    // A shade darker, where that lets white letters be read.
+    if (contrast(WHITE, fill) >= 3) fill = readable(fill, WHITE);
     const Colour ink = ink_on(fill);
     look[ButtonLook::Normal] = {_button_box(fill, border), ink};
     look[ButtonLook::Hover] = look[ButtonLook::Normal];

@@ -66,6 +66,9 @@ class Cards : public Column {
             above += height_in(*child, found.column) + BETWEEN;
             before = child;
         }
+        // Beside one very long card a second column would stand empty.
+        constexpr double WORTH_IT = 0.8;
+        if (found.height > WORTH_IT * all) found.height = all, found.second = nullptr;
         return found;
     }
 };
