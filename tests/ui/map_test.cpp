@@ -162,7 +162,7 @@ TEST_F(MapTest, a_second_tap_on_the_same_spot_opens_the_chosen_plot) {
             for (int gx = 0; gx < 8; ++gx) {
                 MapScreen* page = map_page();
                 stage.frame(1); // the player looks at it
-                frames(60); // whoever taps has seen the page
+                frames(60);     // whoever taps has seen the page
                 const Vec2 at = page->map->tile_to_screen(gx, gy);
                 if (stage.input.hit(at) == page->map) {
                     const int plot = page->map->tile_at(at);

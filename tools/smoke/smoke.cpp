@@ -24,26 +24,16 @@ namespace {
 constexpr int64_t FIRST_WORLD = 20260805;
 
 constexpr std::array GROUPS = {
-    SmokeGroup{"economy", smoke_economy},
-    SmokeGroup{"events", smoke_events},
-    SmokeGroup{"ventures", smoke_ventures},
-    SmokeGroup{"services", smoke_services},
-    SmokeGroup{"casino", smoke_casino},
-    SmokeGroup{"rivals", smoke_rivals},
-    SmokeGroup{"pages", smoke_pages},
-    SmokeGroup{"possessions", smoke_possessions},
-    SmokeGroup{"home views", smoke_home_views},
-    SmokeGroup{"safeguards", smoke_safeguards},
-    SmokeGroup{"new runs", smoke_new_runs},
-    SmokeGroup{"second world", smoke_second_world},
-    SmokeGroup{"gains", smoke_gains},
-    SmokeGroup{"creator craft", smoke_creator_craft},
-    SmokeGroup{"markets", smoke_markets},
-    SmokeGroup{"slots and maps", smoke_slots_and_maps},
-    SmokeGroup{"endings", smoke_endings},
-    SmokeGroup{"collaborations", smoke_collaborations},
-    SmokeGroup{"control", smoke_control},
-    SmokeGroup{"reload", smoke_reload},
+    SmokeGroup{"economy", smoke_economy},       SmokeGroup{"events", smoke_events},
+    SmokeGroup{"ventures", smoke_ventures},     SmokeGroup{"services", smoke_services},
+    SmokeGroup{"casino", smoke_casino},         SmokeGroup{"rivals", smoke_rivals},
+    SmokeGroup{"pages", smoke_pages},           SmokeGroup{"possessions", smoke_possessions},
+    SmokeGroup{"home views", smoke_home_views}, SmokeGroup{"safeguards", smoke_safeguards},
+    SmokeGroup{"new runs", smoke_new_runs},     SmokeGroup{"second world", smoke_second_world},
+    SmokeGroup{"gains", smoke_gains},           SmokeGroup{"creator craft", smoke_creator_craft},
+    SmokeGroup{"markets", smoke_markets},       SmokeGroup{"slots and maps", smoke_slots_and_maps},
+    SmokeGroup{"endings", smoke_endings},       SmokeGroup{"collaborations", smoke_collaborations},
+    SmokeGroup{"control", smoke_control},       SmokeGroup{"reload", smoke_reload},
 };
 
 } // namespace

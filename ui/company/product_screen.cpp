@@ -83,8 +83,9 @@ void ProductScreen::show_maker() {
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),
                        TEXT, FONT_M));
     if (own)
-        card->add(wrap_label("You have what it takes. Give it a slot for this and you keep the manufacturing margin instead of "
-                             "paying it to whoever made the ones you are buying here."));
+        card->add(wrap_label(
+            "You have what it takes. Give it a slot for this and you keep the manufacturing margin instead of "
+            "paying it to whoever made the ones you are buying here."));
     else
         card->add(wrap_label("You make none yet. Everything you buy on this page was made by somebody else, at their "
                              "margin. Build one and that margin is yours.",
@@ -101,9 +102,9 @@ void ProductScreen::show_position() {
     card->add(stat_row("In warehouse", fmt_int(stock.qty) + " units", stock.qty > 0 ? TEXT : MUTED));
     const bool any = stock.qty > 0;
     card->add(stat_row("Avg unit cost", any ? fmt_price(stock.cost) : "-",
-                       !any                                           ? MUTED
+                       !any                                       ? MUTED
                        : stock.cost < game.market_price[product_] ? GOOD
-                                                                      : BAD));
+                                                                  : BAD));
     card->add(stat_row("Avg quality", any ? fill("%.0f / 100", stock.quality) : "-", any ? TEXT : MUTED));
     card->add(stat_row("Technology", fill("%.1f / 100", company.tech[product_]), LINK));
     if (!(game.products[product_].demand > 0)) return;

@@ -68,7 +68,8 @@ void StocksTab::add_total(std::string_view title, std::string_view what, double 
     row->add(spacer());
     row->add(label(fill("%s %s", what, fmt_money(sum)), FONT_XS, sum > 0 ? ACCENT : FAINT));
     body->add(purse_bar(game, false));
-    body->add(wrap_label(fill("What you sell at a gain is taxed at %.0f%%, due in April.", Db::GAINS_RATE * 100), FONT_XS));
+    body->add(
+        wrap_label(fill("What you sell at a gain is taxed at %.0f%%, due in April.", Db::GAINS_RATE * 100), FONT_XS));
 }
 
 // --- Price charts ---

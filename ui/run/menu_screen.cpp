@@ -58,14 +58,16 @@ void MenuScreen::actions() {
             ->set_text_clipped(true);
         return;
     }
-    card->add(Ui::solid_button("Confirm: start over", game.active_slot >= 0 ? Ui::LINK : Ui::BAD, [this] { shell.show_setup(); }))
+    card->add(Ui::solid_button("Confirm: start over", game.active_slot >= 0 ? Ui::LINK : Ui::BAD,
+                               [this] { shell.show_setup(); }))
         ->set_deliberate()
         ->set_text_clipped(true);
     if (game.active_slot >= 0)
-        card->add(Ui::wrap_label(fill("This run is kept in slot %d, and you can load it again.", game.active_slot + 1)));
+        card->add(
+            Ui::wrap_label(fill("This run is kept in slot %d, and you can load it again.", game.active_slot + 1)));
     else
-        card->add(Ui::wrap_label("This run has no save slot: a new one discards it. There is no undo.", Ui::FONT_S,
-                                 Ui::BAD));
+        card->add(
+            Ui::wrap_label("This run has no save slot: a new one discards it. There is no undo.", Ui::FONT_S, Ui::BAD));
 }
 
 // A new theme drops all pages, this one too.

@@ -122,17 +122,17 @@ void SetupScreen::_head() {
 void SetupScreen::_warning() {
     Column* card = add_card();
     card->add(Ui::heading("You already have a company"));
-    const std::string owned = fill("%s, %s and %s of personal money", game.company_name(),
-                                   counted(std::ssize(game.player().units), "business", "es"),
-                                   fmt_money(game.personal_cash));
+    const std::string owned =
+        fill("%s, %s and %s of personal money", game.company_name(),
+             counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash));
     const auto go_on = then_refresh([this] { confirmed = true; });
     if (game.active_slot >= 0) {
-        card->add(Ui::wrap_label(fill("%s are kept in slot %d. You can load them again whenever you like.", owned,
-                                      game.active_slot + 1)));
+        card->add(Ui::wrap_label(
+            fill("%s are kept in slot %d. You can load them again whenever you like.", owned, game.active_slot + 1)));
         card->add(Ui::nav_button("Found another company", go_on));
     } else {
-        card->add(Ui::wrap_label(fill("No save slot was free for this run, so a new one discards %s. There is no undo.",
-                                      owned)));
+        card->add(Ui::wrap_label(
+            fill("No save slot was free for this run, so a new one discards %s. There is no undo.", owned)));
         card->add(Ui::confirm_button("I understand, discard it", go_on));
     }
     body->add(Ui::primary_button("‹ Back to my company", [this] { shell.start_playing(); }));

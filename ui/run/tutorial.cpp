@@ -45,7 +45,8 @@ double takings(const Game& game) {
     for (const Unit& unit : game.player().units)
         if (unit.type.producing()) // what it made is worth something, but only a sale brings money
             continue;
-        else if (const double revenue = std::max(unit.revenue, unit.fin.revenue); revenue > 0) return revenue;
+        else if (const double revenue = std::max(unit.revenue, unit.fin.revenue); revenue > 0)
+            return revenue;
     return last_month(game).goods_sold;
 }
 
