@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <optional>
+#include <span>
 
 namespace quorvane {
 
@@ -49,8 +50,12 @@ Settings Settings::load(const Path& path, Found* found) {
     result = bytes ? Found::read : Found::unreadable;
     if (!bytes) return settings;
 
+    // No settings have so many lines, and each is looked up among those before it.
+    constexpr size_t MOST_LINES = 5000;
     std::string section;
-    for (std::string_view line : split(*bytes, '\n')) {
+    const auto lines = split(*bytes, '\n');
+    if (lines.size() > MOST_LINES) result = Found::broken;
+    for (std::string_view line : std::span(lines).first(std::min(lines.size(), MOST_LINES))) {
         line = trimmed(line);
         if (line.empty() || line.front() == ';') continue;
         if (line.front() == '[' && line.back() == ']') {

@@ -16,6 +16,10 @@ namespace quorvane {
 
 using namespace Ui;
 
+namespace {
+constexpr size_t LIST_PAGE = 40; // businesses on a page of the list
+}
+
 // --- What a business made ---
 
 std::vector<OpsTab::Result> OpsTab::results() const {
@@ -48,9 +52,12 @@ void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, per
 void OpsTab::add_businesses() {
     _add_period_picker();
     const std::vector<Result> all = results();
+    // Whoever has hundreds comes to find one of them; the tables can wait.
+    const bool list_first = all.size() > LIST_PAGE;
+    if (list_first) _add_business_list(all);
     _add_pnl_groups(all);
     _add_losers(all);
-    _add_business_list(all);
+    if (!list_first) _add_business_list(all);
 }
 
 void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
@@ -139,7 +146,17 @@ void OpsTab::_add_business_list(std::vector<Result> rows) {
     Row* head = body->add(hbox());
     head->add(spacer());
     head->add(heading(fill("Revenue · profit (%s)", period == "year" ? "YR" : "MO")));
-    for (const Result& row : rows) _compact_row(row);
+    const int pages = std::max(1, (shown + static_cast<int>(LIST_PAGE) - 1) / static_cast<int>(LIST_PAGE));
+    list_page = std::clamp(list_page, 0, pages - 1);
+    const size_t first = static_cast<size_t>(list_page) * LIST_PAGE;
+    for (size_t i = first; i < std::min(first + LIST_PAGE, rows.size()); ++i) _compact_row(rows[i]);
+    if (pages == 1) return;
+    Row* turn = body->add(hbox(8));
+    turn->add(small_button("‹ Before", then_refresh([this] { --list_page; })))->set_disabled(list_page == 0)->wide();
+    turn->add(label(fill("%d of %d", list_page + 1, pages), FONT_S, MUTED, TextAlign::Centre))->fit_y(Fit::Centre);
+    turn->add(small_button("More ›", then_refresh([this] { ++list_page; })))
+        ->set_disabled(list_page == pages - 1)
+        ->wide();
 }
 
 void OpsTab::_compact_row(const Result& result) {

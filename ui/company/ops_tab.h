@@ -23,6 +23,7 @@ class OpsTab : public Screen {
     std::string period = "month";     // of all figures of single businesses and brands
     ListState list_state;             // the list of businesses
     std::string list_cat = "All";
+    int list_page = 0;   // of the businesses, from 0
     int stmt_period = 1; // months of the income statement; 0 is all
     double loan_amount = 1'000'000;
     std::string growth_tab = "ads"; // or "rnd"
