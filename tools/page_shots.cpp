@@ -40,11 +40,14 @@ int first_unit(const Game& game, std::string_view type = {}) {
     return -1;
 }
 // The house of a rival whose guest the founder can be.
-int casino_firm(const Game& game) {
-    return static_cast<int>(std::ranges::find(game.rivals, "casino", &Rival::kind) - game.rivals.begin());
+int casino_firm(const Game& game) { // or -1, the player's own
+    const auto found = std::ranges::find(game.rivals, "casino", &Rival::kind);
+    return found == game.rivals.end() ? -1 : static_cast<int>(found - game.rivals.begin());
 }
+// The first free plot, or the first of all in a city that is built up.
 int free_plot(const Game& game) {
-    return static_cast<int>(std::ranges::find_if(game.plots, &Plot::is_free) - game.plots.begin());
+    const auto found = std::ranges::find_if(game.plots, &Plot::is_free);
+    return found == game.plots.end() ? 0 : static_cast<int>(found - game.plots.begin());
 }
 
 template <class... Args, class... Values>
