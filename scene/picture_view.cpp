@@ -70,8 +70,7 @@ void PictureView::draw(Canvas& canvas) {
 }
 
 void PictureView::pointer(PointerEvent& event) {
-    if (!tapped_) return;
-    if (!tap_.follow(event, size())) return;
+    if (!tapped_ || !tap_.follow(event, size())) return;
     const auto handler = tapped_; // a copy: it may replace itself
     handler();
 }

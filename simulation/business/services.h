@@ -17,7 +17,6 @@ void _tick_ventures(Game& game, Company& co);
 void _go_dark(Unit& unit);
 // Books a slot's month: the cost is matched against the take and does not leave the till, for it was paid before.
 void _book_service(Company& co, Unit& unit, UnitSlot& slot, double take, double cost);
-// Books money that a unit made as a whole; its running revenue is the caller's.
 // Begins a slot's month.
 inline void clear_month(UnitSlot& slot) { slot.made = slot.sold = slot.revenue = slot.util = 0; }
 

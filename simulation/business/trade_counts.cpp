@@ -29,7 +29,7 @@ void count(const Game& game, TradeCounts& counts) {
                     const int feed = Db::SOCIAL_FEEDS.index(slot.product.id());
                     if (feed >= 0) ++counts.feeds[static_cast<size_t>(feed)];
                 }
-            if (unit.type == "agency")
+            if (unit.type.kind() == Db::Kind::AGENCY)
                 for (const UnitSlot& slot : unit.slots)
                     if (const auto client = account_of(CLIENT_ACCOUNT, slot.product.id()); !client.empty())
                         ++counts.clients[std::string(client)];

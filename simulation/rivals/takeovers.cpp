@@ -202,11 +202,8 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
 
     const std::vector<std::string_view> cats = trade_of(rival);
     const std::string_view first_word = std::string_view(rival.name).substr(0, rival.name.find(' '));
-    // The books hold the stores at what was paid for the firm, shares bought before included.
-    double worth = 0;
-    for (const int at : plots) worth += build_cost(game, store_type(game, at), at, &game.player());
+    // The books hold the stores at no more than was paid for the firm, shares bought before included.
     const double paid = cost + rival.cost;
-    const double paid_share = std::min(1.0, paid / std::max(worth, 1.0));
     double books = 0;
     std::vector<int> built;
     for (const int at : plots) {
@@ -214,15 +211,13 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
         const std::string type = store_type(game, at);
         plot.rival = -1;
         plot.rival_kind.reset();
-        const int unit =
-            _build_free(game, game.player(), type, at, paid_share * build_cost(game, type, at, &game.player()));
+        const int unit = _build_free(game, game.player(), type, at);
         if (unit < 0) continue;
         built.push_back(unit);
         books += get_unit(game, unit)->book;
         get_unit(game, unit)->name = fill("%s %s %d", first_word, Db::BUILDINGS[type].short_name, built.size());
         stock_shelves(game, unit, cats);
     }
-    // Each further one of a kind costs more to build, which nobody paid here.
     if (books > paid)
         for (const int unit : built) get_unit(game, unit)->book *= paid / books;
 

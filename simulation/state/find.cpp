@@ -87,14 +87,13 @@ double ownership(const Game& game) {
     return std::clamp(co.owner_shares / std::max(co.shares_out, 1.0), 0.0, 1.0);
 }
 
-Rival* rival_by_name(Game& game, std::string_view name) {
-    const auto found = std::ranges::find(game.rivals, name, &Rival::name);
-    return found == game.rivals.end() ? nullptr : &*found;
+const Rival* rival_by_name(const Game& game, std::string_view name) {
+    const int at = rival_position(game, name);
+    return at < 0 ? nullptr : &game.rivals[static_cast<size_t>(at)];
 }
 
-const Rival* rival_by_name(const Game& game, std::string_view name) {
-    const auto found = std::ranges::find(game.rivals, name, &Rival::name);
-    return found == game.rivals.end() ? nullptr : &*found;
+Rival* rival_by_name(Game& game, std::string_view name) {
+    return const_cast<Rival*>(rival_by_name(std::as_const(game), name));
 }
 
 int rival_position(const Game& game, std::string_view name) {

@@ -31,6 +31,7 @@ constexpr std::array<Lines, 15> LINES = {{
     {nullptr, nullptr, true},
     {},
 }};
+static_assert(LINES.size() == static_cast<size_t>(For::CAPITAL) + 1, "Each purpose needs its lines in the books.");
 
 void book(Company& co, double amount, const Lines& lines, Unit* business) {
     if (lines.company) co.rec.*lines.company += amount;

@@ -85,6 +85,7 @@ TEST_F(TradingTest, a_coin_goes_from_its_name_to_the_board_or_nowhere) {
         game.personal_cash = 1e9;
         const size_t coins = game.coins.size();
         auto* page = show<CoinLaunchScreen>();
+        EXPECT_EQ(all_of<TextField>(*page)[0]->max_length(), 18);
         page->coin_name = "Tide";
         press("Next  ·  Pick its mark");
         all_of<Button>(*page)[2]->press();

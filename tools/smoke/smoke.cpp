@@ -6,11 +6,10 @@
 #include "scene/stage.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"
-#include "simulation/events/events.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
 #include "simulation/state/find.h"
-#include "simulation/world/world.h"
+#include "tools/probes/frame.h"
 
 #include <algorithm>
 #include <array>
@@ -74,14 +73,7 @@ bool SmokeTest::_check(bool ok, const std::string& label) {
     return ok;
 }
 
-std::vector<int> SmokeTest::_free_plots() const {
-    std::vector<int> free;
-    for (int at = 0; at < static_cast<int>(game.plots.size()); ++at) {
-        const Plot& plot = game.plots[static_cast<size_t>(at)];
-        if (plot.unit == -1 && plot.rival == -1 && city_open(game, city_of_plot(game, at))) free.push_back(at);
-    }
-    return free;
-}
+std::vector<int> SmokeTest::_free_plots() const { return open_plots(game); }
 
 int SmokeTest::_best_free() const {
     const std::vector<int> free = _free_plots();
@@ -109,16 +101,9 @@ void SmokeTest::months(int count) {
     for (int month = 0; month < count; ++month) advance_month(game);
 }
 
-void SmokeTest::answer() {
-    if (game.pending_event) resolve_event(game, 0);
-}
+void SmokeTest::answer() { answer_event(game); }
 
-void SmokeTest::months_answering(int count) {
-    for (int month = 0; month < count; ++month) {
-        answer();
-        advance_month(game);
-    }
-}
+void SmokeTest::months_answering(int count) { play_months(game, count); }
 
 bool SmokeTest::speaks(Page* page) {
     return page && page->built && std::ranges::any_of(all_of<Label>(*page), [](const Label* label) {

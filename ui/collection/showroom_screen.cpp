@@ -79,6 +79,7 @@ int ShowroomFloor::spot_at(Vec2 point) const {
 }
 
 void ShowroomFloor::pointer(PointerEvent& event) {
+    if (event.kind == PointerEvent::Press && event.unread) return;
     if (event.kind == PointerEvent::Press && is_main_pointer(event)) {
         pressed_ = spot_at(event.position);
         if (pressed_ < 0) return;

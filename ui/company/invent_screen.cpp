@@ -312,7 +312,7 @@ void InventScreen::show_made(const Invention& own) {
 
 void InventScreen::show_next_steps(const Invention& own) {
     const auto owns = [this](auto suits) { return std::ranges::any_of(game.player().units, suits); };
-    const bool maker = owns([&](const Unit& unit) { return unit.type == own.src; });
+    const bool maker = owns([&](const Unit& unit) { return unit.type.spec().makes == own.src; });
     const bool shop = owns([](const Unit& unit) { return unit.type.retail(); });
     add_heading("What happens next");
     Column* card = add_card();

@@ -75,9 +75,8 @@ void ProductScreen::show_maker() {
     const std::string_view maker = game.products[product_].src;
     if (maker.empty()) return;
     // A smallholding grows what farms grow, and a workshop makes what factories make.
-    const bool own = std::ranges::any_of(game.player().units, [maker](const Unit& unit) {
-        return unit.type == maker || unit.type.spec().makes == maker;
-    });
+    const bool own =
+        std::ranges::any_of(game.player().units, [maker](const Unit& unit) { return unit.type.spec().makes == maker; });
     Column* card = add_card();
     card->add(stat_row("Made in a",
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),

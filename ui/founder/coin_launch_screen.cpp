@@ -17,7 +17,7 @@ Page* make_coin_launch_screen(Shell& shell) { return make<CoinLaunchScreen>(shel
 
 namespace {
 
-constexpr int LONGEST_NAME = 18;
+constexpr int LONGEST_COIN_NAME = 18;
 constexpr int LONGEST_TICKER = 4;
 
 std::string in_a_hundred(double chance) { return fill("%d in 100", std::round(chance * 100)); }
@@ -75,7 +75,7 @@ void CoinLaunchScreen::show_naming() {
     Column* card = add_card();
     card->add(label("What is it called?", FONT_S, MUTED));
     card->add(text_field(
-        coin_name, [this](std::string typed) { coin_name = std::move(typed); }, LONGEST_NAME,
+        coin_name, [this](std::string typed) { coin_name = std::move(typed); }, LONGEST_COIN_NAME,
         "Leave blank and we will pick one"));
     card->add(label("Ticker", FONT_S, MUTED));
     card->add(text_field(

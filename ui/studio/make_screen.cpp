@@ -54,9 +54,7 @@ void MakeScreen::refresh() {
 
 void MakeScreen::go_to(int next) {
     step = next;
-    refresh();
-    scroller->set_offset(0);
-    shell.consumed_redraw();
+    show_from_top();
 }
 
 void MakeScreen::add_navigation() {
