@@ -26,10 +26,11 @@ class Crew {
         }
         called_.notify_all();
         take_parts();
-        // Who has not woken by now is not waited for.
+        // A helper that has yet to wake finds no part left and sleeps on. One that has woken may still look for a part, so
+        // the work stays until all are back.
         std::unique_lock lock(mutex_);
-        work_ = nullptr;
         done_.wait(lock, [this] { return busy_ == 0; });
+        work_ = nullptr;
     }
 
   private:

@@ -55,9 +55,24 @@ using SavedRun = SavedParts<RunIdentity, ClockState, WorldState, BusinessState, 
                             BetsState, StoryState, FounderState, CreatorState>;
 
 // Everything that a new game resets and a load replaces.
-struct Run : SavedRun, MarketState, Generators, Pace, MarketPull, EventAnswer, PlayState, MonthState {};
+// Made, copied and dropped in game.cpp alone: the code for it is large, and each file that copies a run would build it anew.
+struct Run : SavedRun, MarketState, Generators, Pace, MarketPull, EventAnswer, PlayState, MonthState {
+    Run();
+    Run(const Run& other);
+    Run(Run&& other) noexcept;
+    Run& operator=(const Run& other);
+    Run& operator=(Run&& other) noexcept;
+    ~Run();
+};
 
 struct Game : Run {
+    Game();
+    Game(const Game& other);
+    Game(Game&& other) noexcept;
+    Game& operator=(const Game& other);
+    Game& operator=(Game&& other) noexcept;
+    ~Game();
+
     // Announced to whoever watches the game. They also fire inside a month: listeners mark and defer, never rebuild.
     Signal<> state_changed;
     Signal<> month_ticked;
