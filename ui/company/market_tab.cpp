@@ -23,7 +23,9 @@ Page* make_market_tab(Shell& shell) { return make<MarketTab>(shell); }
 
 void MarketTab::refresh() {
     const int offset = begin_rebuild();
-    if (PictureView* art = IconView::cover("exchange", view == "exchange" ? "holdings" : "company", BANNER_H)) {
+    // Among the goods a picture would leave a phone no room for one of them.
+    PictureView* art = view == "exchange" ? IconView::cover("exchange", "holdings", BANNER_H) : nullptr;
+    if (art) {
         Column* card = add_card();
         card->add(art);
         card->add(title("Markets"));
