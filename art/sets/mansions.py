@@ -10,7 +10,7 @@ from people import mix
 from stage import frame_shot, lamp, scene
 
 FOLDER = "mansions"
-QUALITY = 82
+QUALITY = 88
 WIDTH, HEIGHT = 1920, 1536
 # Furniture grows towards the viewer as if through this lens, and is drawn from the same height.
 TILT, LENS, FAR = 30.0, 105.0, 81.5
