@@ -1,5 +1,6 @@
 #include "simulation/worth/valuation.h"
 
+#include "catalogue/firms.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
@@ -60,7 +61,7 @@ double personal_worth(const Game& game) {
 }
 
 double company_valuation(const Game& game) {
-    return std::max(0.0, net_worth(game) + EARNINGS_MULTIPLE * statement(game, 12).net);
+    return std::max(0.0, net_worth(game) + Db::EARNINGS_MULTIPLE * statement(game, 12).net);
 }
 
 double fair_share_price(const Game& game) {

@@ -1,6 +1,7 @@
 #include "scene.h"
 
 #include "base/text.h"
+#include "simulation/world/world.h"
 #include "ui/business/build_screen.h"
 
 #include <algorithm>
@@ -15,7 +16,7 @@ struct BuildTest : PageTest {
     void SetUp() override {
         PageTest::SetUp();
         game.player().cash = 1e9;
-        while (!game.plots[plot].is_free()) ++plot;
+        plot = free_plots(game).front();
     }
     BuildScreen* build_page() {
         auto* page = show<BuildScreen>(plot);

@@ -47,11 +47,9 @@ BuildScreen::CheaperCity BuildScreen::cheaper_city() const {
     CheaperCity cheapest;
     for (int city = 0; city < std::ssize(game.cities); ++city) {
         if (city == home || !city_open(game, city)) continue;
-        const auto first = game.plots.begin() + city_plot_range(game, city);
-        const auto plot =
-            std::find_if(first, first + game.cities[city].plot_count(), [](const Plot& p) { return p.is_free(); });
-        if (plot == first + game.cities[city].plot_count()) continue;
-        const double rent = plot_rent(game, static_cast<int>(plot - game.plots.begin()));
+        const std::vector<int> free = free_plots(game, game.cities[city]);
+        if (free.empty()) continue;
+        const double rent = plot_rent(game, free.front());
         if (rent >= lowest) continue;
         lowest = rent;
         cheapest = {city, rent / home_rent};
@@ -188,7 +186,7 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     if (std::abs(plot_rent(game, plot_index) - 1) > 1e-5)
         note(fill("List price %s, adjusted for local land costs.", fmt_money(Db::BUILDINGS[type].cost)));
     if (Db::BUILDINGS[type].licenced)
-        if (const int owned = _count_of_type(game.player(), type))
+        if (const int owned = own_count(game.player(), type))
             note(fill("Includes an expansion license: you already run %d, and each additional one costs more to open.",
                       owned));
     if (cheaper_.city == -1) return;

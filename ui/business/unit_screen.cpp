@@ -4,9 +4,9 @@
 #include "catalogue/buildings.h"
 #include "catalogue/corporate.h"
 #include "simulation/business/building.h"
+#include "simulation/business/merits.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
-#include "simulation/goals/fortune.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
@@ -106,9 +106,9 @@ void UnitScreen::send_name() {
 void UnitScreen::add_door(const Unit& unit, std::string_view arrow, Column* column) {
     const Db::Door& door = unit.type.spec().door;
     const std::string text = fill("%s%s", door.text, arrow);
-    if (door.what == Db::Behind::SHOWROOM && has_page(make_showroom_screen))
+    if (door.what == Db::Behind::SHOWROOM)
         column->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
-    if (door.what == Db::Behind::CASINO && has_page(make_casino_screen))
+    if (door.what == Db::Behind::CASINO)
         column->add(nav_button(text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
 }
 

@@ -1,5 +1,5 @@
 // What the company and its founder own and owe, each on a sheet of their own.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
 #include "simulation/founder/luxuries.h"

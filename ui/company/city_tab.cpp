@@ -54,7 +54,7 @@ std::vector<Goal> todays_goals(const Game& game) {
     if (!company.history.empty()) goals.push_back({"Stay profitable this month", last_month(game).net >= 0});
 
     constexpr double KNOWN_BRAND = 15;
-    const auto unknown = std::ranges::count_if(_shelf_products(game), [&company](int product) {
+    const auto unknown = std::ranges::count_if(shelf_products(game), [&company](int product) {
         return company.brand[product] < KNOWN_BRAND && company.ad_budget[product] <= 0;
     });
     if (unknown > 0) goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});

@@ -3,9 +3,9 @@
 #include "base/text.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/valuation.h"
+#include "ui/company/finance_cards.h"
 #include "ui/founder/holdings_list.h"
 #include "ui/kit/art.h"
-#include "ui/kit/finance_cards.h"
 #include "ui/kit/screen.h"
 #include "ui/kit/sparkline.h"
 

@@ -74,7 +74,7 @@ void build_ads(Screen& page, Column* total) {
     (total ? total : page.body)
         ->add(stat_row("Total ad spend", fmt_money(spent) + " / month", spent > 0 ? WARN : MUTED));
 
-    const std::vector<int> shelved = _shelf_products(game);
+    const std::vector<int> shelved = shelf_products(game);
     const auto on_shelf = [&shelved](int product) { return std::ranges::find(shelved, product) != shelved.end(); };
     std::vector<int> products = shelved;
     for (const int product : game.products.all_ids())

@@ -1,7 +1,7 @@
 // The company tab's businesses: what each type earns, who loses money, and the list of all.
 #include "base/text.h"
 #include "simulation/business/building.h"
-#include "simulation/goals/fortune.h"
+#include "simulation/business/merits.h"
 #include "simulation/state/format.h"
 #include "simulation/state/game.h"
 #include "ui/company/ops_tab.h"
