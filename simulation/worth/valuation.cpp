@@ -53,11 +53,16 @@ double stake_value(const Game& game) {
     return ownership(game) * (net_worth(game) - bonds_value(game) - investments_value(game));
 }
 
+double founder_equity(const Game& game) {
+    const double worth = net_worth(game);
+    return worth < 0 ? worth : ownership(game) * worth;
+}
+
 double holdings_total(const Game& game) { return exchange_value(game) + std::max(0.0, stake_value(game)); }
 
 double personal_worth(const Game& game) {
     return game.personal_cash + crypto_value(game) + penny_value(game) + luxury_value(game) + forex_value(game) +
-           prediction_value(game) + venture_at_cost(game) + ownership(game) * net_worth(game);
+           prediction_value(game) + venture_at_cost(game) + founder_equity(game);
 }
 
 double company_valuation(const Game& game) {

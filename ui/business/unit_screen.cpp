@@ -12,6 +12,7 @@
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/periods.h"
 #include "ui/kit/sfx.h"
@@ -52,7 +53,7 @@ void UnitScreen::show(const Business& business) {
         add_house_cards(business);
         add_slots(business);
     }
-    if (business.mine) add_close_button(business.unit);
+    if (business.mine) add_close_button();
 }
 
 // --- Head ---
@@ -202,13 +203,17 @@ void UnitScreen::add_slots(const Business& business) {
 
 // --- Closing ---
 
-void UnitScreen::add_close_button(const Unit& unit) {
+void UnitScreen::add_close_button() {
     body->add(gap(12));
-    if (_confirm_demolish)
-        body->add(confirm_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(unit))),
-                                 [this] { close(); }));
-    else
+    if (!_confirm_demolish) {
         body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })));
+        return;
+    }
+    keep_current(game, body->add(vbox()), [this](Column* part) {
+        if (const Unit* unit = get_unit(game, unit_id))
+            part->add(confirm_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(*unit))),
+                                     [this] { close(); }));
+    });
 }
 
 void UnitScreen::close() {

@@ -33,7 +33,7 @@ struct Part {
 };
 
 std::array<Part, 4> fortune_parts(const Game& game) {
-    const double equity = ownership(game) * net_worth(game);
+    const double equity = founder_equity(game);
     const double collection = luxury_value(game);
     const double coins = crypto_value(game);
     const double rest = personal_worth(game) - equity - collection - game.personal_cash - coins;
