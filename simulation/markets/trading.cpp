@@ -10,6 +10,7 @@
 #include "simulation/state/month_books.h"
 #include "simulation/state/position.h"
 #include "simulation/state/speed.h"
+#include "simulation/worth/holdings_value.h"
 #include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
@@ -173,12 +174,6 @@ void _session_spend(Game& game, double amount) {
 }
 
 bool session_whole_units(const Game& game) { return game.session && of_stock(*game.session); }
-
-double session_price(const Game& game) {
-    if (!game.session || game.session->path.empty()) return 0;
-    const int last = static_cast<int>(game.session->path.size()) - 1;
-    return game.session->path[static_cast<size_t>(std::clamp(game.session->step, 0, last))];
-}
 
 bool session_advance(Game& game) {
     if (!game.session) return false;

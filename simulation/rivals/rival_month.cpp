@@ -8,6 +8,7 @@
 #include "simulation/business/digital.h"
 #include "simulation/business/marketing.h"
 #include "simulation/business/retail.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/markets/trading.h"
 #include "simulation/rivals/rivals.h"
@@ -144,6 +145,7 @@ void collapse(Game& game, size_t index) {
     if (in_session(game, game.rivals[index].name)) end_session(game);
     const Rival rival = game.rivals[index];
     push_news(game, fill("%s has collapsed. Its stores are on the market.", rival.name));
+    call_off_tables_of(game, static_cast<int>(index));
     if (rival.held > 0)
         push_news(game, fill("Your %s stake in %s is now worthless.", fmt_money(rival.held * rival.price), rival.name));
     _settle_issuer_bonds(game, rival.name, true);

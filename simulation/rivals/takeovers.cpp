@@ -1,11 +1,11 @@
 #include "simulation/rivals/takeovers.h"
 
-#include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/buildings.h"
 #include "catalogue/firms.h"
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/markets/predictions.h"
@@ -16,6 +16,7 @@
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
+#include "simulation/state/temper.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -25,13 +26,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr CeoStyle CEO_STYLE_ROWS[] = {
-    {"eager", "Eager to sell", 0.88, 6, 0.38, "They opened the conversation. That rarely means a hard floor."},
-    {"pragmatic", "Pragmatic", 1.0, 4, 0.25, "Businesslike. They will meet a fair number and not much below it."},
-    {"proud", "Proud", 1.14, 3, 0.14, "They built this and they know what it is worth. Low offers insult."},
-    {"ruthless", "Ruthless", 1.22, 2, 0.08, "They will take your money and enjoy it. Do not expect movement."},
-};
-
 constexpr double RESERVE_MAX = 1.45;
 constexpr int TALKS_COOLDOWN = 12; // months after a walk-out
 
@@ -40,12 +34,6 @@ constexpr double MERGER_PREMIUM = 1.15;
 double minority_of(const Rival& rival) { return std::max(0.0, rival.shares - rival.held); }
 
 } // namespace
-
-constinit const Table<CeoStyle> CEO_STYLES{CEO_STYLE_ROWS};
-
-const CeoStyle& ceo_style(const Game& game, std::string_view rival) {
-    return CEO_STYLES.at((stable_hash(rival) + game._rng.seed()) % CEO_STYLES.size());
-}
 
 double fair_value(const Rival& rival) { return (rival.shares - rival.held) * rival.price; }
 
@@ -182,8 +170,9 @@ std::string store_type(const Game& game, int plot) {
 void _absorb_rival(Game& game, std::string_view name, double cost) {
     const Rival* found = rival_by_name(game, name);
     if (!found || game.companies.empty()) return;
-    const Rival rival = *found;
     const int index = static_cast<int>(found - game.rivals.data());
+    leave_tables_of(game, index);
+    const Rival rival = *found;
     pay(game.player(), cost, For::CAPITAL);
     _settle_issuer_bonds(game, rival.name, false);
     _call_off_bets(game, rival.name);

@@ -1,7 +1,9 @@
 #include "simulation/worth/rival_worth.h"
 
 #include "catalogue/firms.h"
+#include "simulation/state/find.h"
 #include "simulation/world/world.h"
+#include "simulation/worth/holdings_value.h"
 
 #include <algorithm>
 
@@ -44,6 +46,16 @@ double takings_per_share(const Rival& rival) { return rival.house_pnl / std::max
 
 double share_value(const Rival& rival) {
     return std::max(rival.price + takings_per_share(rival), Db::LOWEST_SHARE_PRICE);
+}
+
+double held_shares_value(const Game& game, const Rival& rival) {
+    const bool open = game.session && game.session->stock == rival.name;
+    return open ? game.session->held * session_price(game) : rival.held * share_value(rival);
+}
+
+// Its shares are priced once a month, so what the tables brought or cost since then counts beside them.
+double table_limit(const Rival& rival, double unseen) {
+    return std::max(0.0, rival_market_cap(rival) + rival.house_pnl + unseen) * (1 - rival_stake(rival));
 }
 
 double _rival_dormant_book(const Game& game, const Rival& rival, int index) {

@@ -131,7 +131,7 @@ TEST(FreeMoney, a_firms_shares_know_at_once_what_its_tables_won_or_lost) {
     buy_rival_shares(game, name, rival.shares);
     ASSERT_EQ(rival.held, rival.shares);
     const double before_win = net_worth(game);
-    _pay_rival(game, 0, -worth); // the founder breaks the bank
+    rival.house_pnl -= worth; // the founder broke the bank before the last shares were bought
     EXPECT_LT(net_worth(game), before_win - worth * 0.95) << "nobody buys new shares on what is gone";
     for (const bool by_hand : {true, false}) {
         Game sold;

@@ -5,6 +5,7 @@
 #include "simulation/saves/load.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/holdings_value.h"
 #include "tools/probes/pages.h"
 #include "tools/probes/probes.h"
 #include "tools/probes/worlds.h"

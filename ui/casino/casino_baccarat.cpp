@@ -27,7 +27,7 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
     const Fresh fresh_player = _fresh_cards("bacc_p", player);
     const Fresh fresh_banker = _fresh_cards("bacc_b", banker);
     const double air = (fresh_player.count + fresh_banker.count) * DEAL_BEAT / 2 + 0.2;
-    reveal_lasts(air + 0.3);
+    outcome_in(air);
 
     Column* felt = felt_card();
     body->add(card_root(felt));

@@ -36,9 +36,10 @@ std::array<Part, 4> fortune_parts(const Game& game) {
     const double equity = founder_equity(game);
     const double collection = luxury_value(game);
     const double coins = crypto_value(game);
-    const double rest = personal_worth(game) - equity - collection - game.personal_cash - coins;
+    const double cash = game.personal_cash + chips_value(game);
+    const double rest = personal_worth(game) - equity - collection - cash - coins;
     return {Part{"Company equity", equity, ACCENT}, Part{"Investments", coins + std::max(0.0, rest), LINK},
-            Part{"Collection", collection, GOLD}, Part{"Cash", game.personal_cash, SILVER}};
+            Part{"Collection", collection, GOLD}, Part{"Cash", cash, SILVER}};
 }
 
 } // namespace
