@@ -45,6 +45,7 @@ void MarketTab::show_goods() {
     static const std::vector<ListTools::SortOption> SORTS = {{"name", "Name"},        {"price", "Price"},
                                                              {"move", "Price move"},  {"stock", "In warehouse"},
                                                              {"share", "Your share"}, {"tech", "Technology"}};
+    begin_beside();
     show_rules();
     if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
@@ -53,7 +54,9 @@ void MarketTab::show_goods() {
     show_categories();
 
     const std::vector<int> pool = category_products();
+    begin_main();
     show_pulse(pool);
+    begin_beside();
     body->add(ListTools::sort_row(tools, SORTS, [this] { refresh(); }));
 
     std::vector<int> shown;
@@ -61,9 +64,10 @@ void MarketTab::show_goods() {
         return ListTools::matches(tools, fill("%s %s", game.products[product].name, game.products[product].cat));
     });
     sort_products(shown);
+    begin_rows();
     body->add(ListTools::result_count(static_cast<int>(shown.size()), static_cast<int>(pool.size())));
     if (shown.empty()) add_card()->add(wrap_label("Nothing matches that search."));
-    Grid* cells = body->add(grid(2));
+    Grid* cells = body->add(tiles(2, 270));
     for (const int product : shown) cells->add(product_cell(product));
 }
 
@@ -78,11 +82,11 @@ void MarketTab::show_rules() {
 }
 
 void MarketTab::show_categories() {
-    Grid* chips = body->add(grid(3));
-    const auto add = [this, chips](std::string_view category) {
-        chips->add(chip(std::string(category), filter_cat == category,
-                        then_refresh([this, category] { filter_cat = category; }),
-                        IconView::art_for("icons", "cat_" + lower(category)), false));
+    Grid* choices = body->add(chips(3));
+    const auto add = [this, choices](std::string_view category) {
+        choices->add(chip(std::string(category), filter_cat == category,
+                          then_refresh([this, category] { filter_cat = category; }),
+                          IconView::art_for("icons", "cat_" + lower(category)), false));
     };
     add("All");
     for (const std::string_view category : Db::ALL_CATS) add(category);
