@@ -23,7 +23,11 @@ Page* make_market_tab(Shell& shell) { return make<MarketTab>(shell); }
 
 void MarketTab::refresh() {
     const int offset = begin_rebuild();
-    if (PictureView* art = IconView::cover("exchange", view == "exchange" ? "holdings" : "company", BANNER_H)) {
+    const bool goods = view == "goods";
+    // Among the goods a picture would leave a phone no room for one of them.
+    PictureView* art =
+        goods && !two_columns() ? nullptr : IconView::cover("exchange", goods ? "company" : "holdings", BANNER_H);
+    if (art) {
         Column* card = add_card();
         card->add(art);
         card->add(title("Markets"));
@@ -32,7 +36,7 @@ void MarketTab::refresh() {
     Row* views = body->add(hbox(8));
     views->add(chip("Exchange", view == "exchange", then_refresh([this] { view = "exchange"; })));
     views->add(chip("Goods", view == "goods", then_refresh([this] { view = "goods"; })));
-    if (view == "goods")
+    if (goods)
         show_goods();
     else
         build_exchange_overview(*this, chart_months);
@@ -42,22 +46,17 @@ void MarketTab::refresh() {
 // --- Goods ---
 
 void MarketTab::show_goods() {
-    static const std::vector<ListTools::SortOption> SORTS = {{"name", "Name"},        {"price", "Price"},
-                                                             {"move", "Price move"},  {"stock", "In warehouse"},
-                                                             {"share", "Your share"}, {"tech", "Technology"}};
     begin_beside();
     show_rules();
     if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
                                 [this] { shell.push_screen(make_launch_screen(shell, {})); }));
     body->add(keyboard_aware(ListTools::search_field(tools, "Search products", [this] { refresh(); })));
-    show_categories();
+    show_choices();
 
     const std::vector<int> pool = category_products();
     begin_main();
     show_pulse(pool);
-    begin_beside();
-    body->add(ListTools::sort_row(tools, SORTS, [this] { refresh(); }));
 
     std::vector<int> shown;
     std::ranges::copy_if(pool, std::back_inserter(shown), [this](int product) {
@@ -81,11 +80,27 @@ void MarketTab::show_rules() {
     card->add(stat_row("Warehouse value", fmt_money(inventory_value(game)), ACCENT));
 }
 
+void MarketTab::show_choices() {
+    static const std::vector<ListTools::SortOption> SORTS = {{"name", "Name"},        {"price", "Price"},
+                                                             {"move", "Price move"},  {"stock", "In warehouse"},
+                                                             {"share", "Your share"}, {"tech", "Technology"}};
+    if (!two_columns()) { // there is no room to keep them open
+        const std::string_view sort = std::ranges::find(SORTS, tools.sort, &ListTools::SortOption::key)->label;
+        body->add(fold_chip(fill("%s  ·  by %s", filter_cat == "All" ? "All goods" : filter_cat, lower(sort)),
+                            choices_open_));
+        if (!choices_open_) return;
+    }
+    show_categories();
+    body->add(ListTools::sort_row(tools, SORTS, [this] { refresh(); }));
+}
+
 void MarketTab::show_categories() {
     Grid* choices = body->add(chips(3));
     const auto add = [this, choices](std::string_view category) {
-        choices->add(chip(std::string(category), filter_cat == category,
-                          then_refresh([this, category] { filter_cat = category; }),
+        choices->add(chip(std::string(category), filter_cat == category, then_refresh([this, category] {
+                              filter_cat = category;
+                              choices_open_ = false;
+                          }),
                           IconView::art_for("icons", "cat_" + lower(category)), false));
     };
     add("All");

@@ -90,6 +90,11 @@ class Screen : public Page {
                                 then_refresh([&chosen, key = row.key] { chosen = key; })));
     }
 
+    // Choices that are folded away behind one line saying what is chosen.
+    Button* fold_chip(std::string_view chosen, bool& open) {
+        return Ui::chip(std::string(chosen) + (open ? "  ▲" : "  ▼"), false, then_refresh([&open] { open = !open; }));
+    }
+
   protected:
     // Around each rebuild: the first empties the column, the second puts the reader back to where they were.
     int begin_rebuild();
