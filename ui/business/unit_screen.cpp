@@ -43,7 +43,9 @@ void UnitScreen::refresh() {
 }
 
 void UnitScreen::show(const Business& business) {
+    begin_head();
     add_header(business);
+    begin_beside();
     if (business.unit.type.kind() == Db::Kind::WORKS) {
         add_heading("What it does");
         _utility_card(business);
@@ -53,6 +55,7 @@ void UnitScreen::show(const Business& business) {
         add_house_cards(business);
         add_slots(business);
     }
+    begin_main();
     if (business.mine) add_close_button();
 }
 
@@ -70,7 +73,8 @@ void UnitScreen::add_header(const Business& business) {
     card->add(stat_row("Location",
                        fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot), plot_of(game, unit).traffic)));
     if (business.mine) add_door(unit, "  ›", card);
-    if (PictureView* art = IconView::art_node("buildings", unit.type, 300)) card->add(art)->fit_x(Fit::Centre);
+    if (PictureView* art = IconView::art_node("buildings", unit.type, two_columns() ? 210 : 300))
+        card->add(art)->fit_x(Fit::Centre);
     Row* merits = card->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
     merits->add(spacer());
@@ -197,6 +201,7 @@ std::string_view slots_heading(const BuildingType& type) {
 
 void UnitScreen::add_slots(const Business& business) {
     SlotCard* slot_card = slot_card_of(business.unit.type.kind());
+    begin_rows();
     add_heading(slots_heading(business.unit.type));
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
 }

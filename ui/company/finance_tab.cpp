@@ -26,6 +26,7 @@ void FinanceTab::refresh() {
     show_fortune();
     show_doors();
     show_results();
+    begin_beside();
     build_company_balance(*this);
     build_personal_balance(*this);
     build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });

@@ -44,13 +44,16 @@ constexpr std::array STORY = {Door{"timeline", "Timeline"},   Door{"trophies", "
 void FounderTab::refresh() {
     const int offset = begin_rebuild();
     show_founder();
-    add_choices(body->add(grid(2)), SECTIONS, section);
+    add_choices(body->add(chips(2)), SECTIONS, section);
     if (section == "profile") {
         _add_attributes();
+        begin_beside();
         RichList::add_to(*this);
+        begin_main();
         _add_system_doors();
     } else if (section == "money") {
         build_wealth_hero(*this);
+        begin_beside();
         build_purse(*this, amounts);
     } else if (section == "collection") {
         show_collection();
@@ -125,6 +128,7 @@ void FounderTab::show_collection() {
                    [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
     if (tiles->child_count() > 0) body->add(tiles);
     body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
+    begin_beside();
     build_collection(*this);
 }
 
@@ -141,6 +145,7 @@ void FounderTab::_room_tile(Grid* tiles, std::string_view title, int count, std:
 // --- Story ---
 
 void FounderTab::show_story() {
+    begin_beside();
     add_heading("Your story");
     for (const Door& door : STORY) {
         Row* row = add_card()->add(hbox());
