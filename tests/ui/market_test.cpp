@@ -109,6 +109,12 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
     EXPECT_TRUE(cells().empty());
 }
 
+TEST_F(MarketTest, goods_are_shown_at_the_price_of_the_day) {
+    game.market_price[product("bread")] = 12.34;
+    open("goods");
+    EXPECT_TRUE(says("$12.34"));
+}
+
 TEST_F(MarketTest, a_tap_that_ends_a_search_still_counts) {
     MarketTab* page = open("goods");
     press("All goods  ·  by name  ▼");
