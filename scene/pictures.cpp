@@ -109,7 +109,7 @@ class PictureSource::Level : public Texture {
     }
     // It stays when the pixels go.
     const Outline* known_outline() {
-        if (outline_.rows.empty() && coming_.valid() && (Decoding::awaited || ready())) pixels();
+        if (outline_.rows.empty() && making_ && (Decoding::awaited || ready())) pixels();
         return outline_.rows.empty() ? nullptr : &outline_;
     }
     void touch() { drawn_ = ++clock_; }
