@@ -84,11 +84,14 @@ double first_picture() {
     return milliseconds_since(start);
 }
 
-double first_look(std::string_view page) {
+// From the section of a tab that leads there
+double first_look(std::string_view tab, std::string_view section, std::string_view page) {
     Player player("overfull");
     player.open(page); // which may first fill it
     player.close_pages();
-    player.look(0.1);
+    player.shell.show_tab(tab);
+    if (!section.empty()) player.shell.stack.back()->show_section(section);
+    player.look(0.6);
     const int64_t start = monotonic_microseconds();
     player.open(page);
     player.look_at_all();
@@ -124,8 +127,8 @@ struct Figure {
 };
 const Figure FIGURES[] = {
     {"first_picture", first_picture},
-    {"first_look_at_map", [] { return first_look("map_screen"); }},
-    {"first_look_at_full_garage", [] { return first_look("garage_full"); }},
+    {"first_look_at_map", [] { return first_look("city", "", "map_screen"); }},
+    {"first_look_at_full_garage", [] { return first_look("founder", "collection", "garage_full"); }},
     {"held_after_an_hour", [] { return held_after_an_hour(0); }},
     {"held_after_an_hour_on_a_phone", [] { return held_after_an_hour(std::size_t(96) << 20); }},
 };

@@ -128,9 +128,11 @@ void FounderTab::show_collection() {
         return static_cast<int>(std::ranges::count_if(game.luxuries, belongs_there, &LuxuryEntry::id));
     };
     Grid* tiles = grid(3);
-    if (has_page(make_garage_screen))
+    if (has_page(make_garage_screen)) {
         _room_tile(tiles, "Garage", owned(Db::is_car), "Cars",
                    [this] { shell.push_screen(make_garage_screen(shell, {})); });
+        after(0.3, [room = IconView::art_for("map", "garage_bg")] { room.prepare(); }); // the page's largest picture
+    }
     if (has_page(make_collection_room))
         for (const CollectionRoomSpec& room : ROOMS)
             _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
