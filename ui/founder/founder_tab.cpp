@@ -122,6 +122,7 @@ void FounderTab::show_collection() {
     Grid* tiles = grid(3);
     _room_tile(tiles, "Garage", owned(Db::is_car), "Cars",
                [this] { shell.push_screen(make_garage_screen(shell, {})); });
+    after(0.3, [room = IconView::art_for("map", "garage_bg")] { room.prepare(); }); // the page's largest picture
     for (const CollectionRoomSpec& room : ROOMS)
         _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
                    room.id == "hangar" ? "Hangar" : room.category,
