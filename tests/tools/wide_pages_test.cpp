@@ -21,20 +21,26 @@ namespace {
 
 constexpr Vec2 WINDOW{2276, 1280}; // of every screen that is 16 to 9
 
-// What stands directly on a page, known by its first words. Amounts may change.
+// What stands directly on a page, known by its words. Amounts may change.
 struct Card {
-    std::string words;
+    std::string words;     // the first ones
+    std::string all_words; // which two cards share only if they are the same
     Rect place;
 };
 
-std::string first_words(Control& part) {
+Card card_of(Control& part) {
+    Card card{.words = {}, .all_words = {}, .place = part.global_rect()};
     for (const Control* control : all_controls(part)) {
+        if (!control->visible_in_tree()) continue;
+        const std::string text = read(*control).text;
         std::string words;
-        for (const std::string_view word : split(read(*control).text, ' '))
-            if (std::ranges::none_of(word, [](unsigned char c) { return std::isdigit(c); })) (words += word) += ' ';
-        if (words.size() > 1 && control->visible_in_tree()) return words;
+        for (const std::string_view word : split(text, ' '))
+            if (!word.empty() && std::ranges::none_of(word, [](unsigned char c) { return std::isdigit(c); }))
+                (words += word) += ' ';
+        card.all_words += words;
+        if (card.words.empty()) card.words = words;
     }
-    return {};
+    return card;
 }
 
 bool near(double a, double b) { return std::abs(a - b) < 1; }
@@ -81,7 +87,7 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
     static std::vector<Card> cards(Screen& page) {
         std::vector<Card> cards;
         for (Control* card = page.body->first_child(); card; card = card->next())
-            if (card->visible()) cards.push_back({first_words(*card), card->global_rect()});
+            if (card->visible()) cards.push_back(card_of(*card));
         return cards;
     }
 
@@ -120,7 +126,7 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
                                                 }))
                     << name << " moved \"" << card.words << "\" above it";
             }
-            const auto same = [&](const Card& other) { return other.words == card.words; };
+            const auto same = [&](const Card& other) { return other.all_words == card.all_words; };
             if (!near(card.place.w, column) || std::ranges::count_if(before, same) != 1) continue;
             if (const auto found = std::ranges::find_if(after, same); found != after.end()) {
                 EXPECT_TRUE(near(found->place.x, card.place.x)) << name << " took \"" << card.words << "\" across";
