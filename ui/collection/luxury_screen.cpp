@@ -198,7 +198,7 @@ void LuxuryScreen::buy(std::string_view id) {
     if (!owns_luxury(game, id)) return;
     if (Db::placeable_on_map(id))
         place_on_map(id);
-    else if (Db::luxury_cat(id) == "Furniture" && has_page(make_home_pick))
+    else if (Db::luxury_cat(id) == "Furniture")
         shell.push_screen(make_home_pick(shell, id));
 }
 
