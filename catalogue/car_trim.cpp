@@ -9,7 +9,7 @@ constexpr CarTrim TRIM_ROWS[] = {
     {"car_alabaster", {25, 195, 462, 292}},  {"car_amberline", {25, 187, 462, 305}},
     {"car_amethyste", {25, 192, 462, 300}},  {"car_argent", {25, 201, 462, 291}},
     {"car_aria", {25, 198, 462, 294}},       {"car_aurelio", {25, 217, 462, 275}},
-    {"car_azzurro", {37, 133, 438, 359}},    {"car_barrington", {25, 211, 462, 281}},
+    {"car_azzurro", {36, 133, 440, 359}},    {"car_barrington", {25, 211, 462, 281}},
     {"car_belvoir", {25, 201, 462, 291}},    {"car_blancmont", {25, 176, 462, 316}},
     {"car_borgatti", {25, 197, 462, 295}},   {"car_britannia", {25, 188, 462, 304}},
     {"car_burgunder", {25, 214, 462, 278}},  {"car_caldera", {25, 208, 462, 284}},

@@ -122,7 +122,7 @@ def car_sirocco():
 @parked()
 def car_vanquisher():
     """One of forty: purple, with four brass trumpets through its bonnet and a pipe for each."""
-    car = model("coffin", "#4d2678", ("multi", "#e3c04a metal"), "tall", ("temple", 0.26, 0.4, 0.54, "#e3c04a metal"))
+    model("coffin", "#4d2678", ("multi", "#e3c04a metal"), "tall", ("temple", 0.26, 0.4, 0.54, "#e3c04a metal"))
     for x in (0.85, 1.15, 1.45, 1.75):
         for y in (-0.17, 0.17):
             lathe(x, y, 0.84, [(0.07, 0), (0.06, 0.12), (0.09, 0.2), (0.12, 0.23), (0.1, 0.23), (0.05, 0.14)],
@@ -178,7 +178,7 @@ def car_azzurro():
     box(1.95, 0, 1.46, 0.36, 0.5, 0.1, "#eef1f2 lacquer", 0.03)
     box(1.77, 0, 1.485, 0.05, 0.4, 0.06, BLACK, 0.0)
     car.wing("track", "#eef1f2 lacquer", 1.42)
-    for x in (0.28, 3.4):
+    for x in (1.28, 3.46):
         for hand in (-1, 1):
             panel([(x, 0.1), (x + 0.02, 0.1), (x + 0.02, 0.34), (x, 0.34)], hand * 0.9 - 0.16, 0.32, "#d8392f", 0.0)
 
@@ -359,7 +359,7 @@ def car_tangerra():
 @parked()
 def car_vermiglio():
     """A vermilion saloon that has gone racing, its number on the doors."""
-    car = model("touring", "#dc2f18", ("mesh", "#eef1f2"), ("twin", 0.68, 0.56), ("pair", 0.26, 0.16, 0.54), flare=0.04)
+    car = model("touring", "#dc2f18", ("mesh", "#eef1f2"), ("twin", 0.68, 0.56), ("bars", 0.42, 0.12, 0.54), flare=0.04)
     car.flank([(1.6, 0.24), (3.0, 0.24), (3.0, 0.66), (1.9, 0.66)], "#eef1f2", 0.01, 0)
     car.stripe("#eef1f2", 0.42, 0.1, both=True)
     car.wing("track", "#eef1f2 lacquer")
