@@ -25,6 +25,10 @@ if(CCACHE)
     CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_INODECACHE=1 CCACHE_DEPEND=1
     ${CCACHE})
 endif()
+# A library of which nothing is used at the start is not loaded at the start.
+if(UNIX AND NOT APPLE)
+  target_link_options(quorvane_options INTERFACE -Wl,--as-needed)
+endif()
 find_program(MOLD mold)
 find_program(LLD ld.lld)
 if(MOLD)

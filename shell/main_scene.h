@@ -116,7 +116,7 @@ class Main final : public Shell {
     int shown_generation_ = -1;
     std::string shown_tab_;
     bool shown_pocket_ = false;
-    double shown_unseen_ = 0;
+    UnseenPay shown_unseen_;
 
     std::unique_ptr<Interrupts> interrupts_;
     std::unique_ptr<AppLife> life_;

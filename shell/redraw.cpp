@@ -28,7 +28,7 @@ void Main::update(double seconds) {
         redraw_block_ -= seconds;
         if (dirty_) _update_chrome();
     }
-    if (!stack.empty() && stack.back()->unseen_money() != shown_unseen_) _update_chrome();
+    if (!stack.empty() && stack.back()->unseen_pay() != shown_unseen_) _update_chrome();
     if (!dirty_ || redraw_block_ > 0) return;
     _redraw_now();
 }
@@ -81,7 +81,7 @@ void Main::follow_pointer(const PointerEvent& event) {
 
 void Main::_update_chrome(bool force) {
     const bool pocket = _pocket_page();
-    const double unseen = stack.empty() ? 0 : stack.back()->unseen_money();
+    const UnseenPay unseen = stack.empty() ? UnseenPay() : stack.back()->unseen_pay();
     if (!force && generation_ == shown_generation_ && current_tab == shown_tab_ && pocket == shown_pocket_ &&
         unseen == shown_unseen_)
         return;

@@ -9,6 +9,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/posts.h"
 #include "simulation/state/run_record.h"
+#include "simulation/state/temper.h"
 #include "simulation/world/world.h"
 
 namespace quorvane {

@@ -100,7 +100,7 @@ TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
         ASSERT_TRUE(press_any({"Call", "Check"}));
     }
     EXPECT_NEAR(game.personal_cash, 1e9 + game.heads_up->won, 1e-3);
-    press("Deal again");
+    press("Done");
     EXPECT_TRUE(says("Come back in 1 month."));
     EXPECT_TRUE(button("Not dealing")->disabled());
     EXPECT_EQ(shell.stack.back(), page);

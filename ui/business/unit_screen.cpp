@@ -4,9 +4,9 @@
 #include "catalogue/buildings.h"
 #include "catalogue/corporate.h"
 #include "simulation/business/building.h"
+#include "simulation/business/merits.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
-#include "simulation/goals/fortune.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
@@ -43,7 +43,9 @@ void UnitScreen::refresh() {
 }
 
 void UnitScreen::show(const Business& business) {
+    begin_head();
     add_header(business);
+    begin_beside();
     if (business.unit.type.kind() == Db::Kind::WORKS) {
         add_heading("What it does");
         _utility_card(business);
@@ -53,6 +55,7 @@ void UnitScreen::show(const Business& business) {
         add_house_cards(business);
         add_slots(business);
     }
+    begin_main();
     if (business.mine) add_close_button();
 }
 
@@ -70,7 +73,8 @@ void UnitScreen::add_header(const Business& business) {
     card->add(stat_row("Location",
                        fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot), plot_of(game, unit).traffic)));
     if (business.mine) add_door(unit, "  ›", card);
-    if (PictureView* art = IconView::art_node("buildings", unit.type, 300)) card->add(art)->fit_x(Fit::Centre);
+    if (PictureView* art = IconView::art_node("buildings", unit.type, two_columns() ? 210 : 300))
+        card->add(art)->fit_x(Fit::Centre);
     Row* merits = card->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
     merits->add(spacer());
@@ -107,9 +111,9 @@ void UnitScreen::send_name() {
 void UnitScreen::add_door(const Unit& unit, std::string_view arrow, Column* column) {
     const Db::Door& door = unit.type.spec().door;
     const std::string text = fill("%s%s", door.text, arrow);
-    if (door.what == Db::Behind::SHOWROOM && has_page(make_showroom_screen))
+    if (door.what == Db::Behind::SHOWROOM)
         column->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
-    if (door.what == Db::Behind::CASINO && has_page(make_casino_screen))
+    if (door.what == Db::Behind::CASINO)
         column->add(nav_button(text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
 }
 
@@ -197,6 +201,7 @@ std::string_view slots_heading(const BuildingType& type) {
 
 void UnitScreen::add_slots(const Business& business) {
     SlotCard* slot_card = slot_card_of(business.unit.type.kind());
+    begin_rows();
     add_heading(slots_heading(business.unit.type));
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
 }

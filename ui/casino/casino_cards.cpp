@@ -67,7 +67,7 @@ void CasinoScreen::_blackjack_ui() {
     const Fresh fresh_theirs = _fresh_cards("bj_d", theirs);
     const double p_air = fresh_mine.count * DEAL_BEAT;
     const double air = p_air + fresh_theirs.count * DEAL_BEAT + TAIL;
-    reveal_lasts(air + 0.3);
+    outcome_in(air);
 
     Column* felt = felt_card();
     body->add(card_root(felt));
@@ -78,14 +78,32 @@ void CasinoScreen::_blackjack_ui() {
         const Colour ink = total > 21 ? FELT_LOSS : Colour(1, 1, 1);
         _after_deal(felt->add(title(std::to_string(total), size, ink)), after_deal);
     };
-    if (hand.over) add_total(hand.dealer, FONT_M, air);
+    if (hand.over)
+        add_total(hand.dealer, FONT_M, air);
+    else
+        felt->add(title("", FONT_M)); // keeps the room, so that nothing moves when the hand ends
     felt->add(felt_caption("YOU"));
     add_hand(felt, mine, fresh_mine, 0);
     add_total(hand.player, FONT_L, p_air);
-    hand.over ? add_bj_result(hand, air) : add_bj_moves(hand);
+
+    Column* card = add_card();
+    const double net = hand.payout - hand.bet;
+    const bool ended_itself = hand.outcome == "bust" || (hand.player.size() == 2 && bj_total(hand.player) == 21);
+    if (!hand.over) {
+        add_bj_moves(card, hand.bet);
+    } else if (hidden_ && ended_itself) {
+        // The moves stay until the last card lies: their going would tell. A tap on them shows how it ended.
+        add_bj_moves(card, hand.bet);
+        once_seen(card, [this, card, outcome = hand.outcome, net] {
+            card->clear();
+            add_bj_result(card, outcome, net, 0);
+        });
+    } else {
+        add_bj_result(card, hand.outcome, net, air);
+    }
 }
 
-void CasinoScreen::add_bj_moves(const BlackjackHand& hand) {
+void CasinoScreen::add_bj_moves(Column* card, double staked) {
     const auto move = [this](const BlackjackHand* (*act)(Game&)) {
         return [this, act] {
             Sfx::play("card");
@@ -95,19 +113,15 @@ void CasinoScreen::add_bj_moves(const BlackjackHand& hand) {
             });
         };
     };
-    Column* card = add_card();
     Row* moves = card->add(hbox(10));
     moves->add(primary_button("Hit", move(bj_hit)))->wide();
     moves->add(button("Stand", move(bj_stand)))->wide();
-    card->add(
-        wrap_label(fill("Staked %s. Leave the table and the hand is lost.", fmt_money(hand.bet)), FONT_XS, FAINT));
+    card->add(wrap_label(fill("Staked %s. Leave the table and the hand is lost.", fmt_money(staked)), FONT_XS, FAINT));
 }
 
-void CasinoScreen::add_bj_result(const BlackjackHand& hand, double air) {
-    const double net = hand.payout - hand.bet;
-    Column* card = add_card();
+void CasinoScreen::add_bj_result(Column* card, std::string_view outcome, double net, double air) {
     Column* told = card->add(vbox(8));
-    told->add(title(std::string(outcome_text(hand.outcome)), FONT_L, money_color(net)));
+    told->add(title(std::string(outcome_text(outcome)), FONT_L, money_color(net)));
     told->add(_payout_label(net, FONT_L, TextAlign::Left, air));
     told->add(primary_button("Deal again", then_show([this] { forfeit_bj(game); })));
     _after_deal(told, air);
@@ -117,6 +131,8 @@ void CasinoScreen::add_bj_result(const BlackjackHand& hand, double air) {
 void CasinoScreen::_bj_settle() {
     if (!game.bj || !game.bj->over || std::exchange(game.bj->sess, true)) return;
     _record(game.bj->bet, game.bj->payout);
+    // The stake lay in the purse until now, and its going would tell that the hand is over.
+    if (hidden_) hide_outcome(game.bj->payout - game.bj->bet);
 }
 
 // --- Video poker ---
@@ -134,7 +150,7 @@ void CasinoScreen::_poker_ui() {
     const DrawHand& hand = *game.poker;
     const Fresh fresh = _fresh_cards("poker", texts_of(hand.hand));
     const double air = fresh.count * DEAL_BEAT + TAIL;
-    reveal_lasts(air + 0.3);
+    outcome_in(air);
     Column* felt = felt_card();
     body->add(card_root(felt));
     add_poker_cards(felt, hand, fresh);
@@ -176,10 +192,17 @@ void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fre
 
 void CasinoScreen::add_poker_pays() {
     Column* card = add_card();
+    as_seen(card, [this, card] {
+        card->clear();
+        fill_poker_pays(card);
+    });
+}
+
+void CasinoScreen::fill_poker_pays(Column* card) {
     card->add(heading("Pays (on your stake)"));
     for (const Db::PokerPay& row : Db::POKER_PAYS) {
         if (!(row.pays > 0)) continue;
-        const bool paid = game.poker && game.poker->key == row.key;
+        const bool paid = !hidden_ && game.poker && game.poker->key == row.key;
         Row* line = card->add(
             stat_row(std::string(row.name), fill("%d x", row.pays), paid ? ACCENT : MUTED, paid ? FONT_S : FONT_XS));
         if (paid) static_cast<Label*>(line->first_child())->set_colour(ACCENT);

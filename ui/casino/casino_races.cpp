@@ -63,17 +63,24 @@ void CasinoScreen::add_runners(const RaceCard& card) {
     }
     _bet_controls("They're off!", [this] {
         last = {};
-        if (!race_run(game, bet, race_pick, rival_index)) return;
+        const RaceCard* race = race_run(game, bet, race_pick, rival_index);
+        if (!race) return;
+        hide_outcome(race->payout);
         Sfx::play("notify");
         _race_started_ms = std::max<int64_t>(1, stage().time.milliseconds());
     });
 }
 
-void CasinoScreen::_finish_race() {
+void CasinoScreen::end_race() {
     _race_started_ms = 0;
-    _animate_next = true;
+    see_outcome();
     if (game.race && game.race->run && !std::exchange(game.race->sess, true))
         _record(game.race->bet, game.race->payout);
+}
+
+void CasinoScreen::_finish_race() {
+    end_race();
+    _animate_next = true;
     show_now();
 }
 

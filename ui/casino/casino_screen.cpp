@@ -132,6 +132,7 @@ void CasinoScreen::refresh() {
             });
         return;
     }
+    told_later_.clear();
     const int offset = begin_rebuild();
     const std::vector<std::string_view> games = _available();
     if (games.empty()) {
@@ -155,15 +156,19 @@ void CasinoScreen::refresh() {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
+    if (!_animate_next && _race_started_ms == 0) see_outcome(); // the page shows everything at rest
+    keep_action_in_place([this] { refresh(); });
+    shell.consumed_redraw();
+}
+
+// The stake's buttons stay under the finger, whatever the outcome takes above them.
+void CasinoScreen::keep_action_in_place(const std::function<void()>& change) {
     const Weak<Control> before = action_;
     const double height = before ? before->global_rect().y : 0;
-    refresh();
-    // The stake's buttons stay under the finger, whatever the outcome takes above them.
-    if (before && action_ && action_ != before.get() && action_->in_tree()) {
-        stage().layout();
-        scroller->set_offset(scroller->offset() + static_cast<int>(std::lround(action_->global_rect().y - height)));
-    }
-    shell.consumed_redraw();
+    change();
+    if (!before || !action_ || action_ == before.get() || !action_->in_tree()) return;
+    stage().layout();
+    scroller->set_offset(scroller->offset() + static_cast<int>(std::lround(action_->global_rect().y - height)));
 }
 
 void CasinoScreen::resized() {
@@ -208,15 +213,18 @@ void CasinoScreen::add_hero(Column* card) {
     if (!texts) {
         Row* row = card->add(hbox());
         row->add(title(house_name()))->set_mode(Label::Ended);
-        row->add(pill(fmt_money(game.personal_cash), GOLD));
+        Row* money = row->add(hbox());
+        as_seen(money, [this, money] {
+            money->clear();
+            money->add(pill(fmt_money(purse()), GOLD));
+        });
         return;
     }
     texts->add(felt_caption(rival_name_.empty() ? "WELCOME TO" : "YOU ARE A GUEST AT", TextAlign::Centre));
     texts->add(title(upper(house_name()), FONT_L, CHIP_GOLD, TextAlign::Centre))->set_mode(Label::Ended);
     StyleBox badge = _pad(_box({0, 0, 0, 0.55f}, 999, CHIP_GOLD.with_alpha(0.6f), 1), 18, 6);
-    texts->add<Panel>(badge)
-        ->fit_x(Fit::Centre)
-        ->add<Label>(fmt_money_full(game.personal_cash), FONT_S, FELT_MONEY, Face::Bold);
+    Label* money = texts->add<Panel>(badge)->fit_x(Fit::Centre)->add<Label>("", FONT_S, FELT_MONEY, Face::Bold);
+    as_seen(money, [this, money] { money->set_text(fmt_money_full(purse())); });
 }
 
 void CasinoScreen::add_stake_types() {
@@ -247,6 +255,7 @@ void CasinoScreen::add_panel() {
 }
 
 void CasinoScreen::switch_game(std::string_view key) {
+    if (_race_started_ms > 0) end_race();
     shown_game = key;
     last = {};
     action_ = {};
@@ -264,38 +273,44 @@ void CasinoScreen::switch_game(std::string_view key) {
 // --- The stake ---
 
 void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> play_once) {
-    const double least = paytable(stakes).min_bet;
-    const double cap = std::max(least, game.personal_cash);
-    const bool affordable = game.personal_cash >= bet;
     Column* card = felt_card();
     body->add(card_root(card));
+    as_seen(card, [this, card, action, once = std::move(play_once)] {
+        card->clear();
+        fill_stakes(card, action, once);
+    });
+}
 
+void CasinoScreen::fill_stakes(Column* card, std::string_view action, const std::function<void()>& play_once) {
+    const double least = paytable(stakes).min_bet;
+    const double cap = std::max(least, purse());
     Row* money = card->add(hbox(8));
     money->add(felt_caption("YOUR MONEY"));
-    const double unseen = unseen_money();
-    Label* purse = money->add<Label>(fmt_money_full(game.personal_cash - unseen), FONT_M,
-                                     affordable ? FELT_MONEY : FELT_LOSS, Face::Bold);
-    if (unseen > 0)
-        tween(purse).wait(seen_at_ - stage().time.seconds()).call([purse, all = fmt_money_full(game.personal_cash)] {
-            purse->set_text(all);
-        });
+    money->add<Label>(fmt_money_full(purse()), FONT_M, purse() >= bet ? FELT_MONEY : FELT_LOSS, Face::Bold);
     Row* terms = card->add(hbox(8));
     terms->add(felt_caption(fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
-    if (!rival_name_.empty())
-        terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(house_limit(game, rival_index))), FONT_XS,
-                          CHIP_GOLD);
+    terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(limit())), FONT_XS, CHIP_GOLD);
     add_stake_steps(card, least, cap);
 
-    if (affordable)
+    if (const std::string_view why = refusal(); !why.empty())
+        action_ = card->add(_felt_chip(std::string(why), false, nullptr))->set_min_height(TAP)->set_disabled(true);
+    else
         action_ = card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
-                                         [this, once = std::move(play_once)] {
+                                         [this, play_once] {
                                              Sfx::play(floor_game(shown_game).sound);
-                                             play(once);
+                                             play(play_once);
                                          }))
                       ->set_text_clipped(true);
-    else
-        action_ =
-            card->add(_felt_chip("Not enough personal cash", false, nullptr))->set_min_height(TAP)->set_disabled(true);
+}
+
+std::string_view CasinoScreen::refusal() const {
+    if (limit() < 1) {
+        if (rival_name_.empty()) return "Your company has no cash to pay a win";
+        const Rival& house = game.rivals[static_cast<size_t>(rival_index)];
+        return rival_stake(house) >= 1 ? "Nothing to win: this house is all yours"
+                                       : "This house has nothing left to pay";
+    }
+    return purse() >= bet ? "" : "Not enough personal cash";
 }
 
 void CasinoScreen::add_stake_steps(Column* card, double least, double cap) {

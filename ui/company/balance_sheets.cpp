@@ -1,5 +1,5 @@
 // What the company and its founder own and owe, each on a sheet of their own.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
 #include "simulation/founder/luxuries.h"
@@ -52,9 +52,9 @@ void sort_by_value(std::vector<Holding>& holdings) {
 std::vector<Holding> shareholdings(const Game& game) {
     std::vector<Holding> holdings;
     for (const Rival& rival : game.rivals)
-        if (rival.held > 0)
+        if (held_shares_value(game, rival) > 0)
             holdings.push_back(
-                {fill("%s  (%.1f%%)", rival.name, rival_stake(rival) * 100), rival.held * share_value(rival), LINK});
+                {fill("%s  (%.1f%%)", rival.name, rival_stake(rival) * 100), held_shares_value(game, rival), LINK});
     for (const Company& sub : subsidiaries(game)) {
         const double share = sub_ownership(sub);
         holdings.push_back({fill("%s  (%.0f%%, yours)", sub.name, share * 100), share * co_net_worth(game, sub), LINK});
@@ -66,9 +66,8 @@ std::vector<Holding> shareholdings(const Game& game) {
 std::vector<Holding> coins_held(const Game& game) {
     std::vector<Holding> holdings;
     for (const Coin& coin : game.coins)
-        if (coin.held > 0)
-            holdings.push_back(
-                {coin.sym + (coin.rugged ? " (RUGGED)" : ""), coin.held * coin.price, coin.rugged ? BAD : WARN});
+        if (const double value = coin_value(game, coin); value > 0 || coin.held > 0)
+            holdings.push_back({coin.sym + (coin.rugged ? " (RUGGED)" : ""), value, coin.rugged ? BAD : WARN});
     sort_by_value(holdings);
     return holdings;
 }
@@ -122,6 +121,7 @@ void build_personal_balance(Screen& page) {
     Column* card = page.add_card();
     card->add(purse_pill(false))->fit_x(Fit::Begin);
     add_amount(card, "Cash in your bank", game.personal_cash, ACCENT);
+    add_if_held(card, "Chips on the table", chips_value(game), GOLD);
     add_held(card, "Crypto", crypto_value(game), WARN);
     add_holdings(card, coins_held(game));
     add_if_held(card, "Penny stocks", penny_value(game), WARN);

@@ -4,6 +4,7 @@
 #include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/temper.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"

@@ -4,6 +4,7 @@
 #include "simulation/markets/coins.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/holdings_value.h"
 #include "ui/founder/wealth_tab.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
