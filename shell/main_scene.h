@@ -110,6 +110,8 @@ class Main final : public Shell {
     int generation_ = 0;        // changes of the game so far
     bool pointer_down_ = false; // a finger or the left button
     Vec2 pressed_at_;
+    double pressed_since_ = 0; // on the stage's clock
+    int pressed_month_ = 0;
     // What the bars showed last
     int shown_generation_ = -1;
     std::string shown_tab_;

@@ -16,7 +16,8 @@ namespace quorvane {
 
 namespace {
 constexpr double TAP_RADIUS = 24;
-constexpr double DRAG_HOLD = 1; // second
+constexpr double DRAG_HOLD = 1;    // second
+constexpr double LONG_PRESS = 0.5; // seconds
 } // namespace
 
 void Main::update(double seconds) {
@@ -65,11 +66,16 @@ void Main::follow_pointer(const PointerEvent& event) {
     if (event.kind == PointerEvent::Press) {
         pointer_down_ = true;
         pressed_at_ = event.position;
+        pressed_since_ = stage().time.seconds();
+        pressed_month_ = game.months_elapsed;
     } else if (event.kind == PointerEvent::Release) {
         pointer_down_ = false;
         const Vec2 way = event.position - pressed_at_;
         const bool tap = std::hypot(way.x, way.y) < TAP_RADIUS;
         redraw_block_ = tap ? 0 : std::max(redraw_block_, DRAG_HOLD);
+        // A finger rested on the page while a month ended: what it is on may cost more by now than it says.
+        const bool rested = tap && stage().time.seconds() - pressed_since_ > LONG_PRESS;
+        if (rested && game.months_elapsed != pressed_month_) stage().input.take_press(event, nullptr);
     }
 }
 
