@@ -32,6 +32,7 @@ class Model:
         self.seen = []
 
     def add(self, shape, matrix, paint, framed=True):
+        """Adds a shape in one paint, or in a paint for each of its faces."""
         rotation = np.array(matrix.to_3x3(), dtype=np.float32)
         points = shape.points @ rotation.T + np.array(matrix.translation, dtype=np.float32)
         self.points.append(points)
@@ -40,8 +41,8 @@ class Model:
         self.loops.append(shape.loops + self.count)
         self.sizes.append(shape.sizes)
         self.smooth.append(shape.smooth)
-        slot = self.paints.setdefault(paint, len(self.paints))
-        self.paint_of.append(np.full(len(shape.sizes), slot, dtype=np.int32))
+        names = [paint] * len(shape.sizes) if isinstance(paint, str) else paint
+        self.paint_of.append(np.array([self.paints.setdefault(name, len(self.paints)) for name in names], np.int32))
         self.count += len(points)
 
 
@@ -314,6 +315,15 @@ def _sheet(points, faces, smooth):
 def sheet(points, faces, paint, smooth=False):
     """Bare faces over (x, y, z) points, for ground and water."""
     _put(_sheet(tuple(points), tuple(faces), smooth), paint)
+
+
+def canvas(place, colour, cols, rows):
+    """A surface that is painted like a picture: `place` and `colour` tell the point and the paint at shares (u, v)."""
+    points = [place(i / cols, k / rows) for k in range(rows + 1) for i in range(cols + 1)]
+    faces = [(k * (cols + 1) + i, k * (cols + 1) + i + 1, (k + 1) * (cols + 1) + i + 1, (k + 1) * (cols + 1) + i)
+             for k in range(rows) for i in range(cols)]
+    paints = [colour((i + 0.5) / cols, (k + 0.5) / rows) for k in range(rows) for i in range(cols)]
+    _put(Shape(points, faces, [True] * len(faces)), paints)
 
 
 def grown(outline, by):

@@ -238,6 +238,19 @@ def lamp(x, y, z, s=1.0, foot=BRASS, shade="#fff0cf glow"):
         cyl(0, 0, 0.33, 0.145, 0.18, shade, 0.11, 0.01, 28)
 
 
+def ceiling(z, size, rose=0.2, drop=0.3):
+    """A bit of ceiling from which a lamp hangs: moulded plaster with its top at `z`, and a stepped rose under it."""
+    plaster, low = "#f7f2e8", z - 0.12
+    box(0, 0, z - 0.06, size, size, 0.06, plaster, 0.018)
+    box(0, 0, low, 0.86 * size, 0.86 * size, 0.08, plaster, 0.018)
+    box(0, 0, z - 0.055, 0.8 * size, 0.8 * size, 0.06, mix(plaster, "#c9b896", 0.3), 0.006)
+    lathe(0, 0, low - drop, [(0, 0), (0.24 * rose, 0), (0.3 * rose, 0.2 * drop), (0.5 * rose, 0.3 * drop),
+                             (0.56 * rose, 0.5 * drop), (0.86 * rose, 0.62 * drop), (rose, drop), (0, drop)], plaster,
+          44)
+    for share, r in ((0.25, 0.42), (0.56, 0.74)):
+        ring(0, 0, low - (1 - share) * drop, r * rose, 0.011, BRASS, sides=8)
+
+
 def screen(x, y, z, w, h, kind="dusk", rim=INK, depth=0.06, bar=0.03):
     """A television that shows a landscape, a chart, a game or a race."""
     chance = random.Random(len(kind) + round(10 * w))

@@ -116,15 +116,21 @@ void even_out(std::vector<Light>& lights, int step, bool shadows) {
             if (light.size <= 0) continue;
             const Surface& on = light.on;
             const bool brushed = step <= (paints[on.paint].rough > 0.2f ? 4 : 2);
-            Light sum;
-            float weight = 0, same = 0;
+            Light sum, around;
+            float weight = 0, same = 0, loose = 0;
             for (int dy = -2; dy <= 2; ++dy)
                 for (int dx = -2; dx <= 2; ++dx) {
                     const int px = x + dx * step, py = y + dy * step;
                     if (px < 0 || py < 0 || px >= head.width || py >= head.height) continue;
                     const Light& other = before[size_t(py) * head.width + px];
                     float like = dot(on.normal, other.on.normal);
-                    if (!other.known || like < 0.8f) continue;
+                    if (!other.known) continue;
+                    if (other.on.paint == on.paint) {
+                        const float share = SHARE[std::abs(dx)] * SHARE[std::abs(dy)];
+                        loose += share, around.sky += other.sky * share;
+                        for (int i = 0; i < head.lamps; ++i) around.lamps[i] += other.lamps[i] * share;
+                    }
+                    if (like < 0.8f) continue;
                     for (int i = 0; i < 4; ++i) like *= like;
                     const float off =
                         std::abs(dot(on.normal, other.on.at - on.at)) / (light.size * (1.5f + float(step)) * 1.5f);
@@ -135,6 +141,12 @@ void even_out(std::vector<Light>& lights, int step, bool shadows) {
                     for (int i = 0; i < head.lamps; ++i) sum.lamps[i] += other.lamps[i] * share;
                     if (brushed && other.on.paint == on.paint) same += share, sum.mirrored += other.mirrored * share;
                 }
+            constexpr float ENOUGH = 0.3f; // a sliver that hardly a neighbour shares takes the light of what it edges
+            if (step == 1 && weight < ENOUGH && loose > 0) {
+                const float share = (ENOUGH - weight) / loose;
+                weight = ENOUGH, sum.sky += around.sky * share;
+                for (int i = 0; i < head.lamps; ++i) sum.lamps[i] += around.lamps[i] * share;
+            }
             if (weight <= 0) continue;
             const bool first = !light.known;
             light.known = true;
@@ -266,15 +278,19 @@ int main(int, char** arguments) {
                 const int i = place(k);
                 hits[i] = trace(view_sample(i % wide, y * n + i / wide));
             };
-            const int last = n * n - 1, first = place(0);
-            look(0), look(last);
-            const bool calm = hits[first].triangle == hits[place(last)].triangle; // no edge runs through the pixel
+            const int first = place(0);
+            const std::array<int, 4> corners_of_pixel = {0, n - 1, n * n - n, n * n - 1};
+            bool calm = true; // no edge runs through the pixel
+            for (const int k : corners_of_pixel) {
+                look(k);
+                calm = calm && hits[place(k)].triangle == hits[first].triangle;
+            }
             int nearest = first;
-            for (int k = 0; k <= last; ++k) {
+            for (int k = 0; k < n * n; ++k) {
                 const int i = place(k);
                 if (calm)
                     hits[i] = hits[first];
-                else if (k > 0 && k < last)
+                else if (std::ranges::find(corners_of_pixel, k) == corners_of_pixel.end())
                     look(k);
                 if (hits[i].far < hits[nearest].far) nearest = i;
                 seen[size_t(wide) * y * n + i] = hits[i].triangle;

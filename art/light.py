@@ -33,18 +33,18 @@ def save_png(path, pixels):
             file.write(struct.pack(">I", len(data)) + name + data + struct.pack(">I", zlib.crc32(name + data)))
 
 
-def draw(path, model, paints, view, lamps, sky, backdrop=None, threads=2):
+def draw(path, model, paints, view, lamps, sky, backdrop=None, threads=2, fine=None):
     """Draws a model.
 
     `paints` gives for each of its paints (red, green, blue, roughness, metal, coat, glow) or a list of (height, red,
     green, blue); `view` is (width, height, eye, right, up, ahead, zoom, parallel); `lamps` are (towards, colour,
     radius), the strongest first; `sky` is (axis, [(place, red, green, blue), ...]); `backdrop` is (lower colour, upper
-    colour, from, to) or none.
+    colour, from, to) or none. `fine` is how many samples lie along the edge of a pixel.
     """
     width, height, *axes, zoom, parallel = view
     points, corners, sizes, smooth, paint_of = (
         np.concatenate(part) for part in (model.points, model.loops, model.sizes, model.smooth, model.paint_of))
-    fine = 3 if width * height < 400_000 else 2  # samples along the edge of a pixel
+    fine = fine or (3 if width * height < 400_000 else 2)
     stops, table = [], []
     for paint in paints:
         if isinstance(paint, list):

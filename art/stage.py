@@ -67,7 +67,7 @@ def lamp(name, strength, colour, angle, towards):
 
 def open_stage(threads):
     """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
-    scene.threads, scene.lamps, scene.sky = threads, {}, SKY
+    scene.threads, scene.lamps, scene.sky, scene.fine = threads, {}, SKY, None
     lamp("sun", 3.9, (1.0, 0.93, 0.82), 0.15, (-0.25, 0.95, -1.05))
     lamp("fill", 0.7, (0.72, 0.84, 1.0), 0.6, (-1.0, 0.25, -0.6))
     backdrop()
@@ -99,7 +99,9 @@ def aim_from(tilt, turn):
 
 def _parallel(width, height, middle, across):
     scene.width, scene.height, scene.parallel = width, height, True
-    scene.eye, scene.zoom = np.array(middle) - scene.axes[2] * 1000, 2 / across
+    ahead = scene.axes[2]
+    before = min(float((points @ ahead).min()) for points in forms.model.points) - 1  # from afar small faces would gape
+    scene.eye, scene.zoom = np.array(middle) + ahead * (before - np.dot(middle, ahead)), 2 / across
 
 
 def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96, lens=None):
@@ -162,4 +164,4 @@ def render(path):
                (scene.width, scene.height, scene.eye, *scene.axes, scene.zoom, scene.parallel),
                [(towards, colour, radius) for colour, radius, towards in lamps],
                (axis, [(place, *(SKY_STRENGTH * np.array(colour))) for place, colour in bands]), scene.backdrop,
-               scene.threads)
+               scene.threads, scene.fine)

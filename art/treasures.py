@@ -7,7 +7,7 @@ import math
 from vectors import Vector
 
 import forms
-from forms import at, ball, curve, cyl, lathe, ring, sheet, tube
+from forms import at, ball, canvas, curve, cyl, lathe, ring, sheet, soft, tube
 
 GOLD, ROSE, PLATINUM, STEEL = "#fcbd42 polish", "#e8987a polish", "#dfe5ea polish", "#b4bcc4 polish"
 BRONZE, COPPER, SILVER, BLACK = "#a8683a polish", "#d07a4a polish", "#dde2e6 polish", "#30353c polish"
@@ -134,18 +134,18 @@ def way_along(path, step):
     return marks
 
 
-def chain(path, link, metal=GOLD, thick=0.2):
-    """A fine chain along a flat path: links that lie and stand by turns."""
+def chain(path, link, metal=GOLD, thick=0.2, lay=at):
+    """A fine chain along a path: links that lie and stand by turns. `lay` places each, on a table or on a bust."""
     for i, (x, y, z, turn) in enumerate(way_along(path, 0.78 * link)):
-        with at(x, y, z, turn=turn, tilt=90 * (i % 2)):
-            with at(scale=(1.0, 0.66, 1.0)):
+        with lay(x, y, z, turn):
+            with at(tilt=90 * (i % 2), scale=(1.0, 0.66, 1.0)):
                 ring(0, 0, 0, link * 0.5, thick * link * 0.5, metal, sides=8)
 
 
-def curb(path, link, metal=GOLD, stones=None):
+def curb(path, link, metal=GOLD, stones=None, lay=at):
     """A heavy flat chain of twisted links, each perhaps set with stones."""
     for i, (x, y, z, turn) in enumerate(way_along(path, 0.56 * link)):
-        with at(x, y, z, turn=turn + 32, tilt=14, roll=8):
+        with lay(x, y, z, turn), at(turn=32, tilt=14, roll=8):
             with at(scale=(1.0, 0.72, 1.0)):
                 ring(0, 0, 0, link * 0.42, link * 0.155, metal, sides=12)
             if stones:
@@ -170,6 +170,90 @@ def drape(wide, deep, fall=0.0, power=2.4, steps=40):
         path.append((wide / 2 * math.cos(a) * (1 + fall * math.sin(a)), deep * math.sin(a) * abs(math.sin(a)) **
                      (power - 2.4), 0.0))
     return path
+
+
+class Bust:
+    """A velvet bust that wears a necklace. Inside `standing()`: x to the right, y up, z towards the viewer."""
+
+    # Its half width, half depth and how far its middle comes forward, by height
+    FORM = ((-2.3, 1.5, 0.86, 0.2), (-1.9, 1.72, 0.92, 0.2), (-1.3, 1.95, 0.94, 0.2), (-0.7, 2.1, 0.9, 0.17),
+            (-0.15, 2.06, 0.8, 0.14), (0.25, 1.74, 0.7, 0.08), (0.58, 1.16, 0.6, 0.04), (0.9, 0.74, 0.55, 0.02),
+            (1.25, 0.61, 0.52, 0.0), (1.6, 0.6, 0.53, 0.0))
+    ROUND = 2.25
+
+    def __init__(self, velvet, foot=GOLD):
+        line = curve([(y, wide, deep) for y, wide, deep, _ in self.FORM], 8)
+        middle = curve([(y, far, 0) for y, _, _, far in self.FORM], 8)
+        self.form = [(*a, b[1]) for a, b in zip(line, middle)]
+        low, high = self.form[0][0], self.form[-1][0]
+
+        def skin(u, v):
+            y, a = low + (high - low) * v, 2 * math.pi * u
+            wide, deep, far = self._at(y)
+            part = lambda value: math.copysign(abs(value) ** (2 / self.ROUND), value)
+            return wide * part(math.cos(a)), y, far + deep * part(math.sin(a))
+
+        canvas(skin, lambda u, v: velvet, 96, 90)
+        with at(0, high, 0, tilt=-90, scale=(1, 0.53 / 0.6, 1)):
+            lathe(0, 0, -0.05, soft([(0, 0), (0.6, 0), (0.61, 0.05), (0.5, 0.13), (0, 0.17)]), velvet, 56)
+            ring(0, 0, 0, 0.61, 0.03, foot)
+        with at(0, low, self.form[0][3], tilt=-90, scale=(1, 0.66, 1)):
+            lathe(0, 0, -0.22, [(0, 0), (1.62, 0), (1.62, 0.08), (1.48, 0.17), (1.48, 0.24), (0, 0.24)],
+                  "#24272d gloss", 64)
+            ring(0, 0, -0.03, 1.5, 0.035, foot)
+
+    def _at(self, y):
+        y = min(max(y, self.form[0][0]), self.form[-1][0] - 1e-6)
+        for a, b in zip(self.form, self.form[1:]):
+            if a[0] <= y <= b[0]:
+                t = (y - a[0]) / max(1e-9, b[0] - a[0])
+                return [p + (q - p) * t for p, q in zip(a[1:], b[1:])]
+        return self.form[-1][1:]
+
+    def _inside(self, x, y, z):
+        wide, deep, far = self._at(y)
+        return abs(x / wide) ** self.ROUND + abs((z - far) / deep) ** self.ROUND
+
+    def front(self, x, y, lift=0.0):
+        """The point of the velvet that is seen at (x, y), raised by `lift`."""
+        wide, deep, far = self._at(y)
+        z = far + deep * max(0.0, 1 - abs(x / wide) ** self.ROUND) ** (1 / self.ROUND)
+        out = self._out(x, y, z)
+        return tuple(p + lift * n for p, n in zip((x, y, z), out))
+
+    def _out(self, x, y, z):
+        far = 0.01
+        return Vector((self._inside(x + far, y, z) - self._inside(x - far, y, z),
+                       self._inside(x, y + far, z) - self._inside(x, y - far, z),
+                       self._inside(x, y, z + far) - self._inside(x, y, z - far))).normalized()
+
+    def worn(self, wide, low, lift=0.0, point=0.0):
+        """The line of a necklace that hangs down to `low` and is `wide`; `point` draws it into a V."""
+        side = []
+        for i in range(40):
+            t = i / 39
+            y = low + (1.02 - low) * t
+            out = math.sin(math.pi / 2 * min(1.0, 1.45 * t)) ** (0.62 + 0.5 * point)
+            neck = max(0.0, (t - 0.5) / 0.5)
+            half = wide / 2 * out * (1 - neck ** 1.4) + 0.67 * neck ** 1.4
+            side.append(self.front(min(half, 0.97 * self._at(y)[0]), y, lift))
+        wide_, deep, far = self._at(1.2)
+        behind = [((wide_ + lift) * math.cos(a), 1.04 + 0.06 * k, far - (deep + lift) * math.sin(a))
+                  for k, a in enumerate((0.1, 0.5, 0.9))]
+        half = side[1:] + behind
+        return [(-x, y, z) for x, y, z in reversed(half)] + [side[0]] + half
+
+    def lay(self, x, y, z=None, turn=0.0):
+        """Inside the block x runs along `turn` and z away from the velvet."""
+        if z is None:
+            x, y, z = self.front(x, y)
+        out, a = self._out(x, y, z), math.radians(turn)
+        ahead = Vector((math.cos(a), math.sin(a), 0))
+        ahead = (ahead - out * ahead.dot(out)).normalized()
+        up = out.cross(ahead)
+        tilt = math.asin(max(-1, min(1, up.z)))
+        return at(x, y, z, math.degrees(math.atan2(-up.x, up.y)), math.degrees(tilt),
+                  math.degrees(math.atan2(-ahead.z, out.z)))
 
 
 def strip(way, wide, thick, paint, taper=1.0, x=0.0, round_=0.4):

@@ -3,7 +3,7 @@
 # linked, also those that nobody names.
 
 function(room NAME)
-  cmake_parse_arguments(ROOM "WHOLE" "WITHOUT" "USES;LIBRARIES" ${ARGN})
+  cmake_parse_arguments(ROOM "WHOLE" "WITHOUT;KNOWS" "USES;LIBRARIES" ${ARGN})
   string(REPLACE "/" "_" target ${NAME})
   set(entrance ${CMAKE_BINARY_DIR}/rooms/${target})
   cmake_path(GET NAME PARENT_PATH house)
@@ -22,19 +22,22 @@ function(room NAME)
   endif()
   target_include_directories(${target} PUBLIC ${entrance})
   target_link_libraries(${target} PUBLIC ${ROOM_USES} ${ROOM_LIBRARIES})
+  if(ROOM_KNOWS)
+    knows(${target} ${ROOM_KNOWS})
+  endif()
 endfunction()
 
 # A house of topic rooms, named from the foot of its stairs: each uses those before it and what the whole house may use.
 # Whoever links the house gets all of them.
 function(house NAME)
-  cmake_parse_arguments(HOUSE "WHOLE" "" "ROOMS;USES" ${ARGN})
+  cmake_parse_arguments(HOUSE "WHOLE" "KNOWS" "ROOMS;USES" ${ARGN})
   set(below)
   set(whole)
   if(HOUSE_WHOLE)
     set(whole WHOLE)
   endif()
   foreach(topic ${HOUSE_ROOMS})
-    room(${NAME}/${topic} ${whole} USES ${HOUSE_USES} ${below})
+    room(${NAME}/${topic} ${whole} USES ${HOUSE_USES} ${below} KNOWS ${HOUSE_KNOWS})
     list(APPEND below ${NAME}_${topic})
   endforeach()
   add_library(${NAME} INTERFACE)

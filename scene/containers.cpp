@@ -148,7 +148,8 @@ void Row::arrange() {
 Grid::Grid(int columns, double spacing) : columns_(std::max(1, columns)), spacing_(spacing) { is_layer_ = false; }
 
 std::vector<double> Grid::column_widths(double width) const {
-    std::vector<Part> parts(static_cast<size_t>(std::min(columns_, visible_children(*this))), Part{0, 0});
+    const int columns = columns_at(width);
+    std::vector<Part> parts(static_cast<size_t>(std::min(columns, visible_children(*this))), Part{0, 0});
     size_t i = 0;
     each_visible(*this, [&](Control& child) {
         Part& column = parts[i++ % parts.size()];
@@ -157,8 +158,8 @@ std::vector<double> Grid::column_widths(double width) const {
     });
     if (parts.empty()) return {};
     // Columns without a child take their place too: one card in a grid of two is half as wide as the grid.
-    parts.resize(static_cast<size_t>(columns_), Part{0, parts.front().share});
-    share_out(parts, width - spacing_ * (columns_ - 1));
+    parts.resize(static_cast<size_t>(columns), Part{0, parts.front().share});
+    share_out(parts, width - spacing_ * (columns - 1));
     std::vector<double> widths;
     widths.reserve(parts.size());
     for (const Part& part : parts) widths.push_back(part.length);

@@ -69,6 +69,7 @@ class Grid : public Chained<Grid> {
     double measure_width() const override;
     double measure_height(double width) const override;
     void arrange() override;
+    virtual int columns_at([[maybe_unused]] double width) const { return columns_; }
 
   private:
     std::vector<double> column_widths(double width) const;

@@ -33,6 +33,8 @@ class PictureSource {
     // For drawing at `scale` device pixels a picture pixel; none when the file is broken or no size is decoded yet.
     Texture* texture(double scale);
     void prepare();
+    // Of any size that is decoded, so only in proportion; none before.
+    const Outline* outline();
     // A region as part of any of the textures, 0 to 1.
     Rect part(const PixelRect& region) const;
 

@@ -76,6 +76,11 @@ class PictureSource::Level : public Texture {
             return all;
         });
     }
+    // It stays when the pixels go.
+    const Outline* known_outline() {
+        if (outline_.rows.empty() && coming_.valid() && (Decoding::awaited || ready())) pixels();
+        return outline_.rows.empty() ? nullptr : &outline_;
+    }
     void touch() { drawn_ = ++clock_; }
 
   private:
@@ -145,6 +150,14 @@ void PictureSource::prepare() {
     if (!level(0).ready()) level(0).prepare();
 }
 
+const Outline* PictureSource::outline() {
+    for (const auto& level : levels_)
+        if (const Outline* known = level ? level->known_outline() : nullptr) return known;
+    if (!Decoding::awaited || broken_) return nullptr;
+    level(0).pixels();
+    return level(0).known_outline();
+}
+
 Texture* PictureSource::texture(double scale) {
     if (broken_) return nullptr;
     size_t halvings = 0;
@@ -182,6 +195,16 @@ Picture Picture::region(PixelRect part) const {
     Picture cut = *this;
     cut.region_ = {region_.x + inside.x, region_.y + inside.y, inside.w, inside.h};
     return cut;
+}
+
+std::optional<Picture::Painted> Picture::painted(double height) const {
+    const Outline* outline = source_ ? source_->outline() : nullptr;
+    if (!outline) return {};
+    const double size = static_cast<double>(outline->rows.size()) / source_->bounds().h;
+    const double line = (region_.y + std::clamp(height, 0.0, 1.0) * region_.h) * size;
+    const Outline::Row row = outline->rows[std::min(static_cast<std::size_t>(line), outline->rows.size() - 1)];
+    const auto share = [&](int column) { return std::clamp((column / size - region_.x) / region_.w, 0.0, 1.0); };
+    return Painted{share(row.from), share(row.to)};
 }
 
 Picture packaged_picture(std::string_view folder, std::string_view key) {

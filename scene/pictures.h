@@ -6,6 +6,7 @@
 
 #include <cstddef>
 #include <memory>
+#include <optional>
 #include <string_view>
 
 namespace quorvane {
@@ -29,6 +30,15 @@ class Picture {
 
     // A part of this picture, cut to what there is of it; nothing when that is empty.
     Picture region(PixelRect part) const;
+
+    // From where to where something is painted in the row at this height, all as shares of the picture. Nothing while
+    // no size of it is decoded.
+    struct Painted {
+        double from = 0;
+        double to = 1;
+        bool empty() const { return from >= to; }
+    };
+    std::optional<Painted> painted(double height) const;
 
     bool operator==(const Picture&) const = default;
 

@@ -1,12 +1,19 @@
 #include "scene/program.h"
 
 #include "base/files.h"
+#include "base/log.h"
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <memory>
 
 #include <SDL.h>
+
+#ifndef _WIN32
+#include <pwd.h>
+#include <unistd.h>
+#endif
 
 namespace quorvane {
 namespace {
@@ -24,6 +31,28 @@ std::string packaged_path(std::string_view path) {
 #endif
 }
 
+// Not every launcher tells a program where its user is at home, but the system knows.
+void find_home() {
+#ifndef _WIN32
+    const char* told = std::getenv("HOME");
+    if (told && *told) return;
+    if (const passwd* user = getpwuid(getuid())) setenv("HOME", user->pw_dir, 1);
+#endif
+}
+
+Path folder_of_user() {
+    find_home();
+    if (char* system = SDL_GetPrefPath("", "Quorvane")) {
+        const Path folder = path_from(system);
+        SDL_free(system);
+        return folder;
+    }
+    std::error_code error;
+    const Path here = std::filesystem::current_path(error);
+    log_warning("The system names no folder for your saves. They lie in " + path_text(here));
+    return here;
+}
+
 struct Closer {
     void operator()(SDL_RWops* file) const { SDL_RWclose(file); }
 };
@@ -35,11 +64,11 @@ void take_arguments(int count, char** values) {
     constexpr std::string_view DATA = "--data=";
     options = {};
     arguments.clear();
-    std::string folder;
+    Path folder;
     for (int i = 1; i < count; ++i) {
         const std::string_view argument = values[i];
         if (argument.starts_with(DATA))
-            folder = argument.substr(DATA.size());
+            folder = path_from(argument.substr(DATA.size()));
         else if (argument == "--offscreen")
             options.offscreen = true;
         else if (argument == "--headless")
@@ -47,12 +76,7 @@ void take_arguments(int count, char** values) {
         else
             arguments.emplace_back(argument);
     }
-    if (folder.empty())
-        if (char* system = SDL_GetPrefPath("", "Quorvane")) {
-            folder = system;
-            SDL_free(system);
-        }
-    set_data_folder(path_from(folder));
+    set_data_folder(folder.empty() ? folder_of_user() : folder);
 }
 
 const LaunchOptions& launch_options() { return options; }

@@ -90,7 +90,7 @@ ScrollArea* ScrollArea::set_offset(int offset) {
 void ScrollArea::pointer(PointerEvent& event) {
     if (event.kind == PointerEvent::Wheel) {
         const int to = clamp_lower(offset_ - static_cast<int>(std::lround(event.wheel * NOTCH)), 0, farthest());
-        if (axis_ == Sideways || to == offset_) return;
+        if (to == offset_) return;
         set_updates(Updates::Off);
         move_content(to);
         event.used = true;

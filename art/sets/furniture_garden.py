@@ -249,15 +249,36 @@ def furn_sculpture_gold():
 
 def furn_crystal_plinth():
     """A lit crystal column with nothing on it yet."""
-    box(0, 0, 0, 0.52, 0.52, 0.08, BRASS, 0.015)
-    lathe(0, 0, 0.08, [(0, 0), (0.22, 0), (0.26, 0.12), (0.18, 0.46), (0.26, 0.8), (0.24, 0.9), (0, 0.9)],
-          "#bfe4f5 gloss", 8)
-    for i in range(8):
-        a = 2 * math.pi * i / 8
-        tube([(0.262 * math.cos(a), 0.262 * math.sin(a), 0.2), (0.184 * math.cos(a), 0.184 * math.sin(a), 0.54),
-              (0.262 * math.cos(a), 0.262 * math.sin(a), 0.88)], 0.009, "#ffffff glow", sides=6)
-    cyl(0, 0, 0.97, 0.3, 0.05, "#e9f8ff gloss", edge=0.015, sides=8)
-    cyl(0, 0, 1.02, 0.2, 0.012, "#fff6da glow", edge=0.003, sides=32)
+    black, count = "#26282f gloss", 8
+    tones = ("#ffffff", "#dff4ff", "#b4e0f6", "#84c0e6", "#5c9ccf")
+    prism(disc(0.4, 8), 0, 0.1, black, 0.02)
+    prism(disc(0.36, 8), 0.1, 0.03, BRASS, 0.01)
+    rows = ((0.25, 0.13, 0), (0.31, 0.22, 0), (0.24, 0.42, 1), (0.19, 0.62, 0), (0.24, 0.82, 1), (0.31, 1.02, 0),
+            (0.25, 1.1, 0))
+    faces = {}
+    for k, ((r, z, shift), (s, up, other)) in enumerate(zip(rows, rows[1:])):
+        ring_ = lambda r, z, shift, i: (r * math.cos(math.pi * (2 * i + shift + 1) / count),
+                                        r * math.sin(math.pi * (2 * i + shift + 1) / count), z)
+        for i in range(count):
+            low, high = (ring_(r, z, shift, i), ring_(r, z, shift, i + 1)), (ring_(s, up, other, i),
+                                                                              ring_(s, up, other, i + 1))
+            if shift == other:
+                parts = [(*low, high[1], high[0])]
+            elif other:
+                parts = [(*low, high[0]), (low[1], high[1], high[0])]
+            else:
+                parts = [(low[0], high[1], high[0]), (*low, high[1])]
+            for m, part in enumerate(parts):
+                lit = 2.0 + 1.2 * sum(0.5 * p[0] + 0.8 * p[1] for p in part) / len(part) / 0.3
+                tone = lit + (0.9, -1.0, 0.3, -0.5, 1.1)[(3 * i + 2 * m + k) % 5]
+                faces.setdefault(max(0, min(4, round(tone))), []).append(part)
+    for tone, parts in faces.items():
+        for part in parts:
+            sheet(part, (tuple(range(len(part))),), tones[tone] + " spark")
+    prism(disc(0.29, 8), 1.1, 0.03, BRASS, 0.01)
+    prism(disc(0.36, 8), 1.13, 0.06, "#eefaff gloss", 0.02)
+    ring(0, 0, 1.192, 0.25, 0.012, "#8fe2ff glow", sides=8)
+    cyl(0, 0, 1.188, 0.2, 0.008, "#fff2cc glow", edge=0.002, sides=40)
 
 
 def furn_globe():

@@ -3,7 +3,7 @@ import math
 import random
 
 from forms import at, ball, band, box, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, star, tube
-from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, blocks, books, chair, cushion, fire,
+from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, blocks, books, ceiling, chair, cushion, fire,
                        frame_furniture, fruit, lamp, leaf, legs, marble, mug, pattern_rug, pillow, pot, rack, screen,
                        sofa, tufted, vase, veins)
 from people import mix
@@ -438,8 +438,9 @@ def _crystal(x, y, z, s=1.0, paint="#eaf6fb gloss"):
 
 def furn_chandelier():
     """Two tiers of candles and nine hundred crystals."""
-    for i in range(8):
-        ring(0, 0, 1.5 - 0.045 * i, 0.02, 0.006, BRASS, bool(i % 2), 6)
+    ceiling(1.98, 0.5)
+    for i in range(9):
+        ring(0, 0, 1.6 - 0.045 * i, 0.022, 0.007, BRASS, bool(i % 2), 6)
     lathe(0, 0, 0.42, [(0, 0), (0.05, 0.04), (0.1, 0.12), (0.04, 0.22), (0.03, 0.4), (0.09, 0.5), (0.03, 0.62),
                        (0.02, 0.76), (0, 0.76)], BRASS, 24)
     for count, r, z, size in ((10, 0.62, 0.62, 1.0), (6, 0.34, 0.95, 0.8)):
@@ -469,17 +470,18 @@ def furn_chandelier():
 
 def furn_chandelier_spiral():
     """Drops of light that wind down from the ceiling."""
-    cyl(0, 0, 2.1, 0.55, 0.05, BRASS, sides=44)
-    count = 84
+    ceiling(2.62, 0.62, 0.26, 0.26)
+    cyl(0, 0, 2.2, 0.42, 0.05, BRASS, sides=44)
+    count = 96
     for i in range(count):
         t = i / (count - 1)
-        a, r = 2 * math.pi * 3.1 * t, 0.5 - 0.26 * t
-        x, y, z = r * math.cos(a), r * math.sin(a), 1.86 - 1.75 * t
-        tube([(x, y, 2.1), (x, y, z)], 0.0025, BRASS, sides=5)
+        a, r = 2 * math.pi * 3.2 * t, 0.16 + 0.36 * math.sin(math.pi * (0.12 + 0.76 * t)) ** 0.9
+        x, y, z = r * math.cos(a), r * math.sin(a), 1.94 - 1.78 * t
+        tube([(0.72 * x, 0.72 * y, 2.2), (x, y, z)], 0.0025, BRASS, sides=5)
         if i % 2:
-            lathe(x, y, z - 0.1, [(0, 0), (0.032, 0.035), (0.024, 0.08), (0, 0.12)], "#ffe9b8 glow", 12)
+            lathe(x, y, z - 0.1, [(0, 0), (0.038, 0.04), (0.028, 0.09), (0, 0.14)], "#ffdf9c glow", 12)
         else:
-            lathe(x, y, z - 0.1, [(0, 0), (0.036, 0.04), (0.02, 0.09), (0, 0.13)], "#dff1f9 gloss", 8)
+            lathe(x, y, z - 0.1, [(0, 0), (0.042, 0.045), (0.024, 0.1), (0, 0.15)], "#cfe9f6 gloss", 8)
 
 
 # Shelves and fires

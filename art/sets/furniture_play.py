@@ -4,9 +4,10 @@ import random
 
 import cars
 import things
-from forms import at, ball, band, box, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, rounded, star, tube
-from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, chair, chest, cushion, drape, frame_furniture,
-                       glass_case, glint, leaf, legs, mug, pot, rack, screen)
+from forms import (at, ball, band, box, canvas, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, rounded,
+                   star, tube)
+from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, ceiling, chair, chest, cushion, drape,
+                       frame_furniture, glass_case, glint, leaf, legs, mug, pot, rack, screen)
 from people import mix
 
 FOLDER = "luxuries_modern"
@@ -168,25 +169,47 @@ def furn_cinema_wall():
     box(0, -0.06, 0.36, 0.9, 0.1, 0.06, INK, 0.02)
 
 
+def _evening(u, v):
+    """An evening by a lake: sky, sun, three ranges of hills and their mirror image."""
+    shore = 0.3
+    z = v if v > shore else 2 * shore - 1.35 * v + 0.05
+    x = 1.9 * u
+    if (x - 1.24) ** 2 + (z - 0.62) ** 2 < 0.0085:
+        colour = "#fff3cf"
+    else:
+        colour = mix("#ffb27a", "#e0709a", min(1, max(0, 2.4 * (z - 0.36))))
+        colour = mix(colour, "#4a55c4", min(1, max(0, 1.9 * (z - 0.55))))
+    for top, rough, tint in ((0.56, 0.09, "#a9669f"), (0.46, 0.07, "#74478f"), (0.37, 0.045, "#472f74")):
+        if z < top + rough * (math.sin(5 * x + 40 * top) + 0.5 * math.sin(11.3 * x + 9 * top)):
+            colour = tint
+    if v <= shore:
+        colour = mix(colour, "#3a3f8e", 0.35 + 0.12 * (math.sin(90 * v + 2 * math.sin(9 * u)) > 0.3))
+    return colour + " glow"
+
+
 def furn_screen_curve():
     """One great curved screen on a steel foot."""
-    count, r = 24, 1.7
-    for i in range(count):
-        a = math.radians(-32 + 64 * (i + 0.5) / count)
-        x, y = r * math.sin(a), 0.4 - r * math.cos(a) + 1.2
-        with at(x, -y + 0.35, 0.42, turn=-math.degrees(a)):
-            step = 2 * r * math.sin(math.radians(32 / count)) + 0.004
-            box(0, 0.02, 0, step, 0.06, 0.98, INK, 0.0)
-            for k in range(9):
-                box(0, -0.014, 0.03 + 0.102 * k, step, 0.01, 0.104, mix("#ff9a6a", "#3f55c9", k / 8) + " glow", 0.0)
-            t = i / count
-            for base, paint in ((0.36 + 0.12 * math.sin(6 * t + 1), "#7a4aa0 glow"),
-                                (0.2 + 0.1 * math.sin(9 * t), "#432f78 glow")):
-                box(0, -0.02 if "7a" in paint else -0.024, 0.03, step, 0.01, base, paint, 0.0)
-    panel(disc(0.1, 24), -0.165, 0.02, "#fff3c4 glow", 0.0, x=0.22, z=1.06)
-    with at(0, 0.2, 0):
-        tube([(0, -0.02, 0.5), (0, 0.06, 0.06)], 0.05, "#cfd6dc metal")
-        prism(disc(0.42, 36, squash=0.5), 0, 0.035, "#cfd6dc metal", 0.012)
+    r, span, low, high = 1.75, 33, 0.46, 1.0
+
+    def arc(u, v, out=0.0):
+        a = math.radians(span * (2 * u - 1))
+        return (r - out) * math.sin(a), 0.62 - (r - out) * (1 - math.cos(a)) * 1.0, low + high * v
+
+    steps = 48
+    for k in range(steps):  # the case: slim at its rim, deeper where the works are
+        a = math.radians(span * ((2 * k + 1) / steps - 1))
+        x, y, z = arc((k + 0.5) / steps, 0)
+        with at(x, y, z, turn=-math.degrees(a)):
+            step = 2 * r * math.sin(math.radians(span / steps)) + 0.006
+            box(0, 0.03, -0.03, step, 0.06, high + 0.06, INK, 0.0)
+            if 0.3 < k / steps < 0.7:
+                box(0, 0.08, 0.16, step, 0.1, 0.5, "#3a3c46", 0.0)
+    canvas(lambda u, v: arc(0.006 + 0.988 * u, 0.012 + 0.976 * v, 0.008), _evening, 420, 230)
+    tube([arc(i / 48, -0.03, 0.01) for i in range(49)], 0.017, "#cfd6dc metal", sides=8)
+    with at(0, 0.66, 0):  # a steel neck behind the screen, on a plate that reaches forwards
+        box(0, 0.02, 0.02, 0.26, 0.07, 0.62, "#cfd6dc metal", 0.025)
+        prism(rounded(1.1, 0.62, 0.2), 0, 0.035, "#cfd6dc metal", 0.014, y=-0.14)
+        prism(rounded(0.4, 0.2, 0.08), 0.03, 0.02, INK, 0.006, y=-0.02)
 
 
 def furn_proj_screen():
@@ -211,20 +234,29 @@ def furn_proj_screen():
 
 
 def furn_projector():
-    """A white projector that hangs on its arm and throws a warm light."""
-    cyl(0, 0, 1.2, 0.16, 0.04, "#cfd6dc metal", sides=28)
-    cyl(0, 0, 0.6, 0.025, 0.62, "#cfd6dc metal", sides=12)
-    box(0, 0, 0.54, 0.3, 0.3, 0.05, "#cfd6dc metal", 0.015)
-    box(0, 0, 0.22, 0.74, 0.6, 0.32, "#f4f3ef gloss", 0.08)
-    box(0, 0, 0.36, 0.75, 0.61, 0.03, "#e0a33a", 0.008)
-    panel(disc(0.13, 32), -0.4, 0.14, INK, 0.02, x=-0.14, z=0.38)
-    panel(disc(0.1, 32), -0.41, 0.03, "#ffe9b0 glow", 0.01, x=-0.14, z=0.38)
-    ring(-0.14, -0.4, 0.38, 0.115, 0.012, BRASS, True, 8)
-    for i in range(6):
-        box(0.2, -0.3, 0.28 + 0.033 * i, 0.2, 0.02, 0.014, "#b9bfc4", 0.003)
-    with at(0.37, 0, 0, turn=90):
-        for i in range(6):
-            box(0, 0.0, 0.28 + 0.033 * i, 0.36, 0.012, 0.014, "#b9bfc4", 0.003)
+    """A white projector that hangs from the ceiling and throws a warm light."""
+    steel, shell = "#cfd6dc metal", "#f6f5f1 gloss"
+    ceiling(1.76, 0.44)
+    cyl(0, 0, 1.32, 0.07, 0.07, steel, 0.08, 0.02, 32)
+    cyl(0, 0, 0.82, 0.03, 0.56, steel, sides=16)
+    cyl(0, 0, 1.12, 0.042, 0.05, INK, sides=16)
+    ball(0, 0, 0.83, 0.06, steel, sides=20)
+    for x in (-0.24, 0.24):
+        tube(curve([(0, 0, 0.82), (0.7 * x, 0, 0.81), (x, 0, 0.74), (x, 0, 0.64)], 6), 0.02, steel)
+    prism(rounded(0.94, 0.72, 0.14), 0.33, 0.3, shell, 0.07)
+    prism(rounded(0.955, 0.735, 0.145), 0.37, 0.07, "#33353f gloss", 0.01)
+    for i in range(7):
+        box(0.2, -0.06 + 0.045 * i, 0.622, 0.3, 0.018, 0.014, "#b9bfc6", 0.004)
+    for i, paint in enumerate(("#59e08a glow", "#ffffff glow")):
+        ball(-0.3 + 0.07 * i, -0.26, 0.628, 0.016, paint, sides=10)
+    with at(-0.2, -0.3, 0.47, tilt=90):  # the lens, a warm eye in rings of glass and brass
+        lathe(0, 0, 0, [(0.2, 0), (0.2, 0.12), (0.18, 0.15), (0.15, 0.15), (0.13, 0.09)], "#2b2c33 gloss", 48)
+        lathe(0, 0, 0.02, [(0.205, 0.045), (0.212, 0.055), (0.212, 0.075), (0.205, 0.085)], BRASS, 48)
+        lathe(0, 0, 0.08, [(0.14, 0), (0.1, 0.03), (0, 0.045)], "#ffd98a glow", 40)
+        lathe(0, 0, 0.105, [(0.065, 0), (0.04, 0.022), (0, 0.03)], "#fffbe8 glow", 32)
+    with at(0.24, -0.362, 0.47):
+        for i in range(5):
+            box(0, 0, -0.055 + 0.03 * i, 0.3, 0.025, 0.013, "#c3c8ce", 0.003)
 
 
 def furn_dj_booth():

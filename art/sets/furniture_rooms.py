@@ -2,9 +2,9 @@
 import math
 import random
 
-from forms import at, ball, band, box, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, tube
+from forms import at, ball, band, box, canvas, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, tube
 from household import (BRASS, CEDAR, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, bed, blocks, bottle, chest, cushion,
-                       drape, frame_furniture, fruit, glass_case, glint, handle, knob, lamp, leaf, legs, marble, mug,
+                       frame_furniture, fruit, glass_case, glint, handle, knob, lamp, leaf, legs, marble, mug,
                        pot, rack, stool, tufted, vase)
 from people import mix
 
@@ -41,55 +41,100 @@ def furn_bed_ebony():
     bed(EBONY, "#e9e6e2", "#34476a", "#c9974a", head=head, trim=INK)
 
 
-def _posters(wood, cloth, trim, high=2.15, w=2.1, d=2.16):
+def _posts(wood, trim, high, w=2.1, d=2.16):
+    """Four turned posts and the rails that join their heads."""
     for sx in (-1, 1):
         for sy in (-1, 1):
             x, y = sx * w / 2, sy * d / 2
-            lathe(x, y, 0, [(0, 0), (0.06, 0), (0.06, 0.3), (0.035, 0.38), (0.055, 0.5), (0.03, 0.62),
-                            (0.028, high - 0.1), (0.045, high - 0.05), (0.03, high), (0, high)], wood, 16)
-            ball(x, y, high + 0.07, 0.05, trim, sides=14)
-    for sy in (-1, 1):
-        box(0, sy * d / 2, high - 0.04, w, 0.06, 0.06, wood, 0.015)
-    for sx in (-1, 1):
-        box(sx * w / 2, 0, high - 0.04, 0.06, d, 0.06, wood, 0.015)
+            lathe(x, y, 0, [(0, 0), (0.065, 0), (0.065, 0.34), (0.038, 0.42), (0.062, 0.56), (0.03, 0.7),
+                            (0.026, high - 0.1), (0.05, high - 0.05), (0.03, high), (0, high)], wood, 20)
+            ball(x, y, high + 0.05, 0.05, trim, sides=16)
+    for side in (-1, 1):
+        box(0, side * d / 2, high - 0.05, w, 0.05, 0.05, wood, 0.015)
+        box(side * w / 2, 0, high - 0.05, 0.05, d, 0.05, wood, 0.015)
+
+
+def _swag(ends, deep, wide, paint, folds=9):
+    """Thin cloth hung over two bars, which sags between them; `ends` are their (y, z)."""
+    (y0, z0), (y1, z1) = ends
+
+    def place(u, v):
+        fold = 0.012 * math.sin(2 * math.pi * folds * u)
+        return (u - 0.5) * wide, y0 + (y1 - y0) * v, z0 + (z1 - z0) * v - deep * 4 * v * (1 - v) + fold
+
+    canvas(place, lambda u, v: paint, 90, 16)
+
+
+def _fall(x, y, z, high, paint, wide=0.3, waist=0.42, along="x"):
+    """A curtain gathered by a band at the share `waist` of its height."""
+    def place(u, v):
+        tied = abs(v - waist) / (waist if v < waist else 1 - waist)
+        half = wide / 2 * (0.34 + 0.66 * min(1.0, tied) ** 0.7)
+        far, fold = (2 * u - 1) * half, 0.028 * math.sin(2 * math.pi * 5 * u) * (0.5 + 0.5 * tied)
+        return (x + far, y + fold, z + high * v) if along == "x" else (x + fold, y + far, z + high * v)
+
+    canvas(place, lambda u, v: paint, 50, 24)
+    size = (0.36 * wide, 0.09) if along == "x" else (0.09, 0.36 * wide)
+    box(x, y, z + high * waist - 0.02, *size, 0.045, BRASS, 0.015)
 
 
 def furn_poster_ivory():
-    """White posts under a light canopy."""
+    """White posts under two sails of gauze, and the sky between them."""
+    white, gauze = "#eadbc0", "#fffdf6"
+
     def head():
-        with at(0, -0.02, 0.2):
-            box(0, 0.06, 0, 1.9, 0.08, 1.0, "#f4ead9", 0.05)
-    bed("#f6f0e4", "#ffffff", "#e7eef0", "#a9c3cc", w=1.9, d=2.0, head=head, trim="#f6f0e4")
-    _posters("#f6f0e4", "#ffffff", BRASS)
-    puff(0, 0, 2.13, 2.06, 2.1, 0.12, "#fdfaf3", 0.3, 0.12)
-    for i in range(12):
-        puff(-1.0 + 0.182 * i, -1.09, 2.06, 0.19, 0.05, 0.2, "#f3eadb", 0.5, 0.9, 16)
-        puff(1.05, -1.0 + 0.182 * i, 2.06, 0.05, 0.19, 0.2, "#f3eadb", 0.5, 0.9, 16)
-    for sx, sy in ((-1, -1), (1, -1), (1, 1), (-1, 1)):
-        drape(sx * 0.97, sy * 1.06, 0.08, 0.3, 2.0, "#fbf6ec", 4)
-        box(sx * 0.97, sy * 1.06, 0.95, 0.24, 0.13, 0.05, BRASS, 0.015)
+        with at(0, 0.0, 0.2):
+            panel([(-0.98, 0), (0.98, 0), (0.98, 0.72), (0.6, 0.96), (0, 1.06), (-0.6, 0.96), (-0.98, 0.72)], 0.0, 0.08,
+                  white, 0.03)
+            with at(0, -0.03, 0.24):
+                tufted(1.7, 0.6, 8, 3, "#bcd3da", 0.1, BRASS)
+    bed(white, "#ffffff", "#b5d0da", "#5f97ab", w=1.9, d=2.0, head=head, trim=white)
+    high = 2.1
+    _posts(white, BRASS, high)
+    for y in (-0.36, 0.36):
+        box(0, y, high - 0.05, 2.1, 0.04, 0.04, white, 0.012)
+    _swag(((0.36, high), (1.08, high)), 0.14, 1.96, gauze)
+    _swag(((-0.36, high), (0.36, high)), 0.2, 1.96, gauze)
+    _fall(-1.03, 1.0, 0.06, high - 0.1, gauze, 0.34, along="y")
+    _fall(1.03, 1.0, 0.06, high - 0.1, gauze, 0.34, along="y")
+    _fall(-1.03, -0.98, 0.06, high - 0.1, gauze, 0.26, along="y")
+    _fall(1.03, -0.98, 0.06, high - 0.1, gauze, 0.26, along="y")
 
 
 def furn_poster_ebony():
-    """Black posts and heavy wine-red curtains."""
-    wine = "#8c2a34"
+    """Black posts, a carved head and a crown of wine-red velvet over the pillows."""
+    wine, dark = "#8c2a34", "#6f1f2a"
 
     def head():
         with at(0, -0.02, 0.2):
-            box(0, 0.06, 0, 1.9, 0.08, 1.3, EBONY, 0.03)
-            panel([(-0.7, 1.25), (0.7, 1.25), (0.4, 1.5), (0, 1.62), (-0.4, 1.5)], 0.02, 0.08, EBONY, 0.02)
-    bed(EBONY, "#f0e4d0", wine, "#d9a441", w=1.9, d=2.0, head=head, trim=EBONY)
-    _posters(EBONY, wine, BRASS, 2.2)
-    box(0, 0, 2.2, 2.24, 2.3, 0.12, EBONY, 0.03)
-    box(0, 0, 2.31, 2.1, 2.16, 0.06, wine, 0.02)
-    for i in range(9):
-        puff(-0.98 + 0.245 * i, -1.14, 2.1, 0.25, 0.06, 0.26, wine, 0.6, 0.9, 16)
-        puff(1.11, -0.98 + 0.245 * i, 2.1, 0.06, 0.25, 0.26, wine, 0.6, 0.9, 16)
-        ball(-0.98 + 0.245 * i, -1.16, 1.97, 0.025, BRASS, sides=8)
-        ball(1.13, -0.98 + 0.245 * i, 1.97, 0.025, BRASS, sides=8)
-    for sx, sy in ((-1, -1), (1, -1), (1, 1), (-1, 1)):
-        drape(sx * 0.92, sy * 1.07, 0.05, 0.4, 2.1, wine, 5, 0.12)
-        box(sx * 0.94, sy * 1.07, 0.9, 0.32, 0.16, 0.06, BRASS, 0.02)
+            panel([(-1.02, 0), (1.02, 0), (1.02, 1.02), (0.66, 1.12), (0.42, 1.36), (0, 1.5), (-0.42, 1.36),
+                   (-0.66, 1.12), (-1.02, 1.02)], 0.02, 0.1, EBONY, 0.035)
+            panel([(-0.8, 0.3), (0.8, 0.3), (0.8, 0.92), (0.5, 1.02), (0.3, 1.2), (0, 1.3), (-0.3, 1.2), (-0.5, 1.02),
+                   (-0.8, 0.92)], -0.01, 0.06, wine, 0.03)
+            for x, z in ((-0.5, 0.7), (0.5, 0.7), (0, 0.72), (-0.25, 0.94), (0.25, 0.94), (0, 1.12)):
+                ball(x, -0.02, z, 0.025, BRASS, sides=10)
+    bed(EBONY, "#f3e8d6", wine, "#d9a441", w=1.9, d=2.0, head=head, trim=EBONY)
+    for i in range(5):  # the foot, carved like the head
+        box((i - 2) * 0.37, -1.06, 0.2, 0.31, 0.06, 0.42, mix(EBONY, "#8a5634", 0.35), 0.03)
+    box(0, -1.06, 0.62, 2.0, 0.1, 0.06, EBONY, 0.02)
+    box(0, -1.06, 0.12, 2.0, 0.08, 0.1, EBONY, 0.02)
+    for sx in (-1, 1):
+        for y, high in ((-1.08, 1.05), (1.08, 2.3)):
+            lathe(sx * 1.05, y, 0, [(0, 0), (0.08, 0), (0.08, 0.42), (0.045, 0.5), (0.075, 0.62), (0.04, 0.74),
+                                    (0.034, high - 0.12), (0.06, high - 0.06), (0.03, high), (0, high)], EBONY, 20)
+            ball(sx * 1.05, y, high + 0.05, 0.065, BRASS, sides=18)
+    with at(0, 0.8, 2.2):  # half a canopy, so that the bed can be seen
+        box(0, 0, 0, 2.2, 0.66, 0.1, EBONY, 0.03)
+        box(0, 0, 0.09, 2.06, 0.54, 0.05, mix(EBONY, "#8a5634", 0.35), 0.02)
+        for i in range(10):
+            puff(-0.97 + 0.2155 * i, -0.34, -0.07, 0.22, 0.06, 0.26, (wine, dark)[i % 2], 0.6, 0.9, 16)
+            ball(-0.97 + 0.2155 * i, -0.36, -0.21, 0.024, BRASS, sides=8)
+        for sx in (-1, 1):
+            for i in range(3):
+                puff(sx * 1.1, -0.21 + 0.21 * i, -0.07, 0.06, 0.22, 0.26, (dark, wine)[i % 2], 0.6, 0.9, 16)
+                ball(sx * 1.12, -0.21 + 0.21 * i, -0.21, 0.024, BRASS, sides=8)
+    for sx in (-1, 1):
+        _fall(sx * 1.02, 0.86, 0.05, 2.12, wine, 0.5, 0.4, "y")
 
 
 def furn_nightstand():

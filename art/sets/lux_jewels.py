@@ -4,8 +4,8 @@ import math
 from creatures import lion_head
 from forms import at, ball, box, curve, cyl, dome, lathe, panel, prism, puff, ring, rounded, tube
 from stage import frame_piece, studio
-from treasures import (BLACK, GOLD, PLATINUM, ROSE, SATIN_GOLD, beads, chain, circlet, claws, collet, curb, facing,
-                       finger_ring, gem, halo, standing, way_along)
+from treasures import (BLACK, Bust, GOLD, PLATINUM, ROSE, SATIN_GOLD, beads, chain, circlet, claws, collet, curb,
+                       facing, finger_ring, gem, halo, standing, way_along)
 
 FOLDER = "luxuries_modern"
 PEARL = "#fff4e8 gloss"
@@ -17,13 +17,7 @@ def frame(key):
     frame_piece(360, *((14, 0) if key in CROWNS else (6, -12)))
 
 
-def _arc(wide, deep, first=188, last=352, steps=60, lift=0.0):
-    """The line of a necklace from its upper left end down and up again, seen from the front."""
-    return [(wide / 2 * math.cos(math.radians(first + (last - first) * i / steps)),
-             deep * math.sin(math.radians(first + (last - first) * i / steps)) + lift, 0.0) for i in range(steps + 1)]
-
-
-def _row(way, stones, size, metal=PLATINUM, grow=1.0, cut="round", step=2.35, count=12):
+def _row(way, stones, size, metal=PLATINUM, grow=1.0, cut="round", step=2.35, count=12, lay=at):
     """Set stones side by side along a line, the middle ones larger by `grow`."""
     whole = sum(math.dist(a, b) for a, b in zip(way, way[1:]))
     total, sizes = 0.0, []
@@ -36,7 +30,7 @@ def _row(way, stones, size, metal=PLATINUM, grow=1.0, cut="round", step=2.35, co
     marks = way_along(way, whole / 400)
     for i, (far, s) in enumerate(sizes):
         x, y, z, turn = marks[min(len(marks) - 1, round(far * scale / whole * 400))]
-        with at(x, y, z, turn=turn):
+        with lay(x, y, z, turn):
             if cut == "round":
                 collet(0, 0, 0, s * 0.86, stones[i % len(stones)], metal, cut, count, i)
             else:
@@ -66,12 +60,15 @@ def _oval(wide, tall, count=40):
 def necklace_royal():
     """A collar of diamonds from which nine sapphires hang."""
     with standing():
-        for wide, deep, size in ((5.4, 2.3, 0.13), (4.7, 1.85, 0.15), (4.0, 1.42, 0.13)):
-            _row(_arc(wide, deep), ("diamond",), size, PLATINUM, 1.5)
-        way = way_along(_arc(5.4, 2.3, 204, 336), 0.01)
+        bust = Bust("#3a1730")
+        for wide, low, size in ((2.6, -1.0, 0.095), (2.2, -0.6, 0.105), (1.8, -0.2, 0.095)):
+            _row(bust.worn(wide, low, 0.05), ("diamond",), size, PLATINUM, 1.5, lay=bust.lay)
+        way = way_along(bust.worn(2.6, -1.0), 0.01)
         for i in range(9):
-            x, y, _, _ = way[round((i + 0.5) / 9 * (len(way) - 1))]
-            _drop(x, y - 0.24, 0.2 + 0.13 * math.sin(math.pi * (i + 0.5) / 9), "sapphire", PLATINUM, "diamond")
+            x, y, z, _ = way[round((0.24 + 0.52 * i / 8) * (len(way) - 1))]
+            size = 0.16 + 0.11 * math.sin(math.pi * (i + 0.5) / 9)
+            with bust.lay(*bust.front(x, y - 0.16, 0.09)):
+                _drop(0, 0, size, "sapphire", PLATINUM, "diamond")
 
 
 def tiara():
@@ -98,27 +95,27 @@ def tiara():
         ring(0, 0, -0.04, 2.1, 0.05, PLATINUM, part=(175, 365))
 
 
-def _pendant_chain(wide=1.7, tall=1.15, link=0.15, metal=GOLD):
-    """A chain that meets over a pendant at the origin."""
-    for hand in (-1, 1):
-        chain(curve([(0.05 * hand, 0.05, 0), (0.5 * hand * wide / 1.7, 0.5 * tall, 0), (0.5 * wide * hand, tall, 0)],
-                    12),
-              link, metal, 0.26)
+def _pendant(velvet, metal=GOLD, low=-0.62, link=0.15):
+    """A chain on a bust; gives the place where its pendant hangs."""
+    bust = Bust(velvet, metal)
+    chain(bust.worn(1.95, low, 0.06, 1.0), link, metal, 0.3, bust.lay)
+    return bust.lay(*bust.front(0, low, 0.09))
 
 
 def jewel_lion():
     """A golden lion that roars very quietly."""
-    with standing(0, 0, 1.05):
-        _pendant_chain(2.0, 0.95, 0.2)
-        ring(0, -0.02, 0.05, 0.14, 0.05, GOLD)
-    with at(0, 0, -0.12, scale=0.82):
-        lion_head(GOLD, SATIN_GOLD, "#e0245a gloss", BLACK)
+    with standing():
+        with _pendant("#45202b", GOLD, -0.3, 0.17):
+            ring(0, -0.06, 0.03, 0.12, 0.045, GOLD)
+            with at(0, -0.98, 0.24, tilt=-82, scale=0.66):
+                lion_head(GOLD, SATIN_GOLD, "#e0245a gloss", BLACK)
 
 
 def jewel_cuban():
     """A curb chain as thick as a thumb."""
     with standing():
-        curb(_arc(4.4, 2.9, 172, 368, 90), 1.05, GOLD)
+        bust = Bust("#1f2a44")
+        curb(bust.worn(2.3, -1.15, 0.12), 0.72, GOLD, lay=bust.lay)
 
 
 def _leaning(lean=38):
@@ -229,8 +226,9 @@ def jewel_solitaire():
 def jewel_pearls():
     """Sixty-one pearls on a knotted thread."""
     with standing():
-        beads(_arc(4.2, 2.15, 168, 372, 90), 0.15, PEARL, 1.75)
-        gem(-2.02, 0.62, 0.1, 0.17, "diamond", count=10)
+        bust = Bust("#203a3a")
+        beads(bust.worn(2.2, -0.85, 0.1), 0.1, PEARL, 1.7)
+        beads(bust.worn(1.8, -0.3, 0.08), 0.085, PEARL, 1.5)
 
 
 def jewel_coronet():
@@ -296,9 +294,9 @@ def jewel_sapphire_links():
 def jewel_dogtag():
     """A soldier's tag, paved with diamonds."""
     with standing():
-        for hand in (-1, 1):
-            beads(curve([(0.06 * hand, 1.15, 0), (0.42 * hand, 1.5, 0), (0.78 * hand, 1.95, 0)], 12), 0.055, PLATINUM)
-        with at(turn=8):
+        bust = Bust("#3b4438")
+        beads(bust.worn(1.95, -0.3, 0.05, 1.0), 0.045, PLATINUM)
+        with bust.lay(*bust.front(0, -0.36, 0.1)), at(0, -0.8, 0.1, turn=5, tilt=5, scale=0.78):
             prism(rounded(1.3, 2.1, 0.42), -0.08, 0.12, GOLD, 0.04)
             tube([(x, y, 0.05) for x, y in rounded(1.24, 2.04, 0.4)], 0.05, GOLD, True)
             for row in range(10):
@@ -351,11 +349,16 @@ def jewel_cuban_bracelet():
 def jewel_chain_gold():
     """A plain rope of gold, worn double."""
     with standing():
-        for wide, deep in ((4.3, 2.7), (3.5, 1.95)):
-            way = curve(_arc(wide, deep, 172, 368, 40), 5)
+        bust = Bust("#4a1a22")
+        for wide, low in ((2.5, -1.5), (2.0, -0.6)):
+            marks = way_along(bust.worn(wide, low, 0.07), 0.05)
             for half in (0, math.pi):
-                tube([(x + 0.05 * math.cos(0.62 * i + half), y + 0.05 * math.cos(0.62 * i + half), 0.06 *
-                       math.sin(0.62 * i + half)) for i, (x, y, _) in enumerate(way)], 0.062, GOLD)
+                way = []
+                for i, (x, y, z, turn) in enumerate(marks):
+                    side, up = 0.05 * math.cos(0.62 * i + half), 0.04 * math.sin(0.62 * i + half)
+                    a = math.radians(turn + 90)
+                    way.append((x + side * math.cos(a), y + side * math.sin(a), z + up))
+                tube(way, 0.055, GOLD)
 
 
 def jewel_trilogy():
@@ -371,7 +374,8 @@ def jewel_trilogy():
 def jewel_riviere():
     """A river of diamonds that swells towards its middle."""
     with standing():
-        _row(_arc(4.3, 2.5, 170, 370, 80), ("diamond",), 0.17, PLATINUM, 2.0, count=16)
+        bust = Bust("#1d2b52")
+        _row(bust.worn(2.4, -1.0, 0.07), ("diamond",), 0.13, PLATINUM, 2.1, step=2.2, count=16, lay=bust.lay)
 
 
 def jewel_ruby_ring():
@@ -402,27 +406,28 @@ def jewel_sapphire_ring():
 def jewel_emerald_pendant():
     """An emerald with a garden inside."""
     with standing():
-        _pendant_chain(3.0, 0.5, 0.16, PLATINUM)
-        collet(0, -0.04, 0.02, 0.13, "diamond")
-        with at(0, -1.12, 0):
-            prism([(x, y) for x, y in rounded(1.6, 2.0, 0.32)], -0.2, 0.16, PLATINUM, 0.05)
-            gem(0, 0, 0.06, 0.74, "emerald", "emerald")
-            halo(rounded(1.42, 1.82, 0.3), 0, 0.105)
+        with _pendant("#e8e0d2", PLATINUM, -0.3):
+            collet(0, -0.08, 0.04, 0.12, "diamond")
+            with at(0, -1.0, 0.14, tilt=5, scale=0.8):
+                prism(rounded(1.6, 2.0, 0.32), -0.2, 0.16, PLATINUM, 0.05)
+                gem(0, 0, 0.06, 0.74, "emerald", "emerald")
+                halo(rounded(1.42, 1.82, 0.3), 0, 0.105)
 
 
 def jewel_ruby_necklace():
     """Fourteen rubies, each in its own scandal."""
     with standing():
-        way = _arc(4.6, 2.4, 178, 362, 90)
-        marks = way_along(way, 0.01)
-        for i in range(13):
-            x, y, _, turn = marks[round((i + 0.5) / 13 * (len(marks) - 1))]
-            size = 0.17 + 0.1 * math.sin(math.pi * (i + 0.5) / 13)
-            with at(x, y, 0, turn=turn):
-                cyl(0, 0, -0.16, 1.3 * size, 0.12, GOLD, edge=0.03, sides=28)
+        bust = Bust("#ece2d0")
+        marks = way_along(bust.worn(2.35, -0.9, 0.08), 0.01)
+        for i in range(17):
+            x, y, z, turn = marks[round((0.06 + 0.88 * i / 16) * (len(marks) - 1))]
+            size = 0.11 + 0.085 * math.sin(math.pi * (i + 0.5) / 17) ** 2
+            with bust.lay(x, y, z, turn):
+                cyl(0, 0, -0.1, 1.3 * size, 0.1, GOLD, edge=0.03, sides=28)
                 gem(0, 0, 0.03, size, "ruby", "cushion", 16, seed=i)
-                halo(_oval(1.28 * size, 1.28 * size), -0.02, 0.055, "diamond", GOLD)
-        _drop(0, -2.72, 0.42, "ruby", GOLD, "diamond")
+                halo(_oval(1.28 * size, 1.28 * size), -0.02, 0.04, "diamond", GOLD)
+        with bust.lay(*bust.front(0, -1.2, 0.1)):
+            _drop(0, 0, 0.34, "ruby", GOLD, "diamond")
 
 
 def diamond_pink():
@@ -441,17 +446,20 @@ def diamond_pink():
 def jewels():
     """A grandmother's set: necklace, earrings, ring and brooch in amethyst and gold."""
     with standing():
-        _row(_arc(4.5, 2.35, 176, 364, 80), ("amethyst", "diamond"), 0.17, GOLD, 1.55, count=14)
-        _drop(0, -2.6, 0.3, "amethyst", GOLD, "diamond")
-        for x in (-0.75, 0.75):
-            collet(x, 0.0, 0.02, 0.14, "diamond", GOLD)
-            _drop(x, -0.16, 0.26, "amethyst", GOLD)
-        with at(0, -0.95, 0):
+        bust = Bust("#d9c9e2")
+        _row(bust.worn(2.3, -0.8, 0.07), ("amethyst", "diamond"), 0.11, GOLD, 1.7, count=14, lay=bust.lay)
+        with bust.lay(*bust.front(0, -1.02, 0.09)):
+            _drop(0, 0, 0.24, "amethyst", GOLD, "diamond")
+        for hand in (-1, 1):
+            with bust.lay(*bust.front(1.02 * hand, -1.3, 0.05)):
+                collet(0, 0.05, 0.02, 0.12, "diamond", GOLD)
+                _drop(0, -0.1, 0.2, "amethyst", GOLD)
+        with bust.lay(*bust.front(-1.42, -0.42, 0.06)):
             for i in range(8):
                 with at(turn=45 * i):
-                    gem(0, 0.36, 0.04, 0.19, "amethyst", "marquise", 12, seed=i)
-            gem(0, 0, 0.1, 0.2, "diamond", count=12)
-            ring(0, 0, 0, 0.24, 0.04, GOLD)
+                    gem(0, 0.27, 0.04, 0.15, "amethyst", "marquise", 12, seed=i)
+            gem(0, 0, 0.1, 0.16, "diamond", count=12)
+            ring(0, 0, 0, 0.19, 0.035, GOLD)
 
 
 def jewel_crown():

@@ -3,11 +3,12 @@ import math
 import random
 
 from creatures import flesh, lion_head
-from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, sheet, soft, tube
-from parts import DARK, RED, WHITE, pine
+from forms import (at, ball, box, canvas, curve, cyl, disc, dome, lathe, panel, prism, puff, ring, rounded, sheet,
+                   soft, tube)
+from parts import DARK, RED, WHITE, pine, tree
 from people import mix
 from stage import frame_piece, studio
-from treasures import COPPER, GOLD, STEEL, facing, standing
+from treasures import COPPER, GOLD, STEEL, standing
 
 FOLDER = "luxuries_modern"
 
@@ -31,27 +32,59 @@ def exp_safari():
     flesh([(-0.4, 0, 1.3), (-0.7, 0, 1.1)], (0.4, 0.42), "#8f4f1c", 0.85)
 
 
+def _night_sky(u, v):
+    """The colours of an arctic night: green curtains of light that fade upwards into violet."""
+    colour = mix(mix("#2b4d86", "#1b2358", min(1, 1.6 * v)), "#141238", max(0.0, 1.6 * v - 0.8))
+    for k, (foot, tall, tint, tip) in enumerate(((0.3, 0.5, "#3dffa2", "#7d5cf0"), (0.5, 0.42, "#59f0d0", "#c05cf0"))):
+        low = foot + 0.09 * math.sin(7.0 * u + 2.6 * k) + 0.04 * math.sin(15 * u + k)
+        rise = (v - low) / (tall * (0.8 + 0.2 * math.sin(9 * u + 3 * k)))
+        if -0.07 < rise < 1:
+            folds = 0.72 + 0.28 * math.sin(34 * u + 5 * math.sin(6 * u + k))
+            strength = (1 + rise / 0.07 if rise < 0 else (1 - rise) ** 1.3) * folds
+            colour = mix(colour, mix(tint, tip, max(0.0, rise) ** 0.8), round(0.95 * strength, 2))
+    return colour + " glow"
+
+
 def exp_aurora():
     """The sky turned green, and nobody asked the price."""
-    puff(0, 0, 0.05, 3.4, 2.2, 0.36, "#eef6ff", 0.8, 1)
-    dome(-0.35, 0, 0.12, 0.82, "#f4faff", 0.9)
-    for z, r in ((0.32, 0.805), (0.54, 0.73), (0.73, 0.55)):
-        ring(-0.35, 0, z, r, 0.016, "#a8c8e8", sides=6)
-    with at(-0.35, -0.66, 0.12):
-        panel([(0.36 * math.cos(math.radians(a)), 0.46 * math.sin(math.radians(a))) for a in range(0, 181, 12)], -0.2,
-              0.4, "#e4f0fc", 0.05)
-        panel([(0.23 * math.cos(math.radians(a)), 0.32 * math.sin(math.radians(a))) for a in range(0, 181, 12)], -0.22,
-              0.1, "#ffb84a glow", 0.0)
-    pine(1.05, 0.25, 0.15, 0.6, "#2f6f5a", "#f4faff")
-    pine(1.4, -0.1, 0.12, 0.42, "#2f6f5a", "#f4faff")
-    for band, (paint, tip) in enumerate((("#35f08a", "#3fd0ff"), ("#4ff0b0", "#b06aff"))):
-        for i in range(130):
-            x = -1.6 + 0.025 * i
-            y = 0.5 + 0.25 * math.sin(2.1 * x + band) + 0.3 * band
-            low = 1.42 + 0.16 * band + 0.2 * math.sin(1.6 * x + 2 * band)
-            h = 0.12 + 0.03 * math.sin(5 * x + band) + 0.015 * math.sin(23 * x)
-            for k in range(7):
-                box(x, y, low + h * k, 0.027, 0.05, h + 0.01, mix(paint, tip, k / 6) + " glow", 0.0)
+    chance = random.Random(5)
+    snow = "#eef5ff"
+
+    def sky(u, v, off=0.0):
+        a = math.radians(192 - 204 * u)
+        top = 0.55 + 2.1 * math.sin(math.pi * min(1.0, max(0.0, u))) ** 0.55
+        return (1.72 + off) * math.cos(a), (1.18 + off) * math.sin(a), 0.1 + v * top
+
+    canvas(sky, _night_sky, 190, 110)
+    canvas(lambda u, v: sky(1 - u, v, 0.1), lambda u, v: "#2a3a72", 60, 4)
+    tube([sky(0, 0, 0.05), *(sky(i / 80, 1, 0.05) for i in range(81)), sky(1, 0, 0.05)], 0.075, "#e9eef6 gloss")
+    for _ in range(34):
+        x, y, z = sky(chance.uniform(0.12, 0.88), chance.uniform(0.5, 0.96), -0.02)
+        ball(x, y, z, chance.choice((0.012, 0.016, 0.024)), "#fffbe6 glow", sides=6)
+    lathe(0, 0, -0.16, [(0, 0), (1.72, 0), (1.9, 0.1), (1.9, 0.24), (1.8, 0.32), (0, 0.36)], snow, 64)
+    for x, y, w in ((-1.05, 0.45, 1.3), (0.95, 0.6, 1.5)):
+        puff(x, y, 0.16, w, 0.7, 0.5, snow, 0.9, 1)
+    dome(-0.42, -0.25, 0.16, 0.72, "#f8fbff", 0.88)  # an igloo, its blocks marked by thin joints
+    for z, r in ((0.33, 0.705), (0.51, 0.6), (0.67, 0.42)):
+        ring(-0.42, -0.25, z, r, 0.012, "#a9c3e4", sides=6)
+    for row, (z, r, high) in enumerate(((0.17, 0.72, 0.16), (0.33, 0.69, 0.18), (0.51, 0.59, 0.16))):
+        for i in range(11):
+            a = 2 * math.pi * (i + 0.5 * (row % 2)) / 11
+            c, s = math.cos(a), math.sin(a)
+            tube([(-0.42 + r * c, -0.25 + r * s, z), (-0.42 + (r - 0.08 * row) * c, -0.25 + (r - 0.08 * row) * s,
+                                                      z + high)], 0.01, "#a9c3e4", sides=6)
+    arch = lambda r, tall: [(r * math.cos(math.radians(a)), tall * math.sin(math.radians(a))) for a in range(0, 181, 9)]
+    with at(-0.42, -0.9, 0.16):
+        panel(arch(0.36, 0.48), -0.22, 0.5, "#f1f6ff", 0.05)
+        panel(arch(0.25, 0.36), -0.235, 0.1, "#ffb648 glow", 0.0)
+    pine(0.98, 0.1, 0.18, 0.52, "#2c6a5c", "#f4faff")
+    pine(1.34, -0.2, 0.14, 0.36, "#2c6a5c", "#f4faff")
+    pine(-1.38, 0.0, 0.16, 0.4, "#2c6a5c", "#f4faff")
+    with at(0.62, -0.82, 0.17, turn=-14):  # a sledge with a red blanket
+        for y in (-0.13, 0.13):
+            tube(curve([(0.34, y, 0.03), (-0.26, y, 0.03), (-0.42, y, 0.1), (-0.42, y, 0.2)]), 0.02, "#9a5f34")
+        box(0.02, 0, 0.1, 0.6, 0.32, 0.04, "#b97a48", 0.01)
+        puff(0.08, 0, 0.18, 0.4, 0.3, 0.14, "#d83a3a", 0.5, 0.4)
 
 
 def exp_gp():
@@ -302,30 +335,62 @@ def satellite():
 def lunar():
     """Quiet neighbourhood, low gravity, long commute."""
     chance = random.Random(9)
-    puff(0, 0, 0.1, 4.0, 2.8, 0.9, "#c6c9ce", 0.8, 1)
-    for x, y, r in ((-1.3, -0.65, 0.24), (1.45, -0.5, 0.3), (0.2, -1.05, 0.2), (0.9, 0.85, 0.26)):
-        z = 0.1 + 0.45 * max(0.1, 1 - (x / 2.0) ** 2 - (y / 1.4) ** 2) ** 0.45
-        ring(x, y, z, r, 0.07, "#d8dade")
-        puff(x, y, z, 1.7 * r, 1.7 * r, 0.1, "#989ca4", 0.9, 1)
-    for x, y, r in ((-0.55, 0.1, 0.62), (0.62, 0.2, 0.48), (0.1, -0.55, 0.34)):
-        dome(x, y, 0.48, r, "#f4f6f8 gloss")
-        for a in range(0, 180, 45):
-            with at(x, y, 0.48, turn=a):
-                ring(0, 0, 0, r + 0.005, 0.02, "#9fb0be", True, part=(0, 180))
-        for k in range(3):
-            a = math.radians(-120 + 30 * k)
-            with facing(x + 0.93 * r * math.cos(a), y + 0.93 * r * math.sin(a), 0.48 + 0.36 * r,
-                        (math.cos(a), math.sin(a), 0.38)):
-                cyl(0, 0, 0, 0.085, 0.03, "#ffd070 glow", edge=0.0, sides=16)
-    tube([(-0.55, 0.1, 0.62), (0.62, 0.2, 0.62)], 0.17, "#dfe4ea")
-    tube([(1.25, 0.3, 0.4), (1.25, 0.3, 1.3)], 0.03, STEEL)
-    with at(1.25, 0.3, 1.3, tilt=35, turn=-20):
-        lathe(0, 0, 0, [(0, 0.0), (0.26, 0.08), (0.38, 0.2), (0.36, 0.22), (0, 0.05)], "#f4f6f8 gloss", 28)
-    tube([(-1.35, 0.2, 0.4), (-1.35, 0.2, 1.35)], 0.025, STEEL)
-    panel([(-1.33, 1.0), (-0.85, 1.0), (-0.85, 1.3), (-1.33, 1.3)], 0.18, 0.04, "#e0303a", 0.0)
-    for _ in range(14):
-        a = chance.uniform(0, 6.28)
-        ball(1.7 * math.cos(a), 1.1 * math.sin(a), 0.32, chance.uniform(0.04, 0.1), "#a9adb3", sides=8)
+    ground, dark = "#b9bdc6", "#8f949f"
+    lathe(0, 0, -0.5, soft([(0, 0), (1.1, 0.0), (1.75, 0.2), (2.12, 0.42), (2.02, 0.5), (0, 0.52)]), ground, 72)
+    for x, y, r in ((-1.45, -0.62, 0.27), (1.5, 0.42, 0.24), (-0.42, -1.45, 0.2), (0.5, 1.5, 0.3), (-1.55, 0.5, 0.17)):
+        lathe(x, y, 0, [(1.35 * r, 0), (1.1 * r, 0.07), (0.92 * r, 0.075), (0.7 * r, 0.0)], "#cdd1d8", 30)
+        cyl(x, y, 0.0, 0.8 * r, 0.022, dark, edge=0.0, sides=24)
+    for _ in range(26):
+        a, r = chance.uniform(0, 6.28), chance.uniform(1.3, 1.95)
+        ball(r * math.cos(a), r * math.sin(a), 0.01, chance.uniform(0.02, 0.07), "#9da2ad", 0.8, 8)
+    white, trim = "#f5f7fa gloss", "#ef7d2a gloss"
+    with at(-0.25, 0.3, 0):  # the garden under glass: one sees the frame, and green behind it
+        cyl(0, 0, 0, 1.0, 0.2, white, edge=0.05, sides=56)
+        ring(0, 0, 0.2, 0.97, 0.035, trim)
+        cyl(0, 0, 0.18, 0.92, 0.04, "#5faf4a", edge=0.0, sides=40)
+        for x, y, s in ((-0.3, 0.2, 0.34), (0.3, 0.35, 0.3), (0.1, -0.28, 0.24), (-0.55, -0.22, 0.17),
+                        (0.56, -0.12, 0.2)):
+            tree(x, y, 0.2, s, ("#4fa94a", "#74bd4c")[round(10 * s) % 2])
+        for turn in range(0, 180, 30):
+            with at(0, 0, 0.2, turn=turn + 8):
+                ring(0, 0, 0, 0.96, 0.02, "#e8eef5 metal", True, part=(0, 180))
+        for up in (26, 54):
+            ring(0, 0, 0.2 + 0.96 * math.sin(math.radians(up)), 0.96 * math.cos(math.radians(up)), 0.016,
+                 "#e8eef5 metal")
+        ball(0, 0, 1.16, 0.07, trim, sides=16)
+    with at(0.98, -0.62, 0):  # where people sleep
+        with at(0, 0, 0.36, roll=90, turn=-18):
+            lathe(0, 0, -0.62, soft([(0, 0), (0.3, 0.02), (0.34, 0.2), (0.34, 1.04), (0.3, 1.22), (0, 1.24)]), white,
+                  40)
+            for z in (-0.36, 0.36):
+                ring(0, 0, z, 0.345, 0.025, trim)
+        with at(turn=-18):
+            for x in (-0.2, 0.02, 0.24):
+                panel(disc(0.075, 20), -0.355, 0.05, "#ffd27a glow", 0.0, x=x, z=0.4)
+            for x in (-0.4, 0.4):
+                box(x, 0, 0, 0.09, 0.5, 0.16, "#8c95a1", 0.02)
+    tube([(0.2, -0.35, 0.14), (0.72, -0.55, 0.24)], 0.15, white)
+    with at(1.1, 0.72, 0, scale=0.62):  # the way home
+        for a in (20, 140, 260):
+            c, s = math.cos(math.radians(a)), math.sin(math.radians(a))
+            tube([(0.25 * c, 0.25 * s, 0.6), (0.62 * c, 0.62 * s, 0.05)], 0.045, "#aab3bd metal")
+            cyl(0.62 * c, 0.62 * s, 0, 0.12, 0.05, "#aab3bd metal", sides=16)
+        lathe(0, 0, 0.3, soft([(0, 0), (0.22, 0.02), (0.36, 0.3), (0.44, 0.9), (0.36, 1.7), (0.16, 2.3),
+                               (0, 2.5)]), white, 40)
+        lathe(0, 0, 2.16, soft([(0.262, 0), (0.17, 0.38), (0.05, 0.62), (0, 0.67)]), trim, 32)
+        panel(disc(0.15, 24), -0.46, 0.1, "#3d6f9c glass", 0.02, z=1.62)
+        ring(0, -0.45, 1.62, 0.155, 0.03, "#aab3bd metal", True)
+        ring(0, 0, 0.84, 0.425, 0.03, trim)
+    with at(-1.0, -1.02, 0, turn=24):  # a rover under its own sun sail
+        for x in (-0.22, 0.0, 0.22):
+            for y in (-0.17, 0.17):
+                with at(x, y, 0.09):
+                    panel(disc(0.09, 18), -0.04, 0.08, "#3a4049", 0.02)
+        box(0, 0, 0.12, 0.56, 0.28, 0.12, white, 0.03)
+        box(0.08, 0, 0.36, 0.42, 0.36, 0.025, "#2f5fb0 gloss", 0.005)
+        tube([(0.08, 0, 0.2), (0.08, 0, 0.36)], 0.02, STEEL)
+        tube([(-0.2, 0, 0.2), (-0.2, 0, 0.44)], 0.015, STEEL)
+        ball(-0.2, 0, 0.46, 0.05, trim, sides=12)
 
 
 def rocket():

@@ -1,11 +1,10 @@
 """Sport that others won, and machines that nobody else has at home."""
 import math
-import random
 
 import things
 from forms import at, ball, box, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, soft, star, tube
 from creatures import flesh
-from parts import DARK, WHITE
+from parts import DARK, WHITE, tree
 
 from stage import frame_piece, studio
 from treasures import BRONZE, COPPER, GOLD, PLATINUM, SATIN_GOLD, SATIN_STEEL, SILVER, STEEL, facing, standing
@@ -276,20 +275,56 @@ def robot():
 
 def smart_home():
     """A house that knows that you are cold."""
-    box(0, 0, 0, 2.6, 2.0, 0.14, "#d8dde2", 0.04)
-    box(-0.2, 0.1, 0.12, 1.9, 1.5, 1.0, "#fbfaf6", 0.06)
-    box(0.35, 0.15, 1.1, 1.5, 1.3, 0.85, "#2f3d4f gloss", 0.06)
-    box(-0.2, -0.67, 0.36, 1.4, 0.08, 0.56, "#ffd98a glow", 0.02)
-    box(0.35, -0.52, 1.28, 1.1, 0.08, 0.48, "#8fe6ff glow", 0.02)
-    box(1.12, 0.15, 1.28, 0.06, 0.9, 0.48, "#8fe6ff glow", 0.02)
-    for x in (-0.55, -0.05):
-        with at(x + 0.5, 0.2, 1.96, tilt=12):
-            box(0, 0, 0, 0.44, 0.9, 0.05, "#2a52a8 gloss", 0.01)
-    for i, r in enumerate((0.22, 0.44, 0.66)):
-        ring(0.35, 0.1, 2.2, r, 0.05, ("#35d8e8 glow", "#5fe0ee glow", "#8feaf4 glow")[i], True, part=(40, 140))
-    ball(0.35, 0.1, 2.2, 0.08, "#35d8e8 glow", sides=16)
-    for x in (-1.05, 1.12):
-        ball(x, -0.72, 0.3, 0.22, "#4fa94a", sides=14)
+    white, wood, dark, warm = "#f8f6f0", "#b9804f", "#39434f gloss", "#ffdc96 glow"
+    prism(rounded(3.7, 2.9, 0.3), -0.18, 0.18, "#d4d1c8", 0.05)
+    prism(rounded(3.5, 2.7, 0.24), 0.0, 0.05, "#7dbb55", 0.02)
+    for i in range(4):
+        box(-0.12, -1.18 + 0.23 * i, 0.03, 0.5, 0.17, 0.04, "#ece7dc", 0.015)
+    # The ground floor: one wide warm window beside a door in wood.
+    box(-0.1, 0.25, 0.04, 2.5, 1.5, 0.98, white, 0.03)
+    box(-0.1, 0.2, 1.0, 2.72, 1.78, 0.09, dark, 0.02)
+    box(-0.86, -0.5, 0.14, 0.86, 0.06, 0.74, dark, 0.02)
+    box(-0.86, -0.53, 0.19, 0.76, 0.05, 0.64, warm, 0.0)
+    box(-0.86, -0.555, 0.19, 0.03, 0.03, 0.64, dark, 0.0)
+    for i in range(9):
+        box(-0.28 + 0.075 * i, -0.51, 0.05, 0.055, 0.06, 0.92, (wood, "#a97142", "#c58e5c")[i % 3], 0.01)
+    box(-0.1, -0.56, 0.05, 0.4, 0.04, 0.78, "#2f6f78 gloss", 0.02)
+    ring(0.0, -0.6, 0.46, 0.05, 0.014, "#59f0ff glow", True, 8)
+    box(0.78, -0.5, 0.3, 0.52, 0.06, 0.52, dark, 0.02)
+    box(0.78, -0.53, 0.34, 0.44, 0.05, 0.44, warm, 0.0)
+    for y in (0.0, 0.55):
+        box(1.15, y, 0.3, 0.06, 0.42, 0.52, dark, 0.02)
+        box(1.18, y, 0.34, 0.05, 0.34, 0.44, warm, 0.0)
+    # The upper floor reaches out over the door.
+    box(0.28, 0.12, 1.08, 1.9, 1.42, 0.86, white, 0.03)
+    box(0.28, 0.1, 1.93, 2.06, 1.6, 0.08, dark, 0.02)
+    box(0.22, -0.6, 1.2, 1.5, 0.06, 0.6, dark, 0.02)
+    for x in (-0.27, 0.22, 0.71):
+        box(x, -0.63, 1.24, 0.45, 0.05, 0.52, warm if x < 0.5 else "#9fdcf0 glow", 0.0)
+    box(1.23, 0.12, 1.2, 0.06, 0.9, 0.6, wood, 0.02)
+    for i in range(8):
+        box(1.27, -0.27 + 0.111 * i, 1.22, 0.04, 0.06, 0.56, "#d29d6c", 0.008)
+    with at(-0.95, 0.2, 1.09):  # a terrace with its own tree
+        tube([(-0.08, -0.74, 0), (-0.08, -0.74, 0.25)], 0.014, dark)
+        tube([(-0.42, -0.74, 0.25), (0.26, -0.74, 0.25)], 0.014, dark)
+        tube([(-0.42, -0.74, 0), (-0.42, -0.74, 0.25)], 0.014, dark)
+        cyl(-0.12, -0.2, 0, 0.13, 0.18, "#e7dfd0", 0.15, 0.02, 24)
+        ball(-0.12, -0.2, 0.34, 0.22, "#4fa94a", sides=20)
+    for row in range(2):  # it lives on the sun
+        for i in range(3):
+            with at(-0.28 + 0.56 * i, -0.2 + 0.62 * row, 2.05, tilt=17):
+                box(0, 0, 0, 0.5, 0.5, 0.035, "#dfe5ea metal", 0.01)
+                for a in (-0.12, 0.12):
+                    for b in (-0.12, 0.12):
+                        box(a, b, 0.03, 0.215, 0.215, 0.012, "#1d4a9c gloss", 0.0)
+    with at(1.42, -0.82, 0.05):
+        tree(0, 0.1, 0, 0.42, "#5cb346")
+    for x, r in ((-1.42, 0.2), (-1.14, 0.15), (0.62, 0.15), (0.9, 0.19)):
+        ball(x, -0.72, 0.14, r, "#4fa94a" if r > 0.17 else "#74bd4c", 0.9, 18)
+    with at(-1.32, -0.1, 2.0, turn=12):  # and speaks with whatever flies
+        for i, r in enumerate((0.17, 0.32, 0.47)):
+            ring(0, 0, 0, r, 0.036, ("#18b6cc glow", "#35cfe2 glow", "#6fe2ee glow")[i], True, part=(45, 135))
+        ball(0, 0, 0, 0.06, "#18b6cc glow", sides=16)
 
 
 def datacenter():

@@ -3,7 +3,7 @@ import math
 import random
 
 import things
-from forms import at, ball, box, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, soft, star, tube
+from forms import at, ball, box, canvas, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, soft, star, tube
 from creatures import flesh
 from parts import CREAM, RED, WHITE
 from people import mix
@@ -47,22 +47,60 @@ def suits():
         _jacket(0, "#22386b", WHITE, "#d8a02a")
 
 
+def _lens(hand, grow=0.0, count=150):
+    """The outline of one lens: broad at the brow, rounder towards the cheek."""
+    way = []
+    for i in range(count + 1):
+        a = 2 * math.pi * i / count
+        c, s = math.cos(a), math.sin(a)
+        way.append((hand * (0.8 + (0.6 + 0.07 * s + grow) * math.copysign(abs(c) ** 0.82, c)),
+                    (0.5 + grow) * math.copysign(abs(s) ** 0.82, s) + 0.07 * c))
+    return way
+
+
 def sunglasses():
     """Tortoiseshell and green glass, slightly too large."""
-    shell = "#8a4a1c gloss"
-    with at(0, 0, 0.62, tilt=-12):
+    def bowed(x, z, out=0.0):
+        return x, 0.12 * x * x - out, z
+
+    def shell(u, v, seed=0.0):
+        blot = (math.sin(23 * u + 4 * math.sin(9 * v + seed)) + math.sin(31 * u + 7 * v + 2 * seed)
+                + math.sin(11 * u - 5 * v + seed))
+        return mix("#c9772a", "#34170d", min(1, max(0, round(0.45 + 0.4 * blot, 1)))) + " gloss"
+
+    with at(0, 0, 0.66, turn=-24, tilt=-7):
         for hand in (-1, 1):
-            lens = [(0.66 * hand + 0.6 * math.cos(a) * (1 + 0.06 * math.sin(a)),
-                     0.46 * math.sin(a) - 0.07 * hand * math.cos(a) *
-                     math.sin(a)) for a in [2 * math.pi * i / 32 for i in range(32)]]
-            panel(lens, -0.05, 0.08, "#1f4a3c glass", 0.02)
-            tube([(x, -0.02, z) for x, z in lens], 0.085, shell, True)
-            tube(curve([(0.66 * hand - 0.3, -0.07, -0.1), (0.66 * hand - 0.1, -0.07, 0.22)]), 0.035, "#bfe8d0 enamel")
-            tube(curve([(1.24 * hand, 0.0, 0.2), (1.32 * hand, 0.3, 0.2), (1.26 * hand, 1.5, 0.1),
-                        (1.2 * hand, 2.0, -0.4)]),
-                 0.07, shell)
-            ball(1.28 * hand, -0.06, 0.2, 0.05, GOLD, sides=10)
-        tube(curve([(-0.16, 0, 0.16), (0, 0, 0.28), (0.16, 0, 0.16)]), 0.075, shell)
+            inner, outer = _lens(hand), _lens(hand, 0.15)
+            count, middle = len(inner) - 1, (0.8 * hand, 0.02)
+
+            def rim(u, v):
+                i, a = round(u * count), 2 * math.pi * v
+                far = 0.5 - 0.5 * math.copysign(abs(math.cos(a)) ** 0.6, math.cos(a))
+                x, z = (p + (q - p) * far for p, q in zip(inner[i], outer[i]))
+                return bowed(x, z, 0.075 * math.sin(a))
+
+            def glass(u, v, out=0.03):
+                x, z = (m + (p - m) * 1.04 * v for m, p in zip(middle, inner[round(u * count)]))
+                return bowed(x, z, out * (1 - v * v))
+
+            canvas(rim, lambda u, v: shell(u, v, 2.0 * hand), count, 20)
+            canvas(glass, lambda u, v: mix("#5aa880", "#0f3529", round(
+                min(1, max(0, 0.48 + 1.0 * v * math.sin(2 * math.pi * u))), 2)) + " gloss", count, 24)
+            for left, wide in ((-0.24, 0.13), (-0.04, 0.045)):  # what the lens mirrors
+                canvas(lambda u, v: bowed(middle[0] + left + wide * u + 0.34 * (v - 0.5), middle[1] + 0.62 * (v - 0.5),
+                                          0.05), lambda u, v: "#a9d9c0 enamel", 2, 10)
+            way = curve([(1.5 * hand, 0.22, 0.3), (1.57 * hand, 0.4, 0.3), (1.52 * hand, 1.5, 0.26),
+                         (1.46 * hand, 2.15, 0.2), (1.4 * hand, 2.5, -0.22)], 30)
+
+            def arm(u, v):
+                (x, y, z), a = way[round(u * (len(way) - 1))], 2 * math.pi * v
+                return x + 0.045 * math.cos(a), y, z + (0.12 - 0.045 * min(1.0, 2 * u)) * math.sin(a)
+
+            canvas(arm, lambda u, v: shell(1.6 * u, 0.2 * v, 5 + hand), len(way) - 1, 18)
+            for dz in (-0.04, 0.04):
+                ball(1.48 * hand, 0.16, 0.3 + dz, 0.026, GOLD, sides=12)
+        tube([bowed(x, z) for x, z, _ in curve([(-0.24, 0.14, 0), (-0.1, 0.24, 0), (0.1, 0.24, 0), (0.24, 0.14, 0)])],
+             0.075, "#7a3a18 gloss")
 
 
 def pens():

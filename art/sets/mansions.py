@@ -7,10 +7,10 @@ from forms import at, ball, box, cyl, lathe, panel, prism, puff, sheet, star, tu
 from rooms import HANDS, along, border, field, frame as window, land, opening, outside, pillar, run, sconce, wall
 from parts import palm, pine, tree
 from people import mix
-from stage import frame_shot, lamp
+from stage import frame_shot, lamp, scene
 
 FOLDER = "mansions"
-QUALITY = 82
+QUALITY = 88
 WIDTH, HEIGHT = 1920, 1536
 # Furniture grows towards the viewer as if through this lens, and is drawn from the same height.
 TILT, LENS, FAR = 30.0, 105.0, 81.5
@@ -29,6 +29,7 @@ def _light(key):
 
 def frame(key):
     low, aside = math.cos(math.radians(TILT)) * FAR, math.sin(math.radians(TILT)) * FAR
+    scene.fine = 4  # thin mouldings and joints fray when seen large
     frame_shot(WIDTH, HEIGHT, (low * 0.7071, -low * 0.7071, aside), (0, 0, 0), LENS)
     _light(key)
 

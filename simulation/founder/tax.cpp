@@ -44,6 +44,9 @@ void assess(Game& game) {
     set_speed(game, 0);
 }
 
+// A launch plays its quarter in one go. A bill that arrives within it waits until the player can answer.
+bool nobody_could_answer(const Game& game) { return game.launch && game.months_elapsed > game.launch->started + 1; }
+
 } // namespace
 
 void _book_gain(Game& game, double proceeds, double basis, std::string_view what) {
@@ -57,7 +60,7 @@ void _book_gain(Game& game, double proceeds, double basis, std::string_view what
 
 void _tick_tax(Game& game) {
     if (!game.configured || game.companies.empty()) return;
-    if (game.tax_due) settle_tax(game, 0, true);
+    if (game.tax_due && !nobody_could_answer(game)) settle_tax(game, 0, true);
     if (game.months_elapsed <= 0 || game.month != Db::TAX_MONTH) return;
     game.tax_heat = std::clamp(game.tax_heat * Db::HEAT_DECAY, 0.0, 1.0);
     _audit_check(game);

@@ -142,7 +142,7 @@ double _next_month_price(Game& game, const Coin& coin) {
 }
 
 double _next_share_price(const Game& game, const Rival& rival) {
-    return rival_fair_price(game, rival, rival_position(game, rival.name), rival.ttm * 0.92 + rival.earnings);
+    return rival_fair_price(game, rival, rival_position(game, rival.name), next_trailing(rival));
 }
 
 TradingSession _bridge_session(Game& game, double start, double target, double vol) {

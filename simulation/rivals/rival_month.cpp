@@ -35,7 +35,7 @@ void _seed_rival_valuations(Game& game) {
     for (size_t i = 0; i < game.rivals.size(); ++i) {
         Rival& rival = game.rivals[i];
         rival.earnings = earnings_of(rival);
-        rival.ttm = rival.earnings / 0.08; // where the monthly update holds it steady
+        rival.ttm = rival.earnings / TRAILING_FADES; // where the monthly update holds it steady
         rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises[i], rival.ttm));
     }
 }
@@ -71,7 +71,7 @@ struct MarketPressure {
 
 void revalue(const Game& game, Rival& rival, const Premises& stores) {
     rival.earnings = earnings_of(rival);
-    rival.ttm = rival.ttm * 0.92 + rival.earnings;
+    rival.ttm = next_trailing(rival);
     const double takings = takings_per_share(rival);
     rival.house_book += std::exchange(rival.house_pnl, 0);
     const auto settled = game._rival_settled.find(rival.name);
@@ -98,7 +98,7 @@ void grow_and_adapt(Game& game, Rival& rival, double pressure) {
     const double headroom = std::clamp(1 - rival.size / 6, 0.0, 1.0);
     if (rival.grudge > 0) {
         vigour *= 1 + rival.grudge * Db::GRUDGE_BITE;
-        rival.price_idx = std::clamp(rival.price_idx - rival.grudge * 0.004, 0.68, 1.25);
+        move_conduct(rival, -rival.grudge * 0.004, 0, 0);
         rival.grudge = std::max(0.0, rival.grudge - 0.006);
     }
     const double drift = (vigour - RIVAL_DRIVE_PIVOT) * RIVAL_SIZE_DRIFT * pace + rival.momentum;
@@ -151,6 +151,22 @@ void collapse(Game& game, size_t index) {
     game.rivals.erase(game.rivals.begin() + static_cast<std::ptrdiff_t>(index));
 }
 
+// Investors expect of a new firm what others of its size earn: its shares cost from the first day what they will be
+// worth.
+void expect_the_usual(const Game& game, Rival& entrant) {
+    double size = 0;
+    double ttm = 0;
+    double earnings = 0;
+    for (const Rival& rival : game.rivals) {
+        size += rival.size;
+        ttm += rival.ttm;
+        earnings += rival.earnings;
+    }
+    if (size <= 0) return;
+    entrant.ttm = std::max(0.0, entrant.size * ttm / size);
+    entrant.earnings = std::max(0.0, entrant.size * earnings / size);
+}
+
 void enter(Game& game, bool house_stands) {
     TakenNames taken = {game.company_name()};
     for (const Rival& rival : game.rivals) taken.insert(rival.name);
@@ -164,6 +180,7 @@ void enter(Game& game, bool house_stands) {
     if (!house_stands) rival.size = std::max(rival.size, RIVAL_FAIL_SIZE * 1.4);
     rival.momentum = game._rng.uniform(0.004, 0.013);
     rival.brand = game._rng.uniform(6, 16);
+    expect_the_usual(game, rival);
     const std::string name = rival.name;
     game.rivals.push_back(std::move(rival));
     const int index = static_cast<int>(game.rivals.size()) - 1;

@@ -160,7 +160,7 @@ const ProductLaunch* begin_launch(Game& game, std::string_view id, double brand_
 
 std::optional<LaunchReport> run_launch_quarter(Game& game) {
     if (!game.launch) return std::nullopt;
-    const ProductLaunch launch = *std::exchange(game.launch, std::nullopt);
+    const ProductLaunch launch = *game.launch;
     const int product = game.products.find(launch.pid);
     LaunchReport report;
     // A run that ends must not go on, let alone save over its last state.
@@ -169,6 +169,7 @@ std::optional<LaunchReport> run_launch_quarter(Game& game) {
         report.actual += takings(game, product);
         ++report.months;
     }
+    game.launch.reset();
     report.pid = launch.pid;
     report.forecast = launch.plan.monthly * report.months;
     report.expected_share = launch.plan.share;

@@ -26,6 +26,14 @@ constexpr size_t MOST_ROOM = 160 << 20; // for the records, in bytes
 constexpr size_t MOST_PLOTS = 200'000;
 constexpr int MOST_MONTHS = 1'000'000;
 constexpr int LONGEST_SIDE = 64; // of a city, in plots
+constexpr double LARGEST = 1e50; // number: the product of a few is still one
+
+void hold_numbers(Json& value) {
+    if (value.is_array()) std::ranges::for_each(value.array(), hold_numbers);
+    if (value.is_object())
+        for (Json::Member& member : value.object()) hold_numbers(member.value);
+    if (std::abs(value.number()) > LARGEST) value = std::copysign(LARGEST, value.number());
+}
 
 // A whole 64-bit number, written as "key_s" in full and as "key" as near as a double comes.
 std::optional<uint64_t> long_number(const Json& save, const std::string& key) {
@@ -128,6 +136,7 @@ std::optional<Json> parse_save(std::string_view text) {
     if (text.size() > MOST_SAVE_BYTES) return {};
     auto save = parse_json(text, 64, MOST_VALUES);
     if (!save || !save->is_object()) return {};
+    hold_numbers(*save);
     return save;
 }
 

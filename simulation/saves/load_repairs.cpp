@@ -23,7 +23,7 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
-#include <cmath>
+#include <ranges>
 
 namespace quorvane {
 
@@ -127,12 +127,13 @@ void settle_counters(Game& game) {
 }
 
 // Plots are told anew which unit stands on them: the marks may belong to another run, and a mark without its unit would
-// block the plot for ever.
+// block the plot for ever. A unit that finds no plot, or finds another unit there, has none.
 void place_units(Game& game) {
     for (Plot& plot : game.plots) plot.unit = -1;
     for (Company& co : game.companies)
         for (Unit& unit : co.units) {
-            if (unit.plot < 0 || static_cast<size_t>(unit.plot) >= game.plots.size()) {
+            const bool on_map = unit.plot >= 0 && static_cast<size_t>(unit.plot) < game.plots.size();
+            if (!on_map || game.plots[static_cast<size_t>(unit.plot)].unit >= 0) {
                 unit.plot = -1;
                 continue;
             }
@@ -197,27 +198,38 @@ void renew_lines(Game& game, const Json& save) {
         for (const std::string_view product : RETIRED_PRODUCTS) {
             const Json& stock = companies.item(c)["stock"][product];
             const double paid = stock["qty"].number() * stock["cost"].number();
-            if (paid > 0 && std::isfinite(paid)) earn(co, paid, For::CAPITAL);
+            if (paid > 0) earn(co, paid, For::CAPITAL);
         }
     }
 }
 
-void close_vanished_trades(Game& game) {
-    for (Company& co : game.companies)
-        for (size_t i = co.units.size(); i-- > 0;) {
-            const Unit& unit = co.units[i];
-            if (unit.type.position() >= 0) continue;
+// A trade that the catalogue no longer has, and a business without a plot, which no run has but a damaged save may.
+void close_lost_businesses(Game& game) {
+    int without_plot = 0;
+    for (Company& co : game.companies) {
+        const auto vanished = [](const Unit& unit) { return unit.type.position() < 0; };
+        const auto lost = [&](const Unit& unit) { return vanished(unit) || unit.plot < 0; };
+        for (const Unit& unit : std::views::reverse(co.units)) {
+            if (!lost(unit)) continue;
             earn(co, unit.book, For::CAPITAL);
-            if (unit.plot >= 0 && game.plots[static_cast<size_t>(unit.plot)].unit == unit.id)
-                game.plots[static_cast<size_t>(unit.plot)].unit = -1;
-            const std::string name = unit.name.empty() ? "A site" : unit.name;
-            co.units.erase(co.units.begin() + static_cast<ptrdiff_t>(i));
-            push_news(game,
-                      fill("%s has closed: that trade no longer exists here. Its book value came back to the company "
-                           "in cash.",
-                           name),
-                      "ops");
+            if (unit.plot >= 0) game.plots[static_cast<size_t>(unit.plot)].unit = -1;
+            if (vanished(unit))
+                push_news(game,
+                          fill("%s has closed: that trade no longer exists here. Its book value came back to the "
+                               "company in cash.",
+                               unit.name.empty() ? "A site" : unit.name),
+                          "ops");
+            else
+                ++without_plot;
         }
+        std::erase_if(co.units, lost);
+    }
+    if (without_plot == 0) return;
+    const bool several = without_plot > 1;
+    push_news(game,
+              fill("%s stood on no plot and %s closed. %s book value came back in cash.",
+                   counted(without_plot, "business", "es"), several ? "have" : "has", several ? "Their" : "Its"),
+              "ops");
 }
 
 } // namespace
@@ -238,7 +250,7 @@ void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& 
     game.viral_total = std::max(game.viral_total, static_cast<int>(viral));
     for (Company& co : game.companies)
         if (co.rec.year != game.year || co.rec.month != game.month) co.rec = _blank_rec(game);
-    close_vanished_trades(game);
+    close_lost_businesses(game);
     if (!(game._year_worth_anchor > 0)) game._year_worth_anchor = personal_worth(game);
     if (game.trophies.empty() && game.months_elapsed > 0) _seed_trophies(game);
 }

@@ -59,6 +59,8 @@ double _rival_dormant_book(const Game& game, const Rival& rival, int index) {
     return dormant_book(rival, premises_of(game, index), rival.ttm);
 }
 
+double next_trailing(const Rival& rival) { return rival.ttm * (1 - TRAILING_FADES) + rival.earnings; }
+
 double rival_fair_price(const Game& game, const Rival& rival, int index, double ttm) {
     return std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises_of(game, index), ttm));
 }

@@ -26,6 +26,9 @@ double table_limit(const Rival& rival, double unseen = 0);
 
 // What a rival's stores in countries that are still closed are worth.
 double _rival_dormant_book(const Game& game, const Rival& rival, int index);
+// A firm's trailing earnings fade by this part each month, and what the month brought comes on top.
+inline constexpr double TRAILING_FADES = 0.08;
+double next_trailing(const Rival& rival);
 // The share price that its books and trailing earnings justify, before any market shock.
 double rival_fair_price(const Game& game, const Rival& rival, int index, double ttm);
 

@@ -16,6 +16,8 @@
 #include <thread>
 
 #include <SDL.h>
+#include <pwd.h>
+#include <unistd.h>
 
 using namespace quorvane;
 
@@ -32,6 +34,22 @@ TEST(Program, keeps_its_own_options_from_the_user_arguments) {
     EXPECT_TRUE(launch_options().offscreen);
     EXPECT_FALSE(launch_options().headless);
     EXPECT_EQ(data_folder(), folder);
+}
+
+TEST(Program, finds_the_players_saves_without_being_told_of_a_home) {
+    EXPECT_EXIT( // in a process of its own, whose surroundings may change
+        {
+            unsetenv("HOME");
+            unsetenv("XDG_DATA_HOME");
+            char name[] = "quorvane";
+            char* values[] = {name};
+            take_arguments(1, values);
+            log_error(path_text(data_folder()));
+            std::error_code error;
+            std::filesystem::remove(data_folder(), error); // unless somebody plays here
+            std::exit(0);
+        },
+        testing::ExitedWithCode(0), std::string("ERROR: ") + getpwuid(getuid())->pw_dir + "/.*Quorvane");
 }
 
 TEST(Program, finds_packaged_files) {

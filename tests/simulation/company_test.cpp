@@ -119,6 +119,20 @@ TEST(Retail, SharesTheCityAndMarksTheShelfThatRunsShort) {
     EXPECT_EQ(game.share_of_market[id(game, "car")], 0);
 }
 
+TEST(Retail, ADearerShelfSellsLess) {
+    Game game = founded();
+    built(game, "store", "bread");
+    UnitSlot& shelf = rich(game).units[0].slots[0];
+    const double usual = shelf.price;
+    double before = 1e9;
+    for (const double price : {1.0, 1.3, 1.7, 2.2}) {
+        shelf.price = price * usual;
+        _tick_retail(game);
+        EXPECT_LT(shelf.sold, before) << "at " << price << " of the usual price";
+        before = shelf.sold;
+    }
+}
+
 TEST(Marketing, ABrandAtItsCeilingIsNotCharged) {
     Game game = founded();
     Company& co = rich(game);

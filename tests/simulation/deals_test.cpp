@@ -95,6 +95,19 @@ TEST(Talks, ADealLapsesWithoutControl) {
     EXPECT_NE(game.headlines[0].find("lapsed"), std::string::npos);
 }
 
+TEST(Mergers, CostTheOtherOwnersSharesAndAPremium) {
+    Game game = founded();
+    const Rival rival = controlled(game);
+    const double price = 1.15 * (rival.shares - rival.held) * rival.price;
+    game.player().cash = price - 1;
+    merge_rival(game, rival.name);
+    ASSERT_TRUE(rival_by_name(game, rival.name)) << "a dollar short";
+    game.player().cash = price + 1000;
+    merge_rival(game, rival.name);
+    EXPECT_FALSE(rival_by_name(game, rival.name));
+    EXPECT_NEAR(game.cash(), 1000, 1);
+}
+
 TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
     Game game = founded();
     game.player().cash = 100'000'000;
@@ -133,7 +146,7 @@ TEST(Subsidiaries, TheChiefExecutiveBuildsAndFillsTheShelves) {
         const int id = game.companies.back().id;
         for (int month = 0; month < 3; ++month) _tick_ceo(game, game.companies.back());
         const Company& sub = game.companies.back();
-        ASSERT_GE(sub.units.size(), 1u) << vertical.name;
+        ASSERT_GE(sub.units.size(), 2u) << vertical.name << " has the money for more than one";
         EXPECT_EQ(sub.units[0].type.id(), vertical.builds[0]);
         for (const UnitSlot& slot : sub.units[0].slots) {
             if (vertical.name == "Media") continue; // cinemas and agencies have nothing on a menu

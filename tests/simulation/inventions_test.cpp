@@ -138,6 +138,26 @@ TEST(Launch, SplitsOneBudgetThreeWays) {
     EXPECT_EQ(game.launch_cooldown["toys"], month + 12);
 }
 
+TEST(Launch, ATaxBillWaitsForItsReport) {
+    Game game = inventor();
+    game.rules.fields.event_mult = 0;
+    built(game, "shop");
+    advance_month(game); // to February
+    game._taxable_personal = 1e6;
+    ASSERT_TRUE(begin_launch(game, "toys", 1, 0, 0));
+    run_launch_quarter(game);
+    ASSERT_EQ(game.month, 5);
+    EXPECT_TRUE(game.tax_due) << "nobody could answer it";
+    advance_month(game);
+    EXPECT_FALSE(game.tax_due) << "and now somebody could have";
+
+    // A bill from before is settled as ever.
+    game.tax_due = TaxBill{.corp = 100, .year = game.year, .month = game.month};
+    ASSERT_TRUE(begin_launch(game, launchable(game).front(), 1, 0, 0));
+    run_launch_quarter(game);
+    EXPECT_FALSE(game.tax_due);
+}
+
 TEST(Launch, StopsWithTheRun) {
     Game game = inventor();
     built(game, "shop");

@@ -4,6 +4,7 @@
 #include "simulation/markets/trading.h"
 #include "simulation/rivals/rival_month.h"
 #include "simulation/rivals/rivals.h"
+#include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -134,6 +135,28 @@ TEST(RivalLife, TheWeakFallAndTheCasinoReturns) {
     EXPECT_EQ(entrant.held, 0);
     for (const Plot& plot : game.plots) EXPECT_LT(plot.rival, static_cast<int>(game.rivals.size()));
     EXPECT_EQ(rival_premises(game, static_cast<int>(game.rivals.size()) - 1).count("casino"), 1u);
+}
+
+TEST(RivalLife, ANewFirmIsPricedByWhatOthersOfItsSizeEarn) {
+    Game game = with_rivals(3);
+    game.configured = game.no_autosave = true;
+    double then = 0;
+    double later = 0;
+    for (int firm = 0; firm < 8; ++firm) {
+        Rival& house = *std::ranges::find(game.rivals, "casino", &Rival::kind);
+        house.size = 0.1;
+        house.age = 24;
+        _tick_rival_lifecycle(game);
+        const std::string name = game.rivals.back().name;
+        then += rival_market_cap(game.rivals.back());
+        for (int month = 0; month < 12; ++month) advance_month(game);
+        later += rival_market_cap(*rival_by_name(game, name));
+    }
+    EXPECT_LT(later, 2 * then) << "whoever buys each of them grows rich by waiting";
+
+    game.rivals.clear();
+    _tick_rival_lifecycle(game);
+    EXPECT_EQ(game.rivals.at(0).ttm, 0) << "there is nobody to compare it with";
 }
 
 TEST(RivalLife, PlotsFollowTheirOwnerDownTheList) {

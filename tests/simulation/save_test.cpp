@@ -17,7 +17,9 @@
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/speed.h"
+#include "simulation/worth/valuation.h"
 
+#include <cmath>
 #include <csignal>
 #include <functional>
 #include <sys/wait.h>
@@ -365,7 +367,6 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     file.set("personal_cash", Json());
     file.member("plots").array()[3].set("rival", 999);
     file.member("plots").array()[4].set("rival", -7);
-    file.member("companies").array()[0].member("units").array()[0].set("plot", 1'000'000);
     file.member("cities").array().back().set("first_plot", static_cast<int>(game.plots.size()) - 20);
     file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
     file.erase("next_prediction");
@@ -375,7 +376,6 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_EQ(game.personal_cash, 0);
     EXPECT_EQ(game.plots[3].rival, -1);
     EXPECT_EQ(game.plots[4].rival, -1); // or nobody could ever build there
-    EXPECT_EQ(game.player().units[0].plot, -1);
     EXPECT_LE(game.cities.back().plot_count(), 20);
     EXPECT_GT(game.cities.back().plot_count(), 0);
     EXPECT_EQ(game.predictions.back().ends, game.months_elapsed + 12);
@@ -401,6 +401,47 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     ASSERT_TRUE(load_text(game, json_text(file)));
     LogCapture quiet; // growth has no numbers for that
     play(game, 1);
+    EXPECT_TRUE(load_text(game, save_text(game)));
+}
+
+TEST_F(SaveTest, a_business_without_a_plot_of_its_own_is_paid_back) {
+    found(game);
+    settle(game, 3);
+    const double cash = game.cash();
+    const size_t sound = game.player().units.size();
+    Json file = saved(game);
+    Json& units = file.member("companies").array()[0].member("units");
+    const Json taken = units.array()[0]["plot"];
+    for (int i = 0; i < 20'000; ++i)
+        units.add(Json(Json::Object{{"id", 1000 + i},
+                                    {"type", "shop"},
+                                    {"book", 5},
+                                    {"plot", i % 3 == 0   ? taken
+                                             : i % 3 == 1 ? Json(-1)
+                                                          : Json(1'000'000)}}));
+    toasts.clear();
+    ASSERT_TRUE(load_text(game, json_text(file)));
+    EXPECT_EQ(game.player().units.size(), sound);
+    EXPECT_EQ(game.cash(), cash + 100'000);
+    EXPECT_EQ(toasts, std::vector<std::string>{
+                          "20000 businesses stood on no plot and have closed. Their book value came back in cash."});
+    EXPECT_TRUE(save_game(game, 0));
+}
+
+TEST_F(SaveTest, no_number_of_a_file_makes_an_infinite_worth) {
+    found(game);
+    settle(game, 3);
+    Json file = saved(game);
+    Json& company = file.member("companies").array()[0];
+    for (const char* product : {"bread", "beer"})
+        for (const char* part : {"qty", "cost", "quality"}) company.member("stock").member(product).set(part, 1e308);
+    for (const char* part : {"cash", "overdraft"}) company.set(part, 1e308);
+    file.set("personal_cash", -1e308);
+    ASSERT_TRUE(load_text(game, json_text(file)));
+    for (int month = 0; month < 3; ++month, play(game, 1)) {
+        EXPECT_TRUE(std::isfinite(game.cash()));
+        EXPECT_TRUE(std::isfinite(personal_worth(game)));
+    }
     EXPECT_TRUE(load_text(game, save_text(game)));
 }
 

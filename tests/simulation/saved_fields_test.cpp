@@ -1,5 +1,6 @@
 // A field that no save names is lost at the next load. Each saved record is counted: the members that its struct has,
 // against those that its `fields` names.
+#include "simulation/saves/saved_run.h"
 #include "simulation/state/game.h"
 
 #include <gtest/gtest.h>
@@ -33,8 +34,7 @@ struct Counter {
     template <class T> void operator()(std::string_view key, T&&) { keys.emplace(key); }
 };
 
-template <class T> void expect_all_saved(const char* record, size_t unsaved = 0) {
-    T value;
+template <class T, class Saved = T> void expect_all_saved(const char* record, size_t unsaved = 0, Saved value = {}) {
     Counter counter;
     fields(counter, value);
     EXPECT_EQ(counter.keys.size() + unsaved, members<T>())
@@ -96,5 +96,7 @@ TEST(SavedFields, name_every_member_of_every_saved_record) {
     SAVED(ContentPiece);
 #undef SAVED
     expect_all_saved<UnitSlot>("UnitSlot", 1); // has_run begins anew
-    expect_all_saved<Company>("Company", 8);   // the lists by product: the save itself names them
+    Game game;
+    Company co;
+    expect_all_saved<Company>("Company", 1, SavedCompany{game.products, co}); // what a month uses begins anew
 }

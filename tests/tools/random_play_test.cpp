@@ -25,6 +25,13 @@ namespace {
 
 constexpr double LONGEST_FRAME = 0.1; // of the processor's seconds, in a release
 
+// What this thread has had of the processor: a busy machine and the threads beside it do not count.
+double seconds_worked() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
 class RandomPlayer {
   public:
     explicit RandomPlayer(int seed) : rng_(static_cast<uint64_t>(seed)) {
@@ -34,7 +41,7 @@ class RandomPlayer {
     }
 
     void act() {
-        const std::clock_t start = std::clock();
+        const double start = seconds_worked();
         doing_.clear();
         const int chance = rng_.whole(1, 100);
         if (chance <= 50)
@@ -56,7 +63,7 @@ class RandomPlayer {
         else
             set_speed(game_, 1);
         frame(chance > 90 ? SPEED_SECS[1] : 1.0 / 60, start);
-        frame(1.0 / 60, std::clock());
+        frame(1.0 / 60, seconds_worked());
     }
 
     int months() const { return game_.months_elapsed; }
@@ -88,7 +95,7 @@ class RandomPlayer {
         touch_ = rng_.whole(0, 1) == 1;
         finger_ = rng_.whole(0, 9) == 0 ? 1 : 0;
         point(PointerEvent::Press, from);
-        if (rng_.whole(0, 3) == 0) frame(1.0 / 60, std::clock());
+        if (rng_.whole(0, 3) == 0) frame(1.0 / 60, seconds_worked());
         for (int step = 1; from != to && step <= 4; ++step)
             point(PointerEvent::Move, from + (to - from) * (step / 4.0));
         if (rng_.whole(0, 50) > 0) point(PointerEvent::Release, to);
@@ -114,13 +121,13 @@ class RandomPlayer {
         stage_.set_size({WIDTHS[whole(std::size(WIDTHS))], rng_.whole(0, 1) == 1 ? 1280.0 : 1600.0});
     }
 
-    void frame(double seconds, std::clock_t start) {
+    void frame(double seconds, double start) {
         if (quitting()) return;
         stage_.frame(seconds);
         drawn_.start(static_cast<int>(stage_.size().x), static_cast<int>(stage_.size().y));
         Canvas canvas(drawn_, 1);
         stage_.draw(canvas);
-        const double took = double(std::clock() - start) / CLOCKS_PER_SEC;
+        const double took = seconds_worked() - start;
         if (took <= longest) return;
         longest = took;
         longest_doing = fill("\"%s\" in %s, %.0f s", doing_, class_name(*shell_.stack.back()), seconds);

@@ -1,5 +1,8 @@
 // The founder's garage, homes, display cases, dock and dealership, under the finger.
+#include "base/text.h"
 #include "business.h"
+#include "image/codec.h"
+#include "scene/program.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/saves/load.h"
@@ -12,6 +15,8 @@
 
 #include <array>
 #include <cmath>
+#include <functional>
+#include <map>
 
 namespace quorvane {
 namespace {
@@ -51,6 +56,19 @@ class CollectionTest : public BusinessTest {
     static Vec2 middle_of(const FreeFloor& floor, std::string_view id) {
         return floor.rect_of(id).centre() + floor.global_rect().position();
     }
+    // A floor's pieces that a tap on their middle does not take up
+    std::string lost_on(FreeFloor& floor) {
+        std::string lost, taken;
+        const Connection taps = floor.item_tapped.connect([&taken](const std::string& id) { taken = id; });
+        for (const std::string& id : std::vector(floor.ids)) {
+            stage.frame(1); // whoever taps has seen the page
+            const Vec2 at = middle_of(floor, id);
+            for (const auto kind : {PointerEvent::Press, PointerEvent::Release}) touch(kind, at);
+            if (taken != id) lost += " " + id;
+            floor.item_tapped.emit({}); // let go of, it makes room for the next
+        }
+        return lost;
+    }
 
   private:
     Vec2 last_;
@@ -79,6 +97,52 @@ TEST_F(CollectionTest, a_car_is_taken_from_the_driveway_to_a_home_and_to_storage
     EXPECT_EQ(stored_cars(game).size(), 1u);
     EXPECT_EQ(cars_owned(game).size(), 3u);
     EXPECT_DOUBLE_EQ(game.personal_cash, money);
+}
+
+TEST_F(CollectionTest, what_is_bought_one_by_one_is_seen_in_every_window_and_stays_where_it_stands) {
+    struct Floor {
+        std::string_view category, prefix;
+        size_t count;
+        std::function<FreeFloor&()> open;
+    };
+    buy_luxury(game, "home_keep");
+    for (const LuxuryEntry& car : cars_owned(game)) sell_luxury(game, car.id);
+    const Floor floors[] = {
+        {"Cars", "car_", 22, [this]() -> FreeFloor& { return *show<GarageScreen>("home_keep")->floor; }},
+        {"Sea & Air", "sea_", 10, [this]() -> FreeFloor& { return *show<CollectionRoom>("dock")->floor_view; }},
+        {"Sea & Air", "air_", 10, [this]() -> FreeFloor& { return *show<CollectionRoom>("hangar")->floor_view; }}};
+    const Vec2 windows[] = {{720, 1280}, {2276, 1280}, {720, 1560}};
+    for (const Vec2 bought_in : windows)
+        for (const Floor& floor : floors) {
+            stage.set_size(bought_in);
+            for (const LuxuryEntry& owned : std::vector(game.luxuries))
+                if (owned.id != "home_keep") sell_luxury(game, owned.id);
+            std::map<std::string, Pose> before;
+            size_t left = floor.count;
+            for (const Db::LuxurySpec* piece : luxury_catalogue()) {
+                if (left == 0) break;
+                if (Db::luxury_cat(piece->id) != floor.category || !piece->id.starts_with(floor.prefix)) continue;
+                buy_luxury(game, piece->id);
+                --left;
+                floor.open(); // the founder goes to look at it
+                shell.pop_screen();
+                for (const auto& [id, pose] : before) {
+                    EXPECT_EQ(game.car_pose.at(id).x, pose.x) << id;
+                    EXPECT_EQ(game.car_pose.at(id).y, pose.y) << id;
+                }
+                before = {game.car_pose.begin(), game.car_pose.end()};
+            }
+            ASSERT_TRUE(save_game(game, 0));
+            ASSERT_TRUE(load_game(game, 0));
+            for (const Vec2 window : windows) {
+                stage.set_size(window);
+                FreeFloor& shown = floor.open();
+                EXPECT_GE(shown.ids.size(), std::min<size_t>(floor.count, 10));
+                EXPECT_EQ(lost_on(shown), "")
+                    << "bought at " << bought_in.x << ", looked at in " << window.x << " by " << window.y;
+                shell.pop_screen();
+            }
+        }
 }
 
 TEST_F(CollectionTest, what_is_dragged_lands_where_the_finger_left_it_also_after_a_load) {
@@ -174,13 +238,20 @@ TEST_F(CollectionTest, a_home_is_furnished_by_hand_and_stays_so) {
     EXPECT_NEAR(page->plan()[0].y, 0.45, 1e-6);
     drag(at(0.3, 0.44), {5000, 5000});
     EXPECT_DOUBLE_EQ(page->plan()[0].x, 0.98);
-    EXPECT_DOUBLE_EQ(page->plan()[0].y, 0.98);
+    const double lowest = page->plan()[0].y;
+    page->select(-1);
+    frames();
+    const Rect dropped = page->_room->placed(page->plan()[0]).area;
+    EXPECT_NEAR(dropped.centre().y, page->open_area().bottom(), 1) << "half of it is hidden by the card";
+    tap(room.position() + Vec2{dropped.centre().x - 5, dropped.y + dropped.h * 0.4});
+    EXPECT_EQ(page->sel, 0) << "and the other half can be taken";
     ASSERT_TRUE(save_game(game, 0));
     ASSERT_TRUE(load_game(game, 0));
     const DecorEntry piano = game.home_decor.at("penthouse").at(0);
     EXPECT_TRUE(piano.flip);
     EXPECT_DOUBLE_EQ(*piano.k, 0.45);
     EXPECT_DOUBLE_EQ(piano.x, 0.98);
+    EXPECT_DOUBLE_EQ(piano.y, lowest);
     EXPECT_DOUBLE_EQ(game.personal_cash, money);
 
     page->select(0);
@@ -193,6 +264,38 @@ TEST_F(CollectionTest, a_home_is_furnished_by_hand_and_stays_so) {
     frames();
     press(std::string(luxury_spec("furn_piano").name));
     EXPECT_EQ(furniture_unplaced(game).size(), 2u) << "nothing may vanish into a home that is gone";
+}
+
+TEST_F(CollectionTest, a_furnished_room_keeps_its_proportions_in_every_window) {
+    for (const char* id : {"penthouse", "furn_rug_silk", "furn_armchair"}) buy_luxury(game, id);
+    place_furniture(game, "penthouse", "furn_rug_silk");
+    place_furniture(game, "penthouse", "furn_armchair");
+    game.home_decor["penthouse"][1].x = 0.53;
+    auto* page = show<MansionScreen>("penthouse");
+    const auto shares = [&](int piece) {
+        const Rect area = page->_room->placed(page->plan()[static_cast<size_t>(piece)]).area;
+        return std::pair(area.x / page->width(), area.right() / page->width());
+    };
+    const std::array narrow = {shares(0), shares(1)};
+    stage.set_size({2048, 1280});
+    frames();
+    for (const int piece : {0, 1}) {
+        EXPECT_NEAR(shares(piece).first, narrow[static_cast<size_t>(piece)].first, 1e-6);
+        EXPECT_NEAR(shares(piece).second, narrow[static_cast<size_t>(piece)].second, 1e-6);
+    }
+}
+
+TEST_F(CollectionTest, the_wheel_runs_through_stored_furniture) {
+    buy_luxury(game, "penthouse");
+    buy("Furniture", 30);
+    auto* page = show<MansionScreen>("penthouse");
+    press("Add furniture  (30 in storage)");
+    ScrollArea* strip = all_of<ScrollArea>(*page).at(0);
+    for (int notch = 0; notch < 60; ++notch)
+        stage.handle(PointerEvent{.kind = PointerEvent::Wheel, .position = strip->global_rect().centre(), .wheel = -1});
+    frames();
+    EXPECT_GT(strip->farthest(), 1000);
+    EXPECT_EQ(strip->offset(), strip->farthest());
 }
 
 TEST_F(CollectionTest, a_new_piece_is_asked_where_it_shall_stand) {
@@ -227,6 +330,46 @@ TEST_F(CollectionTest, a_dealers_cars_are_looked_at_and_moved) {
     page->refresh();
     frames();
     EXPECT_TRUE(says("This showroom is not yours any more."));
+}
+
+TEST_F(CollectionTest, a_press_on_a_cars_paint_takes_that_car) {
+    const int id = add_unit("dealer").id;
+    get_unit(game, id)->slots.at(0).product.set(game.products, "exotic");
+    get_unit(game, id)->slots.at(1).product.set(game.products, "car_luxury");
+    auto* page = show<ShowroomScreen>(id);
+    const std::vector<std::string_view> cars = page->stock();
+    ASSERT_EQ(cars.size(), 8u);
+    std::vector<Image> paint;
+    std::vector<Rect> areas;
+    for (size_t spot = 0; spot < cars.size(); ++spot) {
+        paint.push_back(*decode_image(*read_packaged(fill("cars_iso/%s.webp", cars[spot]))));
+        areas.push_back(page->_floor->_spot_rect(static_cast<int>(spot), PieceArt("cars_iso", cars[spot])));
+    }
+    const auto shown_at = [&](Vec2 point) {
+        int spot = static_cast<int>(cars.size()) - 1;
+        for (; spot >= 0; --spot) {
+            const Rect& area = areas[static_cast<size_t>(spot)];
+            const Image& car = paint[static_cast<size_t>(spot)];
+            if (area.contains(point) && car.at(static_cast<int>((point.x - area.x) / area.w * car.width()),
+                                               static_cast<int>((point.y - area.y) / area.h * car.height()))
+                                                .a > 128)
+                break;
+        }
+        return spot;
+    };
+    int pressed = 0, wrong = 0;
+    for (double y = 400; y < 1000; y += 35)
+        for (double x = 20; x < 700; x += 35) {
+            const int spot = shown_at({x, y});
+            if (spot < 0) continue;
+            stage.frame(1);
+            for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+                touch(kind, page->_floor->global_rect().position() + Vec2{x, y});
+            ++pressed;
+            wrong += page->sel != spot;
+        }
+    EXPECT_GT(pressed, 50);
+    EXPECT_EQ(wrong, 0) << "of " << pressed;
 }
 
 TEST_F(CollectionTest, nothing_new_hides_behind_a_neighbour_or_a_card_in_any_window) {

@@ -37,6 +37,19 @@ TEST_F(EventTest, an_answer_is_applied_once_and_told) {
     EXPECT_EQ(shell.stack.size(), below);
 }
 
+TEST_F(EventTest, each_button_gives_its_own_answer) {
+    constexpr const char* TOLD[] = {"reopened cleaner than the day they were built", "you disputed every crumb"};
+    for (size_t choice = 0; choice < std::size(TOLD); ++choice) {
+        EventScreen* page = happen("health_sweep");
+        std::vector<Button*> answers = all_of<Button>(*page);
+        std::erase_if(answers, [](const Button* button) { return button->text() != "Do this"; });
+        ASSERT_EQ(answers.size(), std::size(TOLD));
+        answers[choice]->press();
+        frames();
+        EXPECT_TRUE(says(TOLD[choice]));
+    }
+}
+
 TEST_F(EventTest, an_answer_to_nothing_closes_the_page) {
     happen("health_sweep");
     const size_t below = shell.stack.size() - 1;

@@ -117,6 +117,19 @@ TEST_F(InterruptPageTest, a_trophy_shows_the_cover_that_it_made) {
     EXPECT_TRUE(says("Buys the Competition")) << "the other trophy of the same month waits below";
 }
 
+TEST_F(InterruptPageTest, a_double_tap_leaves_the_card_of_the_next_trophy) {
+    for (const char* trophy : {"sites_5", "sites_10"}) come(make_milestone_screen(shell, trophy));
+    frames(60);
+    const Vec2 at = button("Carry on")->global_rect().centre();
+    for (const auto kind : {PointerEvent::Press, PointerEvent::Release, PointerEvent::Press, PointerEvent::Release}) {
+        stage.handle(PointerEvent{.kind = kind, .touch = true, .position = at});
+        frames(5);
+    }
+    EXPECT_EQ(shell.stack.size(), 2u);
+    press("Carry on");
+    EXPECT_TRUE(closed());
+}
+
 TEST_F(InterruptPageTest, what_a_bankrupt_company_owes_is_not_the_founders_debt) {
     game.player().cash = -400e6;
     game.personal_cash = 5e6;

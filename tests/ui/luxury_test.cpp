@@ -51,6 +51,7 @@ TEST_F(LuxuryTest, a_new_home_looks_for_its_plot_at_once) {
     press("Buy");
     EXPECT_EQ(kept_choices(game).place_pending, game.luxuries[0].id);
     EXPECT_NE(shell.stack.back(), page) << "the map lies over the shop";
+    EXPECT_TRUE(says("Tap free land, and your "));
     const double left = game.personal_cash;
     shell.pop_screen();
     shell.pop_screen();
@@ -74,6 +75,21 @@ TEST_F(LuxuryTest, the_shop_sorts_filters_and_grows_as_it_is_read) {
     game.personal_cash = 0;
     press("Affordable");
     EXPECT_TRUE(says("You own everything here."));
+}
+
+TEST_F(LuxuryTest, the_shop_opens_with_things_for_sale_and_unfolds_its_choices) {
+    game.personal_cash = 1e9;
+    auto* page = show<LuxuryScreen>();
+    const double first = button("Buy")->global_rect().bottom();
+    EXPECT_LT(first, stage.size().y) << "on a phone";
+    press("All  ·  Featured  ▼");
+    press("Watches");
+    EXPECT_EQ(page->shop_filter, "Watches");
+    EXPECT_TRUE(button("Watches  ·  Featured  ▼")) << "what was chosen folds away";
+    EXPECT_FALSE(says("City Penthouse"));
+
+    show<LuxuryScreen>("Animals");
+    EXPECT_TRUE(says("Holds steady  ·  volatile")) << "a racehorse";
 }
 
 TEST_F(LuxuryTest, the_household_is_hired_paid_and_let_go) {

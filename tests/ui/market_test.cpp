@@ -93,12 +93,14 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
     std::vector<std::string> names = cells();
     EXPECT_GT(names.size(), 50u);
     EXPECT_TRUE(std::ranges::is_sorted(names, {}, lower));
+    press("All goods  ·  by name  ▼");
     press("High to low");
     std::ranges::reverse(names);
     EXPECT_EQ(cells(), names);
 
     press("Mining");
     EXPECT_EQ(cells().size(), game.products.by_cat("Mining").size());
+    EXPECT_FALSE(button("Mining")) << "what was chosen folds away";
     page->tools.q = "no such thing";
     page->refresh();
     frames();
@@ -107,8 +109,15 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
     EXPECT_TRUE(cells().empty());
 }
 
+TEST_F(MarketTest, goods_are_shown_at_the_price_of_the_day) {
+    game.market_price[product("bread")] = 12.34;
+    open("goods");
+    EXPECT_TRUE(says("$12.34"));
+}
+
 TEST_F(MarketTest, a_tap_that_ends_a_search_still_counts) {
     MarketTab* page = open("goods");
+    press("All goods  ·  by name  ▼");
     all_of<TextField>(*page).at(0)->take_focus();
     stage.handle(TextEvent{.text = "cho"});
     for (const auto kind : {PointerEvent::Press, PointerEvent::Release})

@@ -1,9 +1,12 @@
 #include "ui/run/setup_screen.h"
 
+#include "base/files.h"
 #include "base/settings.h"
 #include "base/text.h"
 #include "catalogue/creator.h"
 #include "scene.h"
+#include "simulation/saves/load.h"
+#include "simulation/saves/save.h"
 
 namespace quorvane {
 namespace {
@@ -72,6 +75,31 @@ TEST_F(SetupTest, a_company_with_businesses_is_left_only_on_purpose) {
     game.finished = true;
     show<SetupScreen>();
     EXPECT_TRUE(button("Get started"));
+}
+
+TEST_F(SetupTest, a_run_that_cannot_be_saved_is_dropped_only_on_purpose) {
+    game.configured = true;
+    game.no_autosave = false;
+    game.difficulty = "volatile";
+    ASSERT_TRUE(save_game(game, 1));
+    const std::string run = game.run_id;
+    for (const bool creator : {false, true}) {
+        auto* page = make<SetupScreen>(shell);
+        page->route = creator ? "influencer" : "business";
+        shell.push_screen(page);
+        frames();
+        if (!creator) press("From Nothing");
+        const char* start = creator ? "Go live in 2026  ·  0 fans" : "Start in 2026";
+        refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+        press(start);
+        refuse_file_steps(nullptr);
+        EXPECT_EQ(game.run_id, run);
+        press(creator ? start : "Confirm: drop the unsaved run"); // by the second time there may be room again
+        EXPECT_NE(game.run_id, run);
+        ASSERT_TRUE(load_game(game, 1));
+        EXPECT_EQ(game.run_id, run);
+        EXPECT_EQ(game.difficulty, "volatile") << "the new run's rules got into the old one";
+    }
 }
 
 TEST_F(SetupTest, three_wins_open_the_difficulties_one_by_one) {

@@ -52,6 +52,23 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
 }
 
+TEST_F(UnitTest, each_shelf_has_its_own_price) {
+    Unit& shop = add_unit("shop");
+    assign_slot(game, shop.id, 0, "bread");
+    assign_slot(game, shop.id, 1, "soda");
+    open(shop);
+    for (const char* text : {"+", "Undercut 10%", "Match market", "−"}) {
+        const double first = shop.slots[0].price, second = shop.slots[1].price;
+        std::vector<Button*> buttons = all_of<Button>(*shell.content);
+        std::erase_if(buttons, [&](const Button* button) { return button->text() != text; });
+        ASSERT_GE(buttons.size(), 2u) << text;
+        buttons[1]->press();
+        frames();
+        EXPECT_EQ(shop.slots[0].price, first) << text;
+        EXPECT_NE(shop.slots[1].price, second) << text;
+    }
+}
+
 TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
     Unit& shop = add_unit("shop");
     assign_slot(game, shop.id, 0, "bread");

@@ -88,9 +88,8 @@ void BuildScreen::add_header() {
 
 void BuildScreen::add_choices() {
     Row* line = body->add(Ui::hbox(8));
-    line->add(Ui::chip(fill("%s  ·  by %s  %s", cat_filter == "All" ? "All types" : cat_filter, tools_.sort,
-                            choices_open_ ? "▲" : "▼"),
-                       false, then_refresh([this] { choices_open_ = !choices_open_; })))
+    line->add(
+            fold_chip(fill("%s  ·  by %s", cat_filter == "All" ? "All types" : cat_filter, tools_.sort), choices_open_))
         ->wide(3);
     line->add(Ui::chip("Affordable now", only_affordable_,
                        then_refresh([this] { only_affordable_ = !only_affordable_; })))

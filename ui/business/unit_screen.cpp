@@ -9,6 +9,7 @@
 #include "simulation/goals/fortune.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -65,8 +66,8 @@ void UnitScreen::add_header(const Business& business) {
     if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
 
     add_name(business, card);
-    card->add(stat_row("Location", fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot),
-                                        game.plots[static_cast<size_t>(unit.plot)].traffic)));
+    card->add(stat_row("Location",
+                       fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot), plot_of(game, unit).traffic)));
     if (business.mine) add_door(unit, "  ›", card);
     if (PictureView* art = IconView::art_node("buildings", unit.type, 300)) card->add(art)->fit_x(Fit::Centre);
     Row* merits = card->add(hbox());

@@ -19,10 +19,7 @@ void CollectionRoom::_build() {
     room.is_case() ? add_case() : add_floor();
     add_cards();
     bar->add(spacer());
-    if (!case_view) return;
-    add_tool("−", [this] { case_view->set_zoom(case_view->zoom / 1.25); });
-    add_tool("+", [this] { case_view->set_zoom(case_view->zoom * 1.25); });
-    add_tool("⊕", [this] { case_view->fit(); });
+    if (case_view) add_zoom_tools(case_view, 1.25);
 }
 
 void CollectionRoom::add_case() {
@@ -40,6 +37,7 @@ void CollectionRoom::add_floor() {
     floor_view = add<FreeFloor>(game);
     floor_view->backdrop = room.backdrop;
     floor_view->scale_gamma = room.gamma;
+    floor_view->afloat = room.id == "dock";
     floor_view->y_range = {room.y_from, room.y_to};
     floor_view->listen(floor_view->item_tapped, [this](const std::string& piece) { look_at(piece); });
     floor_view->listen(floor_view->dragged, [this](bool on) { see_through(on); });
@@ -100,9 +98,9 @@ void CollectionRoom::show_pieces() {
     for (const std::string& id : ids_) largest = std::max(largest, floor_view->_scale(id));
     floor_view->item_w = room.item_w / largest;
     floor_view->ids = ids_;
+    floor_view->held = looked_at_;
     floor_view->line_up_in(open_area());
     floor_view->ensure_poses();
-    floor_view->held = looked_at_;
     floor_view->redraw();
 }
 
@@ -169,6 +167,7 @@ void CollectionRoom::show_looked_at() {
 void CollectionRoom::resized() {
     ViewPage::resized();
     if (measured_) measure_cards();
+    if (floor_view) later([this] { refresh(); }); // the cards leave another part of it open
 }
 
 void CollectionRoom::measure_cards() {

@@ -10,13 +10,9 @@ namespace quorvane {
 
 namespace {
 
-constexpr double REACH = 6; // around a thing, where a press still takes hold of it
+constexpr double REACH = 6;   // around a thing, where a press still takes hold of it
+constexpr double APART = 0.9; // from one thing to the next, in their sizes: less is in the way
 constexpr Colour BARE_FLOOR("#22242a");
-
-Pose pose_of(const Game& game, const std::string& id) {
-    const auto pose = game.car_pose.find(id);
-    return pose == game.car_pose.end() ? Pose{0.5, 0.6} : pose->second;
-}
 
 } // namespace
 
@@ -41,20 +37,37 @@ const std::vector<FreeFloor::Item>& FreeFloor::items() const {
     return items_;
 }
 
+double FreeFloor::stage_width() const { return std::min(width(), std::max(height(), 1.0) * REF_ASPECT); }
+
+Vec2 FreeFloor::size_of(const Item& item) const {
+    const double wide = stage_width() * item_w * item.scale;
+    return {wide, wide * item.art.shape()};
+}
+
+Span FreeFloor::depth_of(const Item& item, const Span& open) const {
+    return standing_range(size_of(item).y / std::max(height(), 1.0), y_range, open);
+}
+
+// What was left at the edge of a larger window would lie beneath a card in a smaller one.
+Pose FreeFloor::pose_of(const Item& item) const {
+    const auto kept = game_.car_pose.find(item.id);
+    Pose pose = kept == game_.car_pose.end() ? Pose{0.5, 0.6} : kept->second;
+    const Span depth = depth_of(item, rest_);
+    pose.y = std::clamp(pose.y, depth.from, depth.to);
+    return pose;
+}
+
 std::vector<const FreeFloor::Item*> FreeFloor::by_depth() const {
     std::vector<const Item*> order;
     for (const Item& item : items()) order.push_back(&item);
-    std::ranges::stable_sort(order, {}, [this](const Item* item) { return pose_of(game_, item->id).y; });
+    std::ranges::stable_sort(order, {}, [this](const Item* item) { return pose_of(*item).y; });
     return order;
 }
 
-double FreeFloor::stage_width() const { return std::min(width(), std::max(height(), 1.0) * REF_ASPECT); }
-
 Rect FreeFloor::rect_of(const Item& item) const {
-    const Pose pose = pose_of(game_, item.id);
-    const double wide = stage_width() * item_w * item.scale;
-    const double high = wide * item.art.shape();
-    return {pose.x * width() - wide / 2, pose.y * height() - high, wide, high};
+    const Pose pose = pose_of(item);
+    const Vec2 size = size_of(item);
+    return {pose.x * width() - size.x / 2, pose.y * height() - size.y, size.x, size.y};
 }
 
 Rect FreeFloor::rect_of(std::string_view id) const {
@@ -62,12 +75,49 @@ Rect FreeFloor::rect_of(std::string_view id) const {
     return item == items_.end() ? Rect() : rect_of(*item);
 }
 
+std::vector<PlacedPiece> FreeFloor::placed(const std::vector<const Item*>& order) const {
+    std::vector<PlacedPiece> pieces;
+    for (const Item* item : order) pieces.push_back({.art = &item->art, .area = rect_of(*item)});
+    return pieces;
+}
+
+// --- New things ---
+
 void FreeFloor::line_up_in(const Rect& open) {
-    if (height() > 0) open_ = {open.y / height(), open.bottom() / height()};
+    if (height() <= 0) return;
+    open_ = {open.y / height(), open.bottom() / height()};
+    if (held.empty()) rest_ = open_;
 }
 
 void FreeFloor::ensure_poses() {
-    if (std::ranges::all_of(ids, [this](const std::string& id) { return game_.car_pose.contains(id); })) return;
+    std::vector<const Item*> standing, left;
+    for (const Item& item : items()) (game_.car_pose.contains(item.id) ? standing : left).push_back(&item);
+    if (left.empty()) return;
+    const std::vector<Pose> places = rows();
+    const std::vector<const Item*> before = standing;
+    std::erase_if(left, [&](const Item* item) {
+        const Pose place = places[static_cast<size_t>(item - items_.data())];
+        if (gap(*item, place, before) < APART) return false;
+        game_.car_pose[item->id] = place;
+        standing.push_back(item);
+        return true;
+    });
+    for (const Item* item : left) {
+        game_.car_pose[item->id] = widest_gap(*item, standing);
+        standing.push_back(item);
+    }
+}
+
+// They stand on their lower edges, and the first row shall be seen up to its tops.
+Span FreeFloor::rows_depth() const {
+    double highest = 0;
+    for (const Item& item : items()) highest = std::max(highest, size_of(item).y / std::max(height(), 1.0));
+    const double clear = open_.from > 0 ? open_.from + highest / 2 : 0;
+    const double from = std::max(y_range.from + 0.06, clear);
+    return {from, std::max(std::min(y_range.to, open_.to), from)};
+}
+
+std::vector<Pose> FreeFloor::rows() const {
     const double room = x_range.to - x_range.from;
     const double share = item_w * 0.96 * stage_width() / std::max(width(), 1.0);
     struct Line {
@@ -82,22 +132,50 @@ void FreeFloor::ensure_poses() {
         lines.back().items.push_back(&item);
         lines.back().taken += wide;
     }
-    // They stand on their lower edges, and the first row shall be seen up to its tops.
-    double highest = 0;
-    for (const Item& item : items()) highest = std::max(highest, rect_of(item).h / std::max(height(), 1.0));
-    const double clear = open_.from > 0 ? open_.from + highest / 2 : 0;
-    const Span depth{std::max(y_range.from + 0.06, clear), std::min(y_range.to, open_.to)};
+    std::vector<Pose> places;
     for (size_t at = 0; at < lines.size(); ++at) {
         const Line& line = lines[at];
-        const double y = depth.at((static_cast<double>(at) + 0.5) / static_cast<double>(lines.size()));
-        const double gap = (room - line.taken) / static_cast<double>(line.items.size());
+        const double y = rows_depth().at((static_cast<double>(at) + 0.5) / static_cast<double>(lines.size()));
+        const double free = (room - line.taken) / static_cast<double>(line.items.size());
         double x = x_range.from;
         for (const Item* item : line.items) {
-            const double wide = share * item->scale + gap;
-            game_.car_pose.try_emplace(item->id, Pose{x + wide / 2, y}); // those that stand somewhere stay there
+            const double wide = share * item->scale + free;
+            places.push_back({x + wide / 2, y});
             x += wide;
         }
     }
+    return places;
+}
+
+// To the closest of the others, in their sizes on the narrowest floor: what is clear of them there is so everywhere.
+double FreeFloor::gap(const Item& item, Pose pose, const std::vector<const Item*>& others) const {
+    double least = 1e9;
+    for (const Item* other : others) {
+        const Pose there = pose_of(*other);
+        const double wide = item_w * (item.scale + other->scale) / 2;
+        const double high =
+            item_w * REF_ASPECT * (item.scale * item.art.shape() + other->scale * other->art.shape()) / 2;
+        least = std::min(least, std::hypot((pose.x - there.x) / wide, (pose.y - there.y) / high));
+    }
+    return least;
+}
+
+Pose FreeFloor::widest_gap(const Item& item, const std::vector<const Item*>& others) const {
+    constexpr int STEPS = 24;
+    const Span depth = rows_depth();
+    const double edge = std::min(std::max(x_range.from, item_w * item.scale / 2), 0.5); // all of it in view
+    Pose best;
+    double widest = -1;
+    for (int row = 0; row <= STEPS; ++row)
+        for (int column = 0; column <= STEPS; ++column) {
+            const Pose pose{Span{edge, 1 - edge}.at(static_cast<double>(column) / STEPS),
+                            depth.at(static_cast<double>(row) / STEPS)};
+            const double found = gap(item, pose, others);
+            if (found <= widest) continue;
+            widest = found;
+            best = pose;
+        }
+    return best;
 }
 
 // --- Drawing ---
@@ -110,8 +188,13 @@ void FreeFloor::draw(Canvas& canvas) {
     } else {
         canvas.fill({0, 0, width(), height()}, BARE_FLOOR);
     }
-    for (const Item* item : by_depth()) item->art.draw(canvas, rect_of(*item));
-    if (const Rect taken = rect_of(held); !taken.empty()) canvas.outline(taken.grown(4), Ui::GOLD, 3);
+    const std::vector<const Item*> order = by_depth();
+    const std::vector<PlacedPiece> pieces = placed(order);
+    for (const PlacedPiece& piece : pieces) piece.art->draw_shadow(canvas, piece.area, afloat);
+    for (const PlacedPiece& piece : pieces)
+        afloat ? piece.art->draw_afloat(canvas, piece.area) : piece.art->draw(canvas, piece.area);
+    const auto taken = std::ranges::find(order, held, &Item::id);
+    if (taken != order.end()) draw_frame(canvas, pieces[static_cast<size_t>(taken - order.begin())]);
 }
 
 // --- Pointer ---
@@ -119,16 +202,15 @@ void FreeFloor::draw(Canvas& canvas) {
 void FreeFloor::pointer(PointerEvent& event) {
     if (event.kind != PointerEvent::Press || !is_main_pointer(event) || event.unread || dragging_) return;
     const std::vector<const Item*> order = by_depth();
-    const auto hit = std::find_if(order.rbegin(), order.rend(), [&](const Item* item) {
-        return rect_of(*item).grown(REACH).contains(event.position);
-    });
+    const int hit = piece_at(placed(order), event.position, REACH);
     redraw();
-    if (hit == order.rend()) {
+    if (hit < 0) {
         if (!std::exchange(held, {}).empty()) item_tapped.emit({});
         return;
     }
-    held = (*hit)->id;
-    const Pose pose = pose_of(game_, held);
+    const Item& taken = *order[static_cast<size_t>(hit)];
+    held = taken.id;
+    const Pose pose = pose_of(taken);
     press_ = event.position;
     grip_ = event.position - Vec2{pose.x * width(), pose.y * height()};
     touch_ = event.touch;
@@ -149,13 +231,12 @@ void FreeFloor::window_pointer(PointerEvent& event) {
         }
         event.used = true;
         if (!moved_) return;
+        const auto item = std::ranges::find(items(), held, &Item::id);
+        if (item == items_.end()) return end_drag();
         const Vec2 stand = point - grip_;
-        // No card may cover more than half of it, or it could not be taken hold of again.
-        const double half = rect_of(held).h / 2 / std::max(height(), 1.0);
-        const double highest = std::max(y_range.from, open_.from > 0 ? open_.from + half : 0);
-        const double lowest = std::max(std::min(y_range.to, open_.to + half), highest);
+        const Span depth = depth_of(*item, open_);
         game_.car_pose[held] = {std::clamp(stand.x / std::max(width(), 1.0), x_range.from, x_range.to),
-                                std::clamp(stand.y / std::max(height(), 1.0), highest, lowest)};
+                                std::clamp(stand.y / std::max(height(), 1.0), depth.from, depth.to)};
         redraw();
     } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
         event.used = true;

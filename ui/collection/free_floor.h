@@ -12,12 +12,6 @@
 
 namespace quorvane {
 
-struct Span {
-    double from = 0;
-    double to = 1;
-    double at(double part) const { return from + (to - from) * part; }
-};
-
 class FreeFloor : public Control {
   public:
     static constexpr double DEFAULT_W = 0.3;
@@ -36,6 +30,7 @@ class FreeFloor : public Control {
     Span x_range{0.08, 0.92};
     Span y_range{0.3, 0.95};
     double backdrop_bias = 0.3; // where the picture is cut when it is too high: 0 its top, 1 its foot
+    bool afloat = false;        // the floor is water
     std::vector<std::string> ids;
     std::string held; // the thing picked up, "" for none
 
@@ -44,9 +39,9 @@ class FreeFloor : public Control {
     Signal<> item_moved;
     Signal<bool> dragged; // once as a drag begins, and at its end
 
-    // New things line up where no card covers them.
+    // What the page's cards leave open: new things line up there, and nothing is hidden outside of it.
     void line_up_in(const Rect& open);
-    // Gives each thing that has no place yet one in a row.
+    // Gives each thing that has no place yet one in a row, or in the widest gap where another stands in the way.
     void ensure_poses();
     Rect rect_of(std::string_view id) const;
     double _scale(std::string_view id) const;
@@ -63,13 +58,23 @@ class FreeFloor : public Control {
         double scale = 1;
     };
     const std::vector<Item>& items() const;
-    std::vector<const Item*> by_depth() const; // the farthest first
+    Pose pose_of(const Item& item) const; // where it is seen
+    Vec2 size_of(const Item& item) const;
     Rect rect_of(const Item& item) const;
+    std::vector<const Item*> by_depth() const; // the farthest first
+    std::vector<PlacedPiece> placed(const std::vector<const Item*>& order) const;
     double stage_width() const;
+    Span depth_of(const Item& item, const Span& open) const; // where it can stand
+
+    Span rows_depth() const; // where new things may stand
+    std::vector<Pose> rows() const;
+    double gap(const Item& item, Pose pose, const std::vector<const Item*>& others) const;
+    Pose widest_gap(const Item& item, const std::vector<const Item*>& others) const;
     void end_drag();
 
     Game& game_;
     Span open_{0, 1};                 // of the height
+    Span rest_{0, 1};                 // the same while nothing is held, when the cards are at their smallest
     mutable std::vector<Item> items_; // of `ids`
     mutable double items_gamma_ = 1;
 

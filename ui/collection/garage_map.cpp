@@ -7,6 +7,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <utility>
 
 namespace quorvane {
 
@@ -44,8 +45,7 @@ void GarageMap::show_floor(int columns, int lines, std::vector<std::string> cars
     if (columns != cols || lines != rows) {
         cols = columns;
         rows = lines;
-        cam = {};
-        fitted_ = false;
+        fit();
     }
     contents = std::move(cars);
     cars_.clear();
@@ -115,40 +115,34 @@ void GarageMap::_clamp_cam() {
 }
 
 // A small grid's room asks for more than the most; it must fill the view first.
-void GarageMap::set_zoom(double to) {
-    zoom = clamp_lower(to, _min_zoom(), MAX_ZOOM);
-    _clamp_cam();
-    redraw();
-}
+void GarageMap::set_zoom(double to) { change_view(clamp_lower(to, _min_zoom(), MAX_ZOOM), cam); }
 
 void GarageMap::fit(double margin) {
     if (width() <= 0) return;
-    zoom = clamp_lower(_fit_zoom(margin), _min_zoom(margin), MAX_ZOOM);
-    cam = {0, (covered_.x - covered_.y) / 2};
+    change_view(clamp_lower(_fit_zoom(margin), _min_zoom(margin), MAX_ZOOM), {0, (covered_.x - covered_.y) / 2}, true);
+}
+
+void GarageMap::change_view(double to, Vec2 centre, bool fitted) {
+    const double old_zoom = std::exchange(zoom, to);
+    const Vec2 old_cam = std::exchange(cam, centre);
     _clamp_cam();
+    fitted_ = fitted || (fitted_ && zoom == old_zoom && cam == old_cam);
     redraw();
+    view_changed.emit();
 }
 
 void GarageMap::fit_in(const Rect& open) {
     const Vec2 covered{open.y, height() - open.bottom()};
     if (covered == covered_) return;
     covered_ = covered;
-    fitted_ = false;
+    fit();
 }
 
-void GarageMap::drag_by(Vec2 way) {
-    cam += way;
-    _clamp_cam();
-    redraw();
-}
+void GarageMap::drag_by(Vec2 way) { change_view(zoom, cam + way); }
 
 // --- Drawing ---
 
 void GarageMap::draw(Canvas& canvas) {
-    if (!fitted_ && width() > 10) {
-        fitted_ = true;
-        fit();
-    }
     draw_room(canvas);
     // From the back to the front
     for (int diagonal = 0; diagonal <= cols + rows - 2; ++diagonal)
@@ -197,10 +191,8 @@ void GarageMap::draw_car(Canvas& canvas, const Car& car, Vec2 centre, bool lifte
     const double wide = step().x * CAR_WIDTH * car.scale;
     const double high = wide * car.art.shape();
     Rect area{centre.x - wide / 2, centre.y + 0.45 * step().y * BAY_INSET - high * car.base, wide, high};
-    if (lifted) {
-        canvas.polygon(diamond(centre, step() * BAY_INSET * 0.62), Colour(0, 0, 0, 0.3f));
-        area.y -= LIFT * zoom;
-    }
+    car.art.draw_shadow(canvas, area);
+    if (lifted) area.y -= LIFT * zoom;
     car.art.draw(canvas, area, {.tint = lifted ? LIFTED : Colour(1, 1, 1)});
 }
 

@@ -25,12 +25,15 @@ class GarageMap : public MovableView {
     Vec2 cam; // how far the grid's centre is moved from the view's
 
     Signal<int> bay_pressed;
+    Signal<> view_changed; // by zoom or pan
 
     // The player's view stays while the grid does.
     void show_floor(int columns, int lines, std::vector<std::string> cars);
     void set_zoom(double to);
     void fit(double margin = FIT_MARGIN);
     void fit_in(const Rect& open); // what cards leave open of the view
+    bool fits() const { return fitted_; }
+    Span zoom_range() const { return {_min_zoom(), MAX_ZOOM}; }
 
     Vec2 tile_to_screen(double gx, double gy) const;
     Vec2 screen_to_tile(Vec2 point) const;
@@ -44,6 +47,7 @@ class GarageMap : public MovableView {
     void draw(Canvas& canvas) override;
 
   protected:
+    void resized() override { fit(); }
     int place_at(Vec2 point) const override { return bay_at(point); }
     void place_tapped(int bay) override { bay_pressed.emit(bay); }
     void drag_by(Vec2 way) override;
@@ -58,6 +62,7 @@ class GarageMap : public MovableView {
     };
 
     Vec2 step() const; // half a tile
+    void change_view(double to, Vec2 centre, bool fitted = false);
     double floor_extent(double at_zoom) const;
     double room_zoom(const Picture& room) const; // below which the room would not fill the view
     void draw_room(Canvas& canvas) const;

@@ -40,9 +40,13 @@ void GarageScreen::_build() {
 
     add_cards();
     bar->add(spacer());
-    tools_ = {add_tool("−", [this] { map->set_zoom(map->zoom / 1.25); }),
-              add_tool("+", [this] { map->set_zoom(map->zoom * 1.25); }), add_tool("⊕", [this] { map->fit(); })};
+    tools_ = add_zoom_tools(map, 1.25);
     choices_ = over->insert(1, vbox(8));
+}
+
+void GarageScreen::resized() {
+    ViewPage::resized();
+    if (floor) later([this] { refresh(); }); // the cards leave another part of it open
 }
 
 // --- What there is ---
@@ -96,9 +100,9 @@ void GarageScreen::show_floor(int bays) {
         const double crowd = static_cast<double>(cars.size()) / (ROOMY * wide);
         floor->item_w = FreeFloor::DEFAULT_W / std::sqrt(std::max(crowd, 1.0));
         floor->ids = std::move(cars);
+        floor->held = _held;
         floor->line_up_in(open_area());
         floor->ensure_poses();
-        floor->held = _held;
         floor->redraw();
     }
 }

@@ -30,6 +30,7 @@ class GarageScreen : public ViewPage {
 
   protected:
     void _build() override;
+    void resized() override;
 
   private:
     std::vector<GaragePlace> places() const; // with the lock-up, while it matters

@@ -62,15 +62,12 @@ void LuxuryScreen::add_owned_choices() {
     std::map<std::string_view, int> counts;
     for (const LuxuryEntry& owned : game.luxuries) ++counts[Db::luxury_cat(owned.id)];
     if (!counts.contains(owned_filter)) owned_filter = "all";
-    if (counts.size() > 1) {
-        std::vector<Choice> categories = {{"all", fill("All  (%d)", game.luxuries.size())}};
-        for (const std::string_view category : Db::LUXURY_CAT_ORDER)
-            if (counts.contains(category))
-                categories.push_back({std::string(category), fill("%s  (%d)", category, counts[category])});
-        add_choices(body->add(grid(3)), categories, owned_filter);
-    }
+    std::vector<Choice> categories = {{"all", fill("All  (%d)", game.luxuries.size())}};
+    for (const std::string_view category : Db::LUXURY_CAT_ORDER)
+        if (counts.size() > 1 && counts.contains(category))
+            categories.push_back({std::string(category), fill("%s  (%d)", category, counts[category])});
     const std::vector<Choice> sorts = {{"newest", "Newest"}, {"value", "Value"}, {"gain", "Gain"}, {"name", "A–Z"}};
-    add_choices(body->add(grid(4)), sorts, owned_sort);
+    add_list_choices(categories, owned_filter, sorts, owned_sort);
 }
 
 std::vector<LuxuryScreen::Entry> LuxuryScreen::owned_rows() const {

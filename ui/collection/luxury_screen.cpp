@@ -60,6 +60,27 @@ void LuxuryScreen::add_head() {
     add_choices(body->add(grid(2)), tabs, tab);
 }
 
+Row* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, std::string& category,
+                                    const std::vector<Choice>& sorts, std::string& sort) {
+    const auto label_of = [](const std::vector<Choice>& choices, const std::string& key) {
+        const auto chosen = std::ranges::find(choices, key, &Choice::key);
+        return chosen == choices.end() ? std::string() : "  ·  " + chosen->label;
+    };
+    const auto shown = std::ranges::find(categories, category, &Choice::key);
+    Row* line = body->add(hbox(8));
+    line->add(fold_chip((shown == categories.end() ? category : shown->label) + label_of(sorts, sort), choices_open_))
+        ->wide(3);
+    if (!choices_open_) return line;
+    Grid* chips = categories.size() > 1 ? body->add(grid(3)) : nullptr;
+    for (const Choice& choice : chips ? categories : std::vector<Choice>())
+        chips->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
+                            category = key;
+                            choices_open_ = false;
+                        })));
+    add_choices(body->add(grid(static_cast<int>(sorts.size()))), sorts, sort);
+    return line;
+}
+
 // --- Long lists ---
 
 void LuxuryScreen::list(std::vector<Entry> rows) {
@@ -100,14 +121,15 @@ void LuxuryScreen::grow() {
 // --- The shop ---
 
 void LuxuryScreen::show_shop() {
-    body->add(purse_bar(game, false));
     std::vector<Choice> categories = {{"all", "All"}};
     for (const std::string_view category : Db::LUXURY_CAT_ORDER)
         categories.push_back({std::string(category), std::string(category)});
-    add_choices(body->add(grid(3)), categories, shop_filter);
-    const std::vector<Choice> sorts = {
-        {"default", "Featured"}, {"cheap", "Price ↓"}, {"dear", "Price ↑"}, {"afford", "Affordable"}};
-    add_choices(body->add(grid(4)), sorts, shop_sort);
+    const std::vector<Choice> sorts = {{"default", "Featured"}, {"cheap", "Price ↓"}, {"dear", "Price ↑"}};
+    const bool affordable = shop_sort == "afford";
+    add_list_choices(categories, shop_filter, sorts, shop_sort)
+        ->add(chip("Affordable", affordable,
+                   then_refresh([this, affordable] { shop_sort = affordable ? "default" : "afford"; })))
+        ->wide(2);
 
     std::vector<Entry> rows = shop_rows();
     if (rows.empty()) add_card()->add(wrap_label("You own everything here."));
@@ -163,10 +185,10 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
 
 Label* LuxuryScreen::trend(const Db::LuxurySpec& piece) {
     const double yearly = (std::pow(1 + piece.appreciates, 12) - 1) * 100;
-    if (std::abs(yearly) <= 1) return wrap_label("Holds steady", FONT_XS);
+    const char* risk = piece.vol > 0.015 ? "  ·  volatile" : "";
+    if (std::abs(yearly) <= 1) return wrap_label(fill("Holds steady%s", risk), FONT_XS);
     const char* pattern = yearly > 0 ? "Appreciates  ▲ %.0f%% a year%s" : "Depreciates  ▼ %.0f%% a year%s";
-    return wrap_label(fill(pattern, std::abs(yearly), piece.vol > 0.015 ? "  ·  volatile" : ""), FONT_XS,
-                      yearly > 0 ? ACCENT : BAD);
+    return wrap_label(fill(pattern, std::abs(yearly), risk), FONT_XS, yearly > 0 ? ACCENT : BAD);
 }
 
 void LuxuryScreen::buy(std::string_view id) {

@@ -41,6 +41,9 @@ class LuxuryScreen : public Screen {
     };
 
     void add_head();
+    // What a list is chosen and ordered by, folded into one line, so that the page begins with the list.
+    Row* add_list_choices(const std::vector<Choice>& categories, std::string& category,
+                          const std::vector<Choice>& sorts, std::string& sort);
     static Label* trend(const Db::LuxurySpec& piece); // of its value
     // Long lists grow as the player scrolls.
     void list(std::vector<Entry> rows);
@@ -62,6 +65,7 @@ class LuxuryScreen : public Screen {
     void show_staff();
     void show_perks();
 
+    bool choices_open_ = false;
     std::vector<Entry> rows_;
     size_t next_row_ = 0;
     std::string listed_; // the choices that the rows were listed by

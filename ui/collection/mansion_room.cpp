@@ -13,16 +13,13 @@ namespace quorvane {
 
 namespace {
 
-constexpr double ROOM_K = 0.62; // of a piece's catalogue width
+constexpr double ROOM_K = 0.92; // of a piece's catalogue width: no toys on a phone, no giants in a wide window
 constexpr double REACH = 6;     // around a piece, where a press still takes hold of it
 constexpr double PAN_SLOP = 4;  // in one step
 constexpr Colour BARE_ROOM("#1a1714");
 
-Vec2 turned(Vec2 point, Vec2 pivot, double angle) {
-    const Vec2 way = point - pivot;
-    const double c = std::cos(angle), s = std::sin(angle);
-    return pivot + Vec2{way.x * c - way.y * s, way.x * s + way.y * c};
-}
+bool lies(const DecorEntry& piece) { return piece.id.starts_with("furn_rug_"); }
+bool hangs(const DecorEntry& piece) { return piece.id.starts_with("furn_chandelier") || piece.id == "furn_pendants"; }
 
 } // namespace
 
@@ -48,13 +45,31 @@ Rect MansionRoom::interior_rect(const Picture& interior) const {
     return {corner.x, corner.y, drawn.x, drawn.y};
 }
 
-// The nearer a piece stands, the larger it is. It is measured by the painted room, however much of that a narrow view
-// cuts off.
-Rect MansionRoom::box_of(const DecorEntry& piece) const {
+// The nearer a piece stands, the larger it is. Sizes follow the view as places do, so that what stands together in one
+// window does so in all.
+Vec2 MansionRoom::size_of(const DecorEntry& piece) const {
     const double depth = 0.72 + 0.45 * piece.y;
-    const double wide = interior_rect(interior()).w * luxury_spec(piece.id).s * depth * ROOM_K * piece.k.value_or(1);
-    const double high = wide * art_of(piece.id).shape();
-    return {piece.x * width() - wide / 2, piece.y * height() - high, wide, high};
+    const double wide = width() * luxury_spec(piece.id).s * depth * ROOM_K * piece.k.value_or(1);
+    return {wide, wide * art_of(piece.id).shape()};
+}
+
+void MansionRoom::set_open(const Rect& open) {
+    if (height() > 0) open_ = {open.y / height(), open.bottom() / height()};
+    redraw();
+}
+
+Span MansionRoom::depth_of(const DecorEntry& piece) const {
+    return standing_range(size_of(piece).y / std::max(height(), 1.0), {0.05, 0.98}, open_);
+}
+
+PlacedPiece MansionRoom::placed(const DecorEntry& piece) const {
+    const Vec2 size = size_of(piece);
+    const Span depth = depth_of(piece);
+    const double y = std::clamp(piece.y, depth.from, depth.to);
+    return {.art = &art_of(piece.id),
+            .area = {piece.x * width() - size.x / 2, y * height() - size.y, size.x, size.y},
+            .turn = piece.r.value_or(0),
+            .mirrored = piece.flip};
 }
 
 std::vector<int> MansionRoom::by_depth() const {
@@ -63,19 +78,21 @@ std::vector<int> MansionRoom::by_depth() const {
     std::iota(order.begin(), order.end(), 0);
     std::ranges::stable_sort(order, {}, [&plan](int at) {
         const DecorEntry& piece = plan[static_cast<size_t>(at)];
-        return std::pair(!piece.id.starts_with("furn_rug_"), piece.y); // a rug lies beneath all that stands on it
+        return std::pair(!lies(piece), piece.y); // a rug lies beneath all that stands on it
     });
     return order;
 }
 
-int MansionRoom::piece_at(Vec2 point) const {
+std::vector<PlacedPiece> MansionRoom::placed(const std::vector<int>& order) const {
+    std::vector<PlacedPiece> pieces;
+    for (const int at : order) pieces.push_back(placed(owner_screen.plan()[static_cast<size_t>(at)]));
+    return pieces;
+}
+
+int MansionRoom::hit(Vec2 point) const {
     const std::vector<int> order = by_depth();
-    for (auto at = order.rbegin(); at != order.rend(); ++at) {
-        const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(*at)];
-        const Rect box = box_of(piece);
-        if (box.grown(REACH).contains(turned(point, box.centre(), -piece.r.value_or(0)))) return *at;
-    }
-    return -1;
+    const int at = piece_at(placed(order), point, REACH);
+    return at < 0 ? -1 : order[static_cast<size_t>(at)];
 }
 
 // --- The view ---
@@ -86,6 +103,7 @@ void MansionRoom::set_zoom(double to) {
     cam = centre - size() / 2 / zoom;
     clamp_cam();
     redraw();
+    view_changed.emit();
 }
 
 // From near, the room's ends can be pulled out from under the cards, and what was dropped there with them.
@@ -102,13 +120,24 @@ void MansionRoom::draw(Canvas& canvas) {
     const auto view = canvas.turn({}, 0, {zoom, zoom});
     const auto moved = canvas.move(Vec2() - cam);
     if (const Picture room = interior()) canvas.picture(room, interior_rect(room));
-    for (const int at : by_depth()) {
-        const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(at)];
-        const Rect box = box_of(piece);
-        const auto turn = canvas.turn(box.centre(), piece.r.value_or(0));
-        art_of(piece.id).draw(canvas, box, {.mirrored = piece.flip});
-        if (at == owner_screen.sel) canvas.outline(box.grown(4), Ui::GOLD, 3);
-    }
+    const std::vector<int> order = by_depth();
+    const std::vector<PlacedPiece> pieces = placed(order);
+    const auto each = [&](auto chosen, auto show) {
+        for (size_t i = 0; i < order.size(); ++i) {
+            if (!chosen(owner_screen.plan()[static_cast<size_t>(order[i])])) continue;
+            const auto turn = canvas.turn(pieces[i].area.centre(), pieces[i].turn);
+            show(pieces[i]);
+        }
+    };
+    const auto show = [&](const PlacedPiece& piece) {
+        piece.art->draw(canvas, piece.area, {.mirrored = piece.mirrored});
+    };
+    const auto stands = [](const DecorEntry& piece) { return !lies(piece) && !hangs(piece); };
+    each(lies, show);
+    each(stands, [&](const PlacedPiece& piece) { piece.art->draw_shadow(canvas, piece.area); });
+    each([](const DecorEntry& piece) { return !lies(piece); }, show);
+    const auto selected = std::ranges::find(order, owner_screen.sel);
+    if (selected != order.end()) draw_frame(canvas, pieces[static_cast<size_t>(selected - order.begin())]);
 }
 
 // --- Pointer ---
@@ -128,13 +157,13 @@ void MansionRoom::pointer(PointerEvent& event) {
 
 void MansionRoom::press(Vec2 position) {
     const Vec2 point = position / zoom + cam;
-    const int hit = piece_at(point);
+    const int taken = hit(point);
     panning_ = panned_ = false;
-    if (hit >= 0) {
-        const DecorEntry& piece = owner_screen.plan()[static_cast<size_t>(hit)];
-        grip_ = point - Vec2{piece.x * width(), piece.y * height()};
+    if (taken >= 0) {
+        const Rect area = placed(owner_screen.plan()[static_cast<size_t>(taken)]).area;
+        grip_ = point - Vec2{area.centre().x, area.bottom()};
         _dragging = true;
-        owner_screen.select(hit);
+        owner_screen.select(taken);
     } else if (zoom > 1.001) {
         panning_ = true;
         pan_from_ = position;
@@ -152,7 +181,8 @@ void MansionRoom::drag_to(Vec2 point) {
     if (!std::exchange(moved_, true)) owner_screen.see_through(true);
     const Vec2 stand = point - grip_;
     piece->x = std::clamp(stand.x / std::max(width(), 1.0), 0.02, 0.98);
-    piece->y = std::clamp(stand.y / std::max(height(), 1.0), 0.05, 0.98);
+    const Span depth = depth_of(*piece);
+    piece->y = std::clamp(stand.y / std::max(height(), 1.0), depth.from, depth.to);
     redraw();
 }
 

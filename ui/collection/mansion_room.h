@@ -23,9 +23,15 @@ class MansionRoom : public Control {
     MansionScreen& owner_screen; // whose plan and selection it shows
     double zoom = 1;
     Vec2 cam; // the point of the room in the view's upper left corner
+    Signal<> view_changed;
 
     // Around the middle of the view.
     void set_zoom(double to);
+    Span zoom_range() const { return {1, MAX_ZOOM}; }
+    // What the page's cards leave open while nothing is selected; nothing is hidden outside of it.
+    void set_open(const Rect& open);
+
+    PlacedPiece placed(const DecorEntry& piece) const;
 
     void draw(Canvas& canvas) override;
     void pointer(PointerEvent& event) override;
@@ -37,9 +43,11 @@ class MansionRoom : public Control {
     Picture interior() const;
     Rect interior_rect(const Picture& interior) const;
     const PieceArt& art_of(const std::string& piece) const;
-    Rect box_of(const DecorEntry& piece) const;
-    std::vector<int> by_depth() const; // places in the plan, the farthest first
-    int piece_at(Vec2 point) const;
+    Vec2 size_of(const DecorEntry& piece) const;
+    Span depth_of(const DecorEntry& piece) const; // where it can stand
+    std::vector<int> by_depth() const;            // places in the plan, the farthest first
+    std::vector<PlacedPiece> placed(const std::vector<int>& order) const;
+    int hit(Vec2 point) const; // the piece's place in the plan, or -1
     void press(Vec2 position);
     void drag_to(Vec2 point);
     void pan_to(Vec2 position);
@@ -47,6 +55,7 @@ class MansionRoom : public Control {
     void clamp_cam();
 
     mutable std::map<std::string, PieceArt> art_;
+    Span open_{0, 1};    // of the height
     bool moved_ = false; // the piece that is dragged
     Vec2 grip_;          // from the piece's standing point
     bool panning_ = false;

@@ -68,23 +68,26 @@ void MansionScreen::_build() {
     bar->add(small_button(
         "Garage", [this] { shell.push_screen(make_garage_screen(shell, home_id)); }, 132));
     bar->add(spacer());
-    add_tool("−", [this] { _room->set_zoom(_room->zoom / 1.2); });
-    add_tool("+", [this] { _room->set_zoom(_room->zoom * 1.2); });
+    add_zoom_tools(_room, 1.2);
+}
+
+void MansionScreen::resized() {
+    ViewPage::resized();
+    if (_room) later([this] { refresh(); }); // the cards leave another part of the room open
 }
 
 void MansionScreen::refresh() {
     if (!_room) return;
     if (!selected()) sel = -1;
     show_title();
-    foot->clear();
     const std::vector<std::string> stored = furniture_unplaced(game);
-    if (const DecorEntry* piece = selected())
-        show_piece(*piece);
-    else if (drawer)
-        show_drawer(stored);
-    else
-        show_hint(stored.size());
-    _room->redraw();
+    foot->clear();
+    show_hint(stored.size());
+    _room->set_open(open_area()); // whatever stands here can be reached once the card is as small as this
+    const DecorEntry* piece = selected();
+    if (!piece && !drawer) return;
+    foot->clear();
+    piece ? show_piece(*piece) : show_drawer(stored);
 }
 
 void MansionScreen::show_title() {

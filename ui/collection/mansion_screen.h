@@ -27,6 +27,7 @@ class MansionScreen : public ViewPage {
 
   protected:
     void _build() override;
+    void resized() override;
 
   private:
     void show_title();

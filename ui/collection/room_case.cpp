@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace quorvane {
 
@@ -62,8 +63,7 @@ Vec2 size_of(const Picture& picture) {
 void RoomCase::show_case(std::vector<Vec2> places, std::vector<std::string> pieces) {
     if (places != anchors_) {
         anchors_ = std::move(places);
-        cam = {};
-        fitted_ = false;
+        fit();
     }
     pieces_.clear();
     for (const std::string& piece : pieces)
@@ -109,19 +109,22 @@ double RoomCase::whole_zoom() const {
 void RoomCase::fit() {
     const Picture shown = picture();
     const Rect open = band();
-    zoom = whole_zoom();
+    double to = whole_zoom();
     if (shown && width() > 0 && height() >= width())
-        zoom = std::max(width() / shown.width(), open.h / shown.height()) / std::max(contain_scale(shown), 0.0001);
-    const double high = shown.height() * contain_scale(shown) * zoom;
-    cam = {0, high > open.h ? open.y + (high - height()) / 2 : open.centre().y - height() / 2};
-    clamp_cam();
-    redraw();
+        to = std::max(width() / shown.width(), open.h / shown.height()) / std::max(contain_scale(shown), 0.0001);
+    const double high = shown.height() * contain_scale(shown) * to;
+    change_view(to, {0, high > open.h ? open.y + (high - height()) / 2 : open.centre().y - height() / 2}, true);
 }
 
-void RoomCase::set_zoom(double to) {
-    zoom = std::clamp(to, whole_zoom(), MAX_ZOOM);
+void RoomCase::set_zoom(double to) { change_view(std::clamp(to, whole_zoom(), MAX_ZOOM), cam); }
+
+void RoomCase::change_view(double to, Vec2 centre, bool fitted) {
+    const double old_zoom = std::exchange(zoom, to);
+    const Vec2 old_cam = std::exchange(cam, centre);
     clamp_cam();
+    fitted_ = fitted || (fitted_ && zoom == old_zoom && cam == old_cam);
     redraw();
+    view_changed.emit();
 }
 
 void RoomCase::clamp_cam() {
@@ -132,11 +135,7 @@ void RoomCase::clamp_cam() {
     cam = {std::clamp(cam.x, -spare.x, spare.x), std::clamp(cam.y, middle - spare.y, middle + spare.y)};
 }
 
-void RoomCase::drag_by(Vec2 way) {
-    cam += way;
-    clamp_cam();
-    redraw();
-}
+void RoomCase::drag_by(Vec2 way) { change_view(zoom, cam + way); }
 
 int RoomCase::slot_at(Vec2 point) const {
     const Picture shown = picture();
@@ -158,10 +157,6 @@ int RoomCase::slot_at(Vec2 point) const {
 // --- Drawing ---
 
 void RoomCase::draw(Canvas& canvas) {
-    if (!fitted_ && width() > 10) {
-        fitted_ = true;
-        fit();
-    }
     canvas.fill({0, 0, width(), height()}, SURROUND);
     const Picture shown = picture();
     if (!shown) return;

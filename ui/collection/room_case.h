@@ -21,18 +21,22 @@ class RoomCase : public MovableView {
     Vec2 cam; // of the picture's centre from the view's
 
     Signal<int> slot_pressed;
+    Signal<> view_changed; // by zoom or pan
 
     // Places are shares of the picture. The player's view stays while they do.
     void show_case(std::vector<Vec2> places, std::vector<std::string> pieces);
     // What the page's cards cover above and below.
     void set_chrome(double top, double bottom);
     void fit();
+    bool fits() const { return fitted_; }
     void set_zoom(double to);
+    Span zoom_range() const { return {whole_zoom(), MAX_ZOOM}; }
     int slot_at(Vec2 point) const; // -1 where no place is near
 
     void draw(Canvas& canvas) override;
 
   protected:
+    void resized() override { fit(); }
     int place_at(Vec2 point) const override { return slot_at(point); }
     void place_tapped(int place) override { slot_pressed.emit(place); }
     void drag_by(Vec2 way) override;
@@ -51,6 +55,7 @@ class RoomCase : public MovableView {
     double whole_zoom() const;
     Rect picture_rect(const Picture& picture) const;
     void clamp_cam();
+    void change_view(double to, Vec2 centre, bool fitted = false);
 
     std::vector<Vec2> anchors_;
     std::vector<Piece> pieces_;

@@ -64,24 +64,25 @@ void ShowroomFloor::draw(Canvas& canvas) {
         canvas.picture(room, _room_rect());
     else
         canvas.fill({0, 0, width(), height()}, PANEL);
-    for (int spot = 0; spot < std::ssize(cars_); ++spot) {
-        const PieceArt& car = cars_[static_cast<size_t>(spot)];
-        const Rect area = _spot_rect(spot, car);
-        car.draw(canvas, area);
-        if (spot == owner_.sel) canvas.outline(area.grown(4), GOLD, 3);
-    }
+    const std::vector<PlacedPiece> cars = placed();
+    for (const PlacedPiece& car : cars) car.art->draw_shadow(canvas, car.area);
+    for (const PlacedPiece& car : cars) car.art->draw(canvas, car.area);
+    if (owner_.sel >= 0 && owner_.sel < std::ssize(cars)) draw_frame(canvas, cars[static_cast<size_t>(owner_.sel)]);
 }
 
-int ShowroomFloor::spot_at(Vec2 point) const {
-    int spot = static_cast<int>(cars_.size()) - 1;
-    while (spot >= 0 && !_spot_rect(spot, cars_[static_cast<size_t>(spot)]).contains(point)) --spot;
-    return spot;
+std::vector<PlacedPiece> ShowroomFloor::placed() const {
+    std::vector<PlacedPiece> cars;
+    for (int spot = 0; spot < std::ssize(cars_); ++spot) {
+        const PieceArt& car = cars_[static_cast<size_t>(spot)];
+        cars.push_back({.art = &car, .area = _spot_rect(spot, car)});
+    }
+    return cars;
 }
 
 void ShowroomFloor::pointer(PointerEvent& event) {
     if (event.kind == PointerEvent::Press && event.unread) return;
     if (event.kind == PointerEvent::Press && is_main_pointer(event)) {
-        pressed_ = spot_at(event.position);
+        pressed_ = piece_at(placed(), event.position, 0);
         if (pressed_ < 0) return;
         press_ = event.position;
         grip_ = event.position - _spot_rect(pressed_, cars_[static_cast<size_t>(pressed_)]).centre();
@@ -123,16 +124,18 @@ void ShowroomScreen::arrange() {
     _floor->set_rect({(width() - wide) / 2, top, wide, high});
 }
 
-// In a wide window the hall goes on at both sides.
+// In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.
 void ShowroomScreen::draw(Canvas& canvas) {
     const Picture room = IconView::art_for("interiors", "dealer_showroom");
     if (!room || !_floor) return;
     const Rect hall = _floor->_room_rect().moved(_floor->rect().position());
-    canvas.picture(room, hall.moved({0, height() - hall.bottom()})); // shows below the floor of a high window
+    const Rect foot = hall.moved({0, height() - hall.bottom()});
+    canvas.picture(room, foot);
     bool mirrored = true;
     for (double way = hall.w; hall.x + way < width(); way += hall.w) {
-        canvas.picture(room, hall.moved({way, 0}), {.tint = BESIDE, .mirrored = mirrored});
-        canvas.picture(room, hall.moved({-way, 0}), {.tint = BESIDE, .mirrored = mirrored});
+        for (const Rect& part : {foot, hall})
+            for (const double aside : {way, -way})
+                canvas.picture(room, part.moved({aside, 0}), {.tint = BESIDE, .mirrored = mirrored});
         mirrored = !mirrored;
     }
 }

@@ -29,7 +29,7 @@ class ShowroomFloor : public Control {
     void pointer_lost() override { pressed_ = -1; }
 
   private:
-    int spot_at(Vec2 point) const;
+    std::vector<PlacedPiece> placed() const;
 
     ShowroomScreen& owner_;
     std::vector<PieceArt> cars_; // by spot, the farthest first

@@ -2,9 +2,14 @@
 // what they leave open belongs to the view.
 #pragma once
 
+#include "ui/collection/piece_art.h"
 #include "ui/kit/kit.h"
 #include "ui/kit/page.h"
 #include "ui/kit/shell.h"
+
+#include <functional>
+#include <string>
+#include <vector>
 
 namespace quorvane {
 
@@ -21,6 +26,23 @@ class ViewPage : public Page {
     void add_cards();
     void resized() override { fit_cards(); }
     Button* add_tool(std::string text, std::function<void()> pressed); // a small square one in the bar
+    // "−", "+" and, where the view fits itself to the page, "⊕"; grey while they would do nothing.
+    template <class View> std::vector<Button*> add_zoom_tools(View* view, double step) {
+        Button* out = add_tool("−", [view, step] { view->set_zoom(view->zoom / step); });
+        Button* in = add_tool("+", [view, step] { view->set_zoom(view->zoom * step); });
+        std::vector<Button*> tools = {out, in};
+        if constexpr (requires { view->fit(); }) tools.push_back(add_tool("⊕", [view] { view->fit(); }));
+        const auto show = [view, tools] {
+            constexpr double SAME = 1e-3;
+            const Span range = view->zoom_range();
+            tools[0]->set_disabled(view->zoom <= range.from + SAME);
+            tools[1]->set_disabled(view->zoom >= range.to - SAME);
+            if constexpr (requires { view->fits(); }) tools[2]->set_disabled(view->fits());
+        };
+        view->listen(view->view_changed, show);
+        show();
+        return tools;
+    }
 
     Column* over = nullptr; // holds the following
     Row* bar = nullptr;     // begins with the way back

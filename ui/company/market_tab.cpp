@@ -23,7 +23,9 @@ Page* make_market_tab(Shell& shell) { return make<MarketTab>(shell); }
 
 void MarketTab::refresh() {
     const int offset = begin_rebuild();
-    if (PictureView* art = IconView::cover("exchange", view == "exchange" ? "holdings" : "company", BANNER_H)) {
+    // Among the goods a picture would leave a phone no room for one of them.
+    PictureView* art = view == "exchange" ? IconView::cover("exchange", "holdings", BANNER_H) : nullptr;
+    if (art) {
         Column* card = add_card();
         card->add(art);
         card->add(title("Markets"));
@@ -42,19 +44,15 @@ void MarketTab::refresh() {
 // --- Goods ---
 
 void MarketTab::show_goods() {
-    static const std::vector<ListTools::SortOption> SORTS = {{"name", "Name"},        {"price", "Price"},
-                                                             {"move", "Price move"},  {"stock", "In warehouse"},
-                                                             {"share", "Your share"}, {"tech", "Technology"}};
     show_rules();
     if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
                                 [this] { shell.push_screen(make_launch_screen(shell, {})); }));
     body->add(keyboard_aware(ListTools::search_field(tools, "Search products", [this] { refresh(); })));
-    show_categories();
+    show_choices();
 
     const std::vector<int> pool = category_products();
     show_pulse(pool);
-    body->add(ListTools::sort_row(tools, SORTS, [this] { refresh(); }));
 
     std::vector<int> shown;
     std::ranges::copy_if(pool, std::back_inserter(shown), [this](int product) {
@@ -77,11 +75,25 @@ void MarketTab::show_rules() {
     card->add(stat_row("Warehouse value", fmt_money(inventory_value(game)), ACCENT));
 }
 
+void MarketTab::show_choices() {
+    static const std::vector<ListTools::SortOption> SORTS = {{"name", "Name"},        {"price", "Price"},
+                                                             {"move", "Price move"},  {"stock", "In warehouse"},
+                                                             {"share", "Your share"}, {"tech", "Technology"}};
+    const std::string_view sort = std::ranges::find(SORTS, tools.sort, &ListTools::SortOption::key)->label;
+    body->add(
+        fold_chip(fill("%s  ·  by %s", filter_cat == "All" ? "All goods" : filter_cat, lower(sort)), choices_open_));
+    if (!choices_open_) return;
+    show_categories();
+    body->add(ListTools::sort_row(tools, SORTS, [this] { refresh(); }));
+}
+
 void MarketTab::show_categories() {
     Grid* chips = body->add(grid(3));
     const auto add = [this, chips](std::string_view category) {
-        chips->add(chip(std::string(category), filter_cat == category,
-                        then_refresh([this, category] { filter_cat = category; }),
+        chips->add(chip(std::string(category), filter_cat == category, then_refresh([this, category] {
+                            filter_cat = category;
+                            choices_open_ = false;
+                        }),
                         IconView::art_for("icons", "cat_" + lower(category)), false));
     };
     add("All");

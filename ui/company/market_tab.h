@@ -21,8 +21,11 @@ class MarketTab : public Screen {
     ListState tools{.sort = "name"};
 
   private:
+    bool choices_open_ = false; // the categories and the order; folded, they leave the page to the goods
+
     void show_goods();
     void show_rules();
+    void show_choices();
     void show_categories();
     void show_pulse(const std::vector<int>& pool);
     std::vector<int> category_products() const;

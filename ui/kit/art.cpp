@@ -125,10 +125,12 @@ double focus_of(std::string_view key) {
     return 0.7;
 }
 
-// A picture with the round corners of the card that it stands on.
+// A picture with the round corners of the card that it stands on. In wide cards it leaves more of the window to what is
+// below.
 class CardPicture : public PictureView {
   public:
-    using PictureView::PictureView;
+    CardPicture(Picture picture, double height, double wide_height)
+        : PictureView(std::move(picture), Covering), height_(height), wide_height_(wide_height) {}
 
     void draw(Canvas& canvas) override {
         PictureView::draw(canvas);
@@ -148,20 +150,25 @@ class CardPicture : public PictureView {
         }
     }
 
+  protected:
+    double measure_height(double width) const override {
+        return std::max(PictureView::measure_height(width), width < Ui::WIDE_CARD ? height_ : wide_height_);
+    }
+
   private:
     Colour card_colour() const {
         for (const Control* around = parent(); around; around = around->parent())
             if (const auto* panel = dynamic_cast<const Panel*>(around)) return panel->style().fill;
         return Ui::BG;
     }
+
+    double height_;
+    double wide_height_;
 };
 
 // Fills its place.
-PictureView* scene(std::string_view key, Picture picture, double height) {
-    return make<CardPicture>(std::move(picture), PictureView::Covering)
-        ->set_focus(focus_of(key))
-        ->set_min_height(height)
-        ->wide();
+PictureView* scene(std::string_view key, Picture picture, double height, double wide_height) {
+    return make<CardPicture>(std::move(picture), height, wide_height)->set_focus(focus_of(key))->wide();
 }
 
 // The founder's photo, once it was looked for
@@ -191,12 +198,14 @@ PictureView* banner(std::string_view folder, std::string_view key, double cap) {
     Picture picture = art_for(folder, key);
     if (!picture) return nullptr;
     const double height = std::min(620.0 * picture.height() / std::max(picture.width(), 1), cap);
-    return scene(key, std::move(picture), height);
+    return scene(key, std::move(picture), height, height);
 }
 
 PictureView* cover(std::string_view folder, std::string_view key, double height) {
+    constexpr double LOWER = 0.73, ENOUGH = 130;
     Picture picture = art_for(folder, key);
-    return picture ? scene(key, std::move(picture), height) : nullptr;
+    const double wide_height = std::max(std::round(height * LOWER), std::min(height, ENOUGH));
+    return picture ? scene(key, std::move(picture), height, wide_height) : nullptr;
 }
 
 Picture product_art(const Game& game, std::string_view product) {

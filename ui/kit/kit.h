@@ -24,6 +24,9 @@ using Callback = std::function<void()>;
 Column* vbox(double spacing = 10);
 Row* hbox(double spacing = 10);
 Grid* grid(int columns, double spacing = 8);
+// Grids with so many abreast on a phone, and more in a wide card. Chips: as many as their words leave room for.
+Grid* chips(int on_a_phone);
+Grid* tiles(int on_a_phone, double least_width, double spacing = 8); // as many as keep this width
 ScrollArea* scroll();
 Margin* margin(double left, double top, double right, double bottom);
 Control* spacer(); // pushes its neighbours in a row apart
@@ -33,6 +36,11 @@ Control* separator();
 // The column inside a new card. What joins the page is the card itself: add(card_root(column)).
 Column* card(Colour fill = PANEL);
 Panel* card_root(Column* card);
+// Keeps a card's button, and what follows it, at the card's lower edge where its neighbours are higher.
+template <class T> T* at_foot(T* control) {
+    control->tall()->fit_y(Fit::End);
+    return control;
+}
 
 // --- Text ---
 

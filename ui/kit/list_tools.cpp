@@ -24,7 +24,7 @@ Control* sort_row(ListState& state, const std::vector<SortOption>& options, std:
         state.desc = !state.desc;
         on_change();
     }));
-    Grid* chips = block->add(Ui::grid(3));
+    Grid* chips = block->add(Ui::chips(3));
     for (const SortOption& option : options) {
         const bool on = state.sort.empty() ? &option == &options.front() : state.sort == option.key;
         chips->add(Ui::chip(std::string(option.label), on, [&state, on_change, key = std::string(option.key)] {

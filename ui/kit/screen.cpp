@@ -10,68 +10,6 @@ namespace quorvane {
 namespace {
 constexpr double FOOT = 12;
 constexpr double ABOVE_KEYBOARD = 24;
-constexpr double BETWEEN = 12;
-
-// A page's cards, one below the other. On very wide pages what is higher than the window goes on in a second column.
-class Cards : public Column {
-  public:
-    Cards() : Column(BETWEEN) {}
-
-  protected:
-    double measure_height(double width) const override {
-        return is_wide(width) ? plan(width).height : Column::measure_height(width);
-    }
-
-    void arrange() override {
-        if (!is_wide(width())) {
-            Column::arrange();
-            return;
-        }
-        const Plan now = plan(width());
-        const double top = start(now.height, height());
-        double x = now.second ? 0 : std::floor((width() - now.column) / 2), y = top;
-        for (Control* child = first_child(); child; child = child->next()) {
-            if (!child->visible()) continue;
-            if (child == now.second) x = width() - now.column, y = top;
-            const double high = height_in(*child, now.column);
-            place(*child, {x, y, now.column, high});
-            y += high + BETWEEN;
-        }
-    }
-
-  private:
-    struct Plan {
-        double column = 0;         // its width
-        double height = 0;         // of the longer one
-        Control* second = nullptr; // where the second column begins
-    };
-
-    static bool is_wide(double width) { return width > Screen::MAX_BODY_W + 4 * Screen::EDGE_PAD; }
-
-    // Only a card ends a column: what stands between cards belongs to the next one.
-    Plan plan(double width) const {
-        Plan found{.column = std::min(std::floor((width - BETWEEN) / 2), Screen::MAX_BODY_W)};
-        double all = -BETWEEN;
-        for (Control* child = first_child(); child; child = child->next())
-            if (child->visible()) all += height_in(*child, found.column) + BETWEEN;
-        found.height = std::max(all, 0.0);
-        if (found.height <= parent()->height()) return found;
-        double above = 0;
-        const Control* before = nullptr;
-        for (Control* child = first_child(); child; child = child->next()) {
-            if (!child->visible()) continue;
-            const double longer = std::max(above - BETWEEN, all - above);
-            if (dynamic_cast<const Panel*>(before) && longer < found.height)
-                found.height = longer, found.second = child;
-            above += height_in(*child, found.column) + BETWEEN;
-            before = child;
-        }
-        // Beside one very long card a second column would stand empty.
-        constexpr double WORTH_IT = 0.8;
-        if (found.height > WORTH_IT * all) found.height = all, found.second = nullptr;
-        return found;
-    }
-};
 } // namespace
 
 void Screen::entered() {
@@ -80,13 +18,21 @@ void Screen::entered() {
     scroller = frame_->add(Ui::scroll());
     body = scroller->add<Cards>();
     body->wide();
+    listen(scroller->scrolled, [this](int offset) { body->scrolled_to(offset); });
     fit_column();
     Page::entered();
 }
 
+void Screen::resized() {
+    const bool before = two_columns_;
+    fit_column();
+    if (built && two_columns_ != before) later([this] { refresh(); });
+}
+
 void Screen::fit_column() {
     if (!frame_) return;
-    const double most = width() >= TWO_COLUMNS ? 2 * MAX_BODY_W + BETWEEN : MAX_BODY_W;
+    two_columns_ = width() >= TWO_COLUMNS;
+    const double most = two_columns_ ? Cards::WIDEST_TWO : MAX_BODY_W;
     const double side = width() > most + 4 * EDGE_PAD ? std::floor((width() - most) / 2) : EDGE_PAD;
     const Insets& now = frame_->margins();
     if (now.left != static_cast<float>(side)) frame_->set_margins(side, now.top, side, now.bottom);
@@ -101,12 +47,14 @@ void Screen::reserve_bottom(double height) {
 
 int Screen::begin_rebuild() {
     if (!body) return 0;
-    body->clear();
+    body->start_again();
     return scroller->offset();
 }
 
 void Screen::end_rebuild(int offset) {
-    if (scroller && offset > 0) scroller->set_offset(offset);
+    if (!scroller) return;
+    body->keep_room(offset, scroller->height());
+    if (offset > 0) scroller->set_offset(offset);
 }
 
 void Screen::show_from_top() {

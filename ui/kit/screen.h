@@ -10,8 +10,33 @@
 //         }
 //     };
 //     Page* make_loan_screen(Shell& shell) { return make<LoanScreen>(shell); }
+//
+// A phone shows the cards one below the other, in the order in which they were added. In a wide window such a page is
+// one column in the middle, unless it says what belongs together. Each mark holds for what is added after it:
+//
+//     const int offset = begin_rebuild();
+//     begin_head();   // the first row of both columns. On the left: who or what this is, and the money there is
+//     add_card()->add(Ui::title("Bank"));
+//     begin_beside(); // on the right of it: ways on, tabs and filters
+//     add_choices(body->add(Ui::chips(3)), SECTIONS, section);
+//     begin_main();   // below both, on the left: what the page is about, a game's table
+//     add_statement();
+//     begin_beside(); // on the right: what explains or steers it: notes, books, other offers, stake and buttons
+//     add_terms();
+//     begin_main();   // goes on on the left, below the statement
+//     add_history();
+//     begin_rows();   // below both columns: equal cards side by side, read from left to right
+//     for (const Offer& offer : offers) add_offer(offer);
+//     end_rebuild(offset);
+//
+// Mark by meaning, never by height, and let a section's marks stand in every state of it: then no card changes its
+// column while the page is open. What shows only at times (a warning) stands below what is pressed, or in the head.
+// Among rows, only cards stand side by side; headings, grids and buttons take a line of their own. A row's cards are
+// equally high: Ui::at_foot keeps their buttons level. Ui::chips and Ui::tiles choose their number abreast themselves,
+// and pictures of IconView::cover are lower in wide cards. Nothing of this changes a phone's page.
 #pragma once
 
+#include "ui/kit/cards.h"
 #include "ui/kit/kit.h"
 #include "ui/kit/page.h"
 #include "ui/kit/shell.h"
@@ -22,12 +47,21 @@ class Screen : public Page {
   public:
     using Page::Page;
 
-    static constexpr double MAX_BODY_W = 860;   // the column's width on wide pages
-    static constexpr int EDGE_PAD = 18;         // beside it on narrow ones
-    static constexpr double TWO_COLUMNS = 1400; // the page's width from which on its cards stand in two columns
+    static constexpr double MAX_BODY_W = Cards::WIDEST; // of a single column on wide pages
+    static constexpr int EDGE_PAD = 18;                 // beside it on narrow ones
+    // The page's width from which on its cards stand in two columns
+    static constexpr double TWO_COLUMNS = Cards::TWO_COLUMNS + 2 * EDGE_PAD;
 
     ScrollArea* scroller = nullptr;
-    Column* body = nullptr;
+    Cards* body = nullptr;
+
+    // Where what is added from here on stands in a wide window.
+    void begin_head() { body->mark(Cards::Mark::Head); }
+    void begin_main() { body->mark(Cards::Mark::Main); }
+    void begin_beside() { body->mark(Cards::Mark::Beside); }
+    void begin_rows() { body->mark(Cards::Mark::Rows); }
+    // Whether these marks count now. The page is refreshed when that changes.
+    bool two_columns() const { return two_columns_; }
 
     // At the column's end, for the page itself and for the cards that several pages share.
     Column* add_card(Colour fill = Ui::PANEL); // the column inside
@@ -54,6 +88,11 @@ class Screen : public Page {
         for (const auto& row : rows)
             chips->add(Ui::chip(std::string(row.label), chosen == row.key,
                                 then_refresh([&chosen, key = row.key] { chosen = key; })));
+    }
+
+    // Choices that are folded away behind one line saying what is chosen.
+    Button* fold_chip(std::string_view chosen, bool& open) {
+        return Ui::chip(std::string(chosen) + (open ? "  ▲" : "  ▼"), false, then_refresh([&open] { open = !open; }));
     }
 
   protected:
@@ -85,13 +124,14 @@ class Screen : public Page {
     void add_other_endings();
 
     void entered() override;
-    void resized() override { fit_column(); }
+    void resized() override;
 
   private:
     void fit_column();
     void clear_keyboard(TextField* field);
 
     Margin* frame_ = nullptr;
+    bool two_columns_ = false;
     Weak<Control> keyboard_pad_;
 };
 

@@ -46,6 +46,8 @@ inline constexpr double TAP_S = 58; // height of a small button or a chip
 inline constexpr double RADIUS = 14;
 inline constexpr double RADIUS_S = 10;
 inline constexpr double BANNER_H = 260; // of pictures at the head of pages
+// No card on a phone is so wide. From here on pictures are lower, and more stands side by side.
+inline constexpr double WIDE_CARD = 800;
 
 // --- Themes ---
 

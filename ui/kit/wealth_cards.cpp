@@ -185,7 +185,7 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 
 void add_collection_doors(Screen& page, Column* card) {
     if (!has_page(make_luxury_screen)) return;
-    Grid* doors = card->add(grid(2));
+    Grid* doors = card->add(tiles(2, 190));
     for (const std::string_view category : Db::LUXURY_CAT_ORDER) add_category(page, doors, category);
     doors->add(
         nav_button("Browse it all  ›", [&page] { page.shell.push_screen(make_luxury_screen(page.shell, "all")); }));

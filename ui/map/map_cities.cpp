@@ -35,7 +35,7 @@ void MapScreen::show_city(int city) {
         map->fit(map->fit_margin);
         map->set_zoom(START_ZOOM, false);
         map->selected = _selected = -1;
-        plot_card->hide();
+        rebuild_card();
         rebuild_band();
         _clear_filters();
     }

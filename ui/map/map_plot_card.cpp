@@ -32,6 +32,14 @@ std::string home_name(std::string_view home, std::string_view otherwise) {
 
 void MapScreen::rebuild_card() {
     card_->clear();
+    if (_selected == -1) {
+        const std::string& pending = kept_choices(game).place_pending;
+        const bool waits = !pending.empty() && owns_luxury(game, pending);
+        if (waits)
+            card_->add(Ui::wrap_label(fill("Tap free land, and your %s can stand there.", home_name(pending, "home"))));
+        plot_card->set_visible(waits);
+        return;
+    }
     const Plot& plot = game.plots[_selected];
     if (plot.unit != -1) {
         add_unit_card(plot.unit);

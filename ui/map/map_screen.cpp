@@ -89,7 +89,7 @@ void MapScreen::refresh() {
     show_filter_count();
     rebuild_band();
     if (_cities_open) _rebuild_city_row();
-    if (_selected != -1) rebuild_card();
+    rebuild_card();
 }
 
 // --- Filters ---

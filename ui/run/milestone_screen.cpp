@@ -23,14 +23,17 @@ class MilestoneScreen : public Screen {
         Column* card = add_card();
         add_trophy(card);
         card->add(wrap_label("MILESTONE", FONT_XS, FAINT))->set_align(TextAlign::Centre);
-        card->add(wrap_title(std::string(spec.title), FONT_HERO, GOLD))->set_align(TextAlign::Centre);
-        card->add(wrap_label(std::string(spec.desc)))->set_align(TextAlign::Centre);
-        card->add(separator());
-        card->add(stat_row("Date", date_string(game)));
-        card->add(stat_row("Your worth", fmt_money(personal_worth(game)), ACCENT));
-        card->add(stat_row("Businesses", std::to_string(game.companies.empty() ? 0 : game.player().units.size())));
-        card->add(gap(6));
-        card->add(primary_button("Carry on", [this] { shell.pop_screen(); }));
+        // A column of its own, for a button is known by the first words around it: the second half of a double tap
+        // must not close the next trophy's card, whose first word is the same.
+        Column* about = card->add(vbox());
+        about->add(wrap_title(std::string(spec.title), FONT_HERO, GOLD))->set_align(TextAlign::Centre);
+        about->add(wrap_label(std::string(spec.desc)))->set_align(TextAlign::Centre);
+        about->add(separator());
+        about->add(stat_row("Date", date_string(game)));
+        about->add(stat_row("Your worth", fmt_money(personal_worth(game)), ACCENT));
+        about->add(stat_row("Businesses", std::to_string(game.companies.empty() ? 0 : game.player().units.size())));
+        about->add(gap(6));
+        about->add(primary_button("Carry on", [this] { shell.pop_screen(); }));
 
         if (!game.covers.empty() && game.covers.back().trophy == spec.id) {
             body->add(gap(8));

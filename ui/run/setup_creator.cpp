@@ -4,7 +4,6 @@
 #include "base/text.h"
 #include "catalogue/creator.h"
 #include "simulation/run/new_game.h"
-#include "simulation/saves/save.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
@@ -40,9 +39,8 @@ void SetupScreen::_influencer_body() {
     _names("Your handle", "The handle is the brand: it names the channel, the merch, everything.");
     _add_portrait();
     _stake();
-    body->add(
-        Ui::solid_button(fill("Go live in %d  ·  0 fans", START_YEAR), Ui::SPOT, [this] { _start_influencer(); }));
-    load_button();
+    start_buttons(Ui::solid_button(fill("Go live in %d  ·  0 fans", START_YEAR), Ui::SPOT),
+                  [this] { _start_influencer(); });
 }
 
 void SetupScreen::_creator_terms() {
@@ -126,7 +124,6 @@ void SetupScreen::_start_influencer() {
     Db::RunRules rules = Db::preset_rules(game.difficulty);
     rules.fields.capital = CREATOR_POOL;
     founding = CREATOR_POOL * _stake_frac();
-    keep_run(game);
     new_game(game, -1, founding, handle, rules);
 
     game.mode = "influencer";

@@ -4,7 +4,6 @@
 #include "base/text.h"
 #include "catalogue/world.h"
 #include "simulation/run/new_game.h"
-#include "simulation/saves/save.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 
@@ -204,8 +203,7 @@ void SetupScreen::_business_tail(const Db::RunRules& rules) {
              "dividends. You win on what you are personally worth, %s, not on how big the company gets.",
              fmt_money(rules.fields.goal.value_or(0))),
         Ui::FONT_XS, Ui::FAINT));
-    body->add(Ui::primary_button(fill("Start in %d", START_YEAR), [this] { _start(); }));
-    load_button();
+    start_buttons(Ui::primary_button(fill("Start in %d", START_YEAR)), [this] { _start(); });
 }
 
 void SetupScreen::_founding_split() {
@@ -239,7 +237,6 @@ void SetupScreen::_start() {
     } else if (difficulty == "custom") {
         rules = custom;
     }
-    keep_run(game);
     new_game(game, -1, founding, or_else(company, "Mogul Industries"), rules);
     game.player_name = or_else(founder, "A. Mogul");
     game.configured = true;

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/title.h"
 #include "simulation/goals/career.h"
+#include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
@@ -163,6 +164,18 @@ void SetupScreen::_guide() {
 void SetupScreen::load_button() {
     if (has_save())
         body->add(Ui::nav_button("Load saved game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }));
+}
+
+// The new run takes the place of the one being played, which is saved first. Where that fails the player decides,
+// unless it has no slot: then they were asked before they came here.
+void SetupScreen::start_buttons(Button* start, Ui::Callback begin) {
+    body->add(start)->on_press([this, begin] {
+        if (game.active_slot < 0 || keep_run(game)) return begin();
+        unsaved_ = true;
+        refresh();
+    });
+    if (unsaved_) body->add(Ui::confirm_button("Confirm: drop the unsaved run", std::move(begin)));
+    load_button();
 }
 
 // --- Routes ---

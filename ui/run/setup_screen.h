@@ -70,6 +70,7 @@ class SetupScreen : public Screen {
     void _route_badge();
     void take_route(std::string_view key);
     void load_button();
+    void start_buttons(Button* start, Ui::Callback begin);
 
     // The choice of a run (ui/run/setup_chooser.cpp)
     void _chooser();
@@ -106,6 +107,7 @@ class SetupScreen : public Screen {
     void _stake();
 
     Step step_ = Step::Title;
+    bool unsaved_ = false; // the run being played could not be saved, and would be lost
 
     bool custom_run() const { return difficulty == "custom" && scenario.empty(); }
     void deadline_row(Column* card, const Db::RunRules& rules);
