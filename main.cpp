@@ -1,4 +1,6 @@
 // The game's program: joins the simulation, the shell and the window.
+#include "scene/crew.h"
+#include "scene/faces.h"
 #include "scene/pictures.h"
 #include "scene/program.h"
 #include "scene/run.h"
@@ -21,7 +23,9 @@ int main(int count, char** values) {
     if (has_argument("--shot-page")) return shoot_pages();
 
     const HarnessData harness_data(user_arguments());
-    packaged_picture("branding", "main_image").prepare(); // while the display opens
+    // While the display opens
+    packaged_picture("branding", "main_image").prepare();
+    do_aside([] { Faces::get(); });
 
     // What is made later goes first: pages settle their business with the game as they leave.
     Game game;

@@ -17,10 +17,17 @@ endif()
 
 find_program(CCACHE ccache)
 if(CCACHE)
-  # Precompiled headers are large: with the inode cache each is read once, not anew for every file that uses it.
+  # Precompiled headers are large: with the inode cache each is read once, not anew for every file that uses it. The
+  # dependency files tell what a file was made of; the preprocessor would name an old precompiled header while a new one
+  # is made.
   set(CMAKE_CXX_COMPILER_LAUNCHER
     ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
-    CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_INODECACHE=1 ${CCACHE})
+    CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_INODECACHE=1 CCACHE_DEPEND=1
+    ${CCACHE})
+endif()
+# A library of which nothing is used at the start is not loaded at the start.
+if(UNIX AND NOT APPLE)
+  target_link_options(quorvane_options INTERFACE -Wl,--as-needed)
 endif()
 find_program(MOLD mold)
 find_program(LLD ld.lld)

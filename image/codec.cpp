@@ -137,6 +137,7 @@ std::string encode_webp_lossless(const Image& image) {
     WebPConfig config;
     if (!WebPConfigInit(&config)) return {};
     config.lossless = 1;
+    config.exact = 1; // also the colours of what is not seen
     return packed_webp(image, config);
 }
 

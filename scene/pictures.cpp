@@ -3,16 +3,20 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "image/codec.h"
+#include "image/small.h"
+#include "scene/crew.h"
 #include "scene/picture_source.h"
 #include "scene/program.h"
 
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <cmath>
+#include <functional>
 #include <future>
-#include <thread>
 #include <tuple>
 #include <unordered_map>
+#include <utility>
 
 namespace quorvane {
 namespace {
@@ -40,6 +44,38 @@ Outline::Outline(const Image& image) : opaque(true), rows(std::size_t(image.heig
     }
 }
 
+// Pixels in the making, by whoever comes first: another thread, or the frame that cannot wait for one.
+class Making {
+  public:
+    using Made = std::pair<Image, Outline>;
+
+    explicit Making(std::function<Made()> make) : make_(std::move(make)), made_(make_.get_future()) {
+        ++Decoding::running;
+    }
+    void work() {
+        if (taken_.test_and_set()) return;
+        make_();
+        --Decoding::running;
+    }
+    bool done() const { return made_.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+    Made result() {
+        work();
+        return made_.get();
+    }
+    // Returns when no thread is at it any more.
+    void cancel() {
+        if (taken_.test_and_set())
+            made_.wait();
+        else
+            --Decoding::running;
+    }
+
+  private:
+    std::packaged_task<Made()> make_;
+    std::future<Made> made_;
+    std::atomic_flag taken_;
+};
+
 class PictureSource::Level : public Texture {
   public:
     Level(PictureSource& source, int halvings) : source_(source), halvings_(halvings) {}
@@ -47,7 +83,7 @@ class PictureSource::Level : public Texture {
 
     const Image& pixels() override {
         if (!pixels_.empty() || source_.broken_) return pixels_;
-        std::tie(pixels_, outline_) = coming_.valid() ? coming_.get() : made();
+        std::tie(pixels_, outline_) = making_ ? std::exchange(making_, nullptr)->result() : made();
         if (pixels_.empty()) {
             source_.broken_ = true;
             log_error(fill("The picture %s is broken.", source_.path_));
@@ -61,30 +97,25 @@ class PictureSource::Level : public Texture {
     void uploaded() override { pixels_ = {}; }
 
     // Whether drawing it would wait for nothing
-    bool ready() const {
-        return copy || !pixels_.empty() || source_.broken_ ||
-               (coming_.valid() && coming_.wait_for(std::chrono::seconds(0)) == std::future_status::ready);
-    }
-    // Has another thread make the pixels, unless all are busy.
+    bool ready() const { return copy || !pixels_.empty() || source_.broken_ || (making_ && making_->done()); }
+    // Has another thread make the pixels. They count from now on, as they may never be drawn.
     void prepare() {
-        static const int most = std::max(int(std::thread::hardware_concurrency()) - 1, 1);
-        if (coming_.valid() || Decoding::running >= most) return;
-        ++Decoding::running;
-        coming_ = std::async(std::launch::async, [this] {
-            auto all = made();
-            --Decoding::running;
-            return all;
-        });
+        if (making_) return;
+        making_ = std::make_shared<Making>([this] { return made(); });
+        do_aside([making = making_] { making->work(); });
+        touch();
+        keep(sizeof(Pixel) * std::size_t(std::max(source_.width_ >> halvings_, 1)) *
+             std::size_t(std::max(source_.height_ >> halvings_, 1)));
     }
     // It stays when the pixels go.
     const Outline* known_outline() {
-        if (outline_.rows.empty() && coming_.valid() && (Decoding::awaited || ready())) pixels();
+        if (outline_.rows.empty() && making_ && (Decoding::awaited || ready())) pixels();
         return outline_.rows.empty() ? nullptr : &outline_;
     }
     void touch() { drawn_ = ++clock_; }
 
   private:
-    std::pair<Image, Outline> made() const {
+    Making::Made made() const {
         Image image = source_.made(halvings_);
         Outline outline(image);
         return {std::move(image), std::move(outline)};
@@ -103,6 +134,7 @@ class PictureSource::Level : public Texture {
     }
     void drop() {
         if (bytes_ == 0) return;
+        if (making_) std::exchange(making_, nullptr)->cancel();
         all_bytes_ -= bytes_;
         bytes_ = 0;
         pixels_ = {};
@@ -114,7 +146,7 @@ class PictureSource::Level : public Texture {
     int halvings_;
     Image pixels_;
     Outline outline_;
-    std::future<std::pair<Image, Outline>> coming_;
+    std::shared_ptr<Making> making_;
     std::size_t bytes_ = 0;
     std::uint64_t drawn_ = 0;
 
@@ -133,6 +165,11 @@ PictureSource::~PictureSource() = default;
 // The pixels of a size, premultiplied; on any thread.
 Image PictureSource::made(int halvings) const {
     Image image = image_;
+    if (image.empty() && halvings >= SMALL_HALVINGS)
+        if (const auto bytes = read_packaged(small_path(path_))) {
+            image = decode_image(*bytes).value_or(Image());
+            if (!image.empty()) halvings -= SMALL_HALVINGS;
+        }
     if (image.empty())
         if (const auto bytes = read_packaged(path_)) image = decode_image(*bytes).value_or(Image());
     for (int i = 0; i < halvings; ++i) image = halved(image);
@@ -208,6 +245,7 @@ std::optional<Picture::Painted> Picture::painted(double height) const {
 }
 
 Picture packaged_picture(std::string_view folder, std::string_view key) {
+    project_folder(); // known before the first picture and after the last, whose threads ask for it
     static std::unordered_map<std::string, Picture> found;
     // Keys come from saves, which must not reach outside the folder.
     const bool sound = !key.empty() && key.find_first_of("/\\:") == key.npos && key.find("..") == key.npos &&

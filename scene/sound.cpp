@@ -6,6 +6,7 @@
 #include <mutex>
 #include <string>
 
+#include <SDL_loadso.h>
 #include <SDL_mixer.h>
 
 namespace quorvane {
@@ -16,10 +17,24 @@ constexpr int AMBIENCE_VOLUME = 16; // −18 dB
 constexpr int EFFECT_VOLUME = 51;   // −8 dB
 constexpr int MUSIC_FADE = 100;     // milliseconds
 
+// The mixer brings two dozen libraries along. Linux would load them with the program, which takes a tenth of the time
+// to the first picture, so there they come with the first sound.
+#if defined(__linux__) && !defined(__ANDROID__)
+void* mixer() {
+    static void* const library = SDL_LoadObject("libSDL2_mixer-2.0.so.0");
+    return library;
+}
+bool has_mixer() { return mixer() != nullptr; }
+#define MIX(name) reinterpret_cast<decltype(&Mix_##name)>(SDL_LoadFunction(mixer(), "Mix_" #name))
+#else
+bool has_mixer() { return true; }
+#define MIX(name) Mix_##name
+#endif
+
 // Opened with the first sound; a machine without one stays silent.
 bool has_device() {
     static const bool opened = [] {
-        if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0) return true;
+        if (has_mixer() && MIX(OpenAudio)(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0) return true;
         log_warning(std::string("No sound device: ") + Mix_GetError());
         return false;
     }();
@@ -28,7 +43,7 @@ bool has_device() {
 
 int next_channel() {
     static int used = 0;
-    Mix_AllocateChannels(used + 1);
+    MIX(AllocateChannels)(used + 1);
     return used++;
 }
 
@@ -39,17 +54,17 @@ class Sound {
   public:
     explicit Sound(std::string bytes) : bytes_(std::move(bytes)) {}
     ~Sound() {
-        if (chunk_) Mix_FreeChunk(chunk_);
-        if (music_) Mix_FreeMusic(music_);
+        if (chunk_) MIX(FreeChunk)(chunk_);
+        if (music_) MIX(FreeMusic)(music_);
     }
     Sound(const Sound&) = delete;
     Sound& operator=(const Sound&) = delete;
 
     Mix_Chunk* chunk() {
-        return made(chunk_, [this] { return Mix_LoadWAV_RW(file(), 1); });
+        return made(chunk_, [this] { return MIX(LoadWAV_RW)(file(), 1); });
     }
     Mix_Music* music() {
-        return made(music_, [this] { return Mix_LoadMUS_RW(file(), 1); });
+        return made(music_, [this] { return MIX(LoadMUS_RW)(file(), 1); });
     }
 
   private:
@@ -93,20 +108,20 @@ void SoundPlayer::play(SoundRef sound) {
     if (!sound_ || !has_device()) return;
     if (kind_ == Music) {
         if (Mix_Music* music = sound_->music()) {
-            Mix_HaltMusic(); // whose fade would otherwise be waited for
-            Mix_VolumeMusic(MUSIC_VOLUME);
-            Mix_PlayMusic(music, -1);
+            MIX(HaltMusic)(); // whose fade would otherwise be waited for
+            MIX(VolumeMusic)(MUSIC_VOLUME);
+            MIX(PlayMusic)(music, -1);
         }
         return;
     }
     if (channel_ < 0) {
         channel_ = next_channel();
-        Mix_Volume(channel_, kind_ == Ambience ? AMBIENCE_VOLUME : EFFECT_VOLUME);
+        MIX(Volume)(channel_, kind_ == Ambience ? AMBIENCE_VOLUME : EFFECT_VOLUME);
     }
     if (kind_ == Ambience)
         play_when_decoded();
     else if (Mix_Chunk* chunk = sound_->chunk())
-        Mix_PlayChannel(channel_, chunk, 0);
+        MIX(PlayChannel)(channel_, chunk, 0);
 }
 
 // A minute and a half takes longer to decode than a frame may last.
@@ -115,7 +130,7 @@ void SoundPlayer::play_when_decoded() {
     decoding_ = std::async(std::launch::async, [turn = turn_, sound = sound_, channel = channel_]() mutable {
         Mix_Chunk* chunk = sound->chunk();
         const std::lock_guard lock(turn->mutex);
-        if (chunk && !turn->over) Mix_PlayChannel(channel, chunk, -1);
+        if (chunk && !turn->over) MIX(PlayChannel)(channel, chunk, -1);
         sound.reset();
     });
 }
@@ -127,9 +142,9 @@ void SoundPlayer::stop() {
     }
     if (playing()) {
         if (kind_ == Music)
-            Mix_FadeOutMusic(MUSIC_FADE);
+            MIX(FadeOutMusic)(MUSIC_FADE);
         else
-            Mix_HaltChannel(channel_);
+            MIX(HaltChannel)(channel_);
     }
     sound_.reset();
 }
@@ -137,7 +152,7 @@ void SoundPlayer::stop() {
 bool SoundPlayer::playing() const {
     if (!sound_ || !has_device()) return false;
     if (kind_ == Ambience) return true;
-    return kind_ == Music ? Mix_PlayingMusic() != 0 : channel_ >= 0 && Mix_Playing(channel_) != 0;
+    return kind_ == Music ? MIX(PlayingMusic)() != 0 : channel_ >= 0 && MIX(Playing)(channel_) != 0;
 }
 
 } // namespace quorvane

@@ -103,7 +103,7 @@ bool Interrupts::event_due() const {
 void Interrupts::queue_event(const std::string& id) {
     queue([this, id] {
         if (!event_due() || game_.pending_event->id != id) return;
-        if (game_.speed > 0 && _event_spec(id).severity != "minor") set_speed(game_, 0);
+        if (game_.speed > 0 && event_spec(id).severity != "minor") set_speed(game_, 0);
         shell_.push_screen(make_event_screen(shell_, id));
     });
 }
@@ -111,7 +111,7 @@ void Interrupts::queue_event(const std::string& id) {
 void Interrupts::watch_event() {
     if (harness_ || !game_.configured || !event_due()) return;
     const std::string id = game_.pending_event->id;
-    if (!_event_spec(id).id.empty()) queue_event(id);
+    if (!event_spec(id).id.empty()) queue_event(id);
 }
 
 void Interrupts::watch(PageKind kind, bool (*asked)(const Game&), std::function<void()> push) {

@@ -10,6 +10,7 @@
 
 namespace quorvane {
 
+static constexpr double SURPLUS_COVER = 1.0; // months of use that stay in stock
 static constexpr double HIGHEST_BRAND_FLOOR = 60;
 
 void _tick_surplus(Game& game, Company& co) {

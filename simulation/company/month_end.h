@@ -22,7 +22,4 @@ MonthlyOut monthly_out(const Game& game);
 void _tick_overheads(Game& game, Company& co);
 void _tick_finance(Game& game, Company& co);
 
-// Adds the time since `t0` to a stage's stopwatch; returns now.
-int64_t _pt(Game& game, const char* stage, int64_t t0);
-
 } // namespace quorvane

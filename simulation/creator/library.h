@@ -11,7 +11,7 @@ namespace quorvane {
 std::vector<int> channel_reel(const Game& game); // the newest first
 double content_income(const Game& game);         // a month, as the pieces are watched now
 
-double _median_opening(const Game& game); // of the pieces that are out
+double median_opening(const Game& game); // of the pieces that are out
 double content_ratio(const Game& game, int piece);
 int sequel_left(const Game& game, int piece); // months
 bool can_sequel(const Game& game, int piece);

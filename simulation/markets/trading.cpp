@@ -1,6 +1,7 @@
 #include "simulation/markets/trading.h"
 
 #include "base/clamp.h"
+#include "catalogue/firms.h"
 #include "catalogue/markets.h"
 #include "simulation/founder/tax.h"
 #include "simulation/markets/coins.h"
@@ -76,7 +77,7 @@ bool make_room(Game& game, const std::string& asset, bool (*tradable)(const Game
 
 // The month's takings come on top of it.
 void set_price(Rival& rival, double price) {
-    rival.price = std::max(price - takings_per_share(rival), LOWEST_SHARE_PRICE);
+    rival.price = std::max(price - takings_per_share(rival), Db::LOWEST_SHARE_PRICE);
 }
 
 bool of_stock(const TradingSession& session) { return session.kind == STOCK; }
@@ -124,7 +125,7 @@ const TradingSession* begin_stock_session(Game& game, std::string_view rival) {
     const double takings = takings_per_share(traded);
     const double opening = share_value(traded);
     TradingSession session = month_of(game, stock_mark(name), opening, [&] {
-        const double closing = std::max(_next_share_price(game, traded) + takings, LOWEST_SHARE_PRICE);
+        const double closing = std::max(_next_share_price(game, traded) + takings, Db::LOWEST_SHARE_PRICE);
         return _bridge_session(game, opening, closing, Db::STOCK_SESSION_VOL);
     });
     session.kind = STOCK;
@@ -203,16 +204,13 @@ namespace {
 
 // Shares are the company's, and so is the gain; coins are the founder's, who is taxed on them.
 void pay_in(Game& game, const TradingSession& session, double proceeds, double basis) {
-    _session_spend(game, -proceeds);
-    if (!of_stock(session)) {
-        const Coin* coin = coin_by_id(game, session.coin);
-        _book_gain(game, proceeds, basis, coin ? coin->name : "a token");
+    if (of_stock(session)) {
+        sell_shares(game.player(), proceeds, basis);
         return;
     }
-    Company& co = game.player();
-    co.rec.trading += proceeds - basis;
-    co.rec.share_sales += proceeds - basis;
-    _rebook(co);
+    _session_spend(game, -proceeds);
+    const Coin* coin = coin_by_id(game, session.coin);
+    _book_gain(game, proceeds, basis, coin ? coin->name : "a token");
 }
 
 } // namespace

@@ -4,6 +4,7 @@
 #include "catalogue/digital.h"
 #include "catalogue/economy.h"
 #include "catalogue/events.h"
+#include "catalogue/firms.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/marketing.h"
 #include "simulation/business/retail.h"
@@ -25,7 +26,9 @@ namespace quorvane {
 
 namespace {
 
-double earnings_of(const Rival& rival) { return rival.revenue * RIVAL_MARGIN - rival.size * RIVAL_OVERHEAD_PER_SIZE; }
+double earnings_of(const Rival& rival) {
+    return rival.revenue * Db::RIVAL_MARGIN - rival.size * Db::RIVAL_OVERHEAD_PER_SIZE;
+}
 
 } // namespace
 
@@ -36,7 +39,7 @@ void _seed_rival_valuations(Game& game) {
         Rival& rival = game.rivals[i];
         rival.earnings = earnings_of(rival);
         rival.ttm = rival.earnings / TRAILING_FADES; // where the monthly update holds it steady
-        rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises[i], rival.ttm));
+        rival.price = std::max(Db::LOWEST_SHARE_PRICE, worth_per_share(rival, premises[i], rival.ttm));
     }
 }
 
@@ -77,9 +80,9 @@ void revalue(const Game& game, Rival& rival, const Premises& stores) {
     const auto settled = game._rival_settled.find(rival.name);
     // A price that the player's own trading set this month stands until the next.
     if (settled == game._rival_settled.end() || settled->second != game.months_elapsed)
-        rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
+        rival.price = std::max(Db::LOWEST_SHARE_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
     else
-        rival.price = std::max(LOWEST_SHARE_PRICE, rival.price + takings);
+        rival.price = std::max(Db::LOWEST_SHARE_PRICE, rival.price + takings);
     if (std::abs(rival.shock - 1) > 0.00001) rival.shock += (1 - rival.shock) * 0.34;
     _push_price(rival);
 }
@@ -101,17 +104,17 @@ void grow_and_adapt(Game& game, Rival& rival, double pressure) {
         move_conduct(rival, -rival.grudge * 0.004, 0, 0);
         rival.grudge = std::max(0.0, rival.grudge - 0.006);
     }
-    const double drift = (vigour - RIVAL_DRIVE_PIVOT) * RIVAL_SIZE_DRIFT * pace + rival.momentum;
+    const double drift = (vigour - Db::RIVAL_DRIVE_PIVOT) * Db::RIVAL_SIZE_DRIFT * pace + rival.momentum;
     const double luck = game._rng.uniform(-0.006, 0.006) * pace;
     const double growth = 1 + drift * headroom - std::max(pressure, 0.07) * 0.015 + luck;
     rival.size = std::clamp(rival.size * growth, 0.05, 5.0);
 
-    if (rival_stake(rival) >= CONTROL) {
+    if (rival_stake(rival) >= Db::CONTROL) {
         move_conduct(rival, 0.006, 0.1 * pace, 0);
     } else if (pressure > 0.2) {
         move_conduct(rival, -0.012 * pace, 0.2 * pace, 0.14 * pace);
     } else {
-        const double drive = (vigour - RIVAL_DRIVE_PIVOT) * RIVAL_DRIVE;
+        const double drive = (vigour - Db::RIVAL_DRIVE_PIVOT) * Db::RIVAL_DRIVE;
         move_conduct(rival, 0.004, drive * pace, drive * 0.42 * pace);
     }
 }

@@ -2,8 +2,11 @@
 
 #include "catalogue/digital.h"
 #include "catalogue/economy.h"
+#include "catalogue/firms.h"
+#include "catalogue/world.h"
 #include "simulation/state/find.h"
 #include "simulation/state/people.h"
+#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
@@ -32,7 +35,7 @@ int stores_wanted(const Rival& rival, int plots) {
     if (rival.kind == "investor") return 1;
     if (rival.kind == "leisure") return 4;
     if (rival.kind == "casino") return 2;
-    const double room = std::clamp(plots / static_cast<double>(GRID_W * GRID_H), 0.25, 1.0);
+    const double room = std::clamp(plots / static_cast<double>(Db::GRID_W * Db::GRID_H), 0.25, 1.0);
     return std::max(2, static_cast<int>(std::round(std::clamp(3 + 5 * rival.size, 3.0, 10.0) * room)));
 }
 
@@ -41,10 +44,7 @@ std::string store_kind(const Plot& plot) { return plot.rival_kind.value_or("stor
 void claim_stores(Game& game, int rival, const City& city) {
     const Rival& firm = game.rivals[static_cast<size_t>(rival)];
     std::vector<Plot*> spots;
-    for (int i = 0; i < city.plot_count(); ++i) {
-        Plot& plot = game.plots[static_cast<size_t>(city.first_plot + i)];
-        if (plot.is_free()) spots.push_back(&plot);
-    }
+    for (const int plot : free_plots(game, city)) spots.push_back(&game.plots[static_cast<size_t>(plot)]);
     const bool quiet = firm.kind == "industrial" || firm.kind == "farming";
     std::ranges::stable_sort(spots, [quiet](const Plot* a, const Plot* b) {
         return quiet ? a->traffic < b->traffic : a->traffic > b->traffic;
@@ -73,7 +73,7 @@ Rival _make_rival(Game& game, std::string_view name, const std::array<double, 6>
     rival.brand = game._rng.uniform(18, 32);
     rival.momentum = game._rng.uniform(-0.004, 0.006);
     rival.vigour = game._rng.uniform(0.6, 1.5);
-    rival.price = rival.size * RIVAL_VALUE_PER_SIZE / rival.shares;
+    rival.price = rival.size * Db::RIVAL_VALUE_PER_SIZE / rival.shares;
     return rival;
 }
 

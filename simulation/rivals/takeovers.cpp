@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/firms.h"
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/casino/open_hands.h"
@@ -37,11 +38,11 @@ double minority_of(const Rival& rival) { return std::max(0.0, rival.shares - riv
 double fair_value(const Rival& rival) { return (rival.shares - rival.held) * rival.price; }
 
 double merger_cost(const Game& game, const Rival& rival) {
-    return fair_value(rival) * (MERGER_PREMIUM - std::clamp(luxury_effect(game, Db::Perk::DEALS), 0.0, 0.13));
+    return fair_value(rival) * (MERGER_PREMIUM - felt_effect(game, Db::Perk::DEALS));
 }
 
 bool can_merge_rival(const Game& game, const Rival& rival) {
-    return rival_stake(rival) >= CONTROL && game.cash() >= merger_cost(game, rival) && has_free_plots(game, 1) &&
+    return rival_stake(rival) >= Db::CONTROL && game.cash() >= merger_cost(game, rival) && has_free_plots(game, 1) &&
            !in_session(game, rival.name);
 }
 
@@ -51,7 +52,7 @@ void merge_rival(Game& game, std::string_view name) {
 }
 
 bool can_negotiate(const Game& game, const Rival* rival) {
-    return rival && rival_stake(*rival) >= CONTROL && has_free_plots(game, 1) &&
+    return rival && rival_stake(*rival) >= Db::CONTROL && has_free_plots(game, 1) &&
            talks_blocked_until(game, rival->name) <= game.months_elapsed;
 }
 
@@ -120,7 +121,7 @@ bool close_deal(Game& game) {
     const Talks talks = *std::exchange(game.talks, std::nullopt);
     const Rival* rival = rival_by_name(game, talks.rival);
     std::string_view lapse;
-    if (!rival || rival_stake(*rival) < CONTROL)
+    if (!rival || rival_stake(*rival) < Db::CONTROL)
         lapse = "The deal for %s lapsed: you no longer control the shares the agreement was built on.";
     else if (minority_of(*rival) > talks.minority + 0.5)
         lapse = "The deal for %s lapsed: there are more shares to buy out than the price was agreed on.";
@@ -131,13 +132,6 @@ bool close_deal(Game& game) {
     }
     _absorb_rival(game, talks.rival, talks.agreed);
     return true;
-}
-
-std::vector<int> _free_plots(const Game& game) {
-    std::vector<int> free;
-    for (size_t i = 0; i < game.plots.size(); ++i)
-        if (game.plots[i].is_free()) free.push_back(static_cast<int>(i));
-    return free;
 }
 
 namespace {

@@ -29,7 +29,4 @@ bool close_deal(Game& game);
 
 void _absorb_rival(Game& game, std::string_view name, double cost);
 
-// Plots without a business, a rival's store or a home, in any city.
-std::vector<int> _free_plots(const Game& game);
-
 } // namespace quorvane

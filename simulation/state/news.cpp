@@ -22,7 +22,7 @@ template <class T> void push_front(std::vector<T>& list, T item, size_t most) {
 } // namespace
 
 void push_news(Game& game, std::string_view text, std::string_view kind) {
-    if (game._resolving_event) game._event_log.emplace_back(text);
+    if (game._event_log) game._event_log->emplace_back(text);
     push_front(game.headlines, date_string(game) + "  " + std::string(text), MOST_HEADLINES);
     push_front(game.feed, entry_of(game, kind, text), MOST_FEED);
     game.news.emit(std::string(text));

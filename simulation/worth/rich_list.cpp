@@ -37,7 +37,7 @@ double as_fame(const Game& game, double worth) {
 double founder_standing(const Game& game) {
     const double worth = personal_worth(game);
     if (creator_route(game)) return std::max(following(game), as_fame(game, worth));
-    return worth + ownership(game) * (company_valuation(game) - net_worth(game));
+    return worth - founder_equity(game) + ownership(game) * company_valuation(game);
 }
 
 double rival_standing(const Game& game, const Rival& rival) {

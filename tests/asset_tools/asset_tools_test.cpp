@@ -218,6 +218,24 @@ TEST_F(AssetTools, covers_become_true_png_within_their_cap) {
     EXPECT_FALSE(has("assets/events/banner.raw"));
 }
 
+TEST_F(AssetTools, small_versions_follow_their_pictures) {
+    put("assets/cars_iso/kept.webp", encode_webp(Image(64, 32, RED)));
+    put("assets/cars_iso/redrawn.webp", encode_webp(Image(64, 32, RED)));
+    run("small_versions");
+    EXPECT_EQ(picture("assets/cars_iso/small/kept.webp").width(), 16);
+    put("assets/cars_iso/redrawn.webp", encode_webp(Image(64, 32, WHITE)));
+    std::filesystem::remove(root / "assets/cars_iso/kept.webp");
+    EXPECT_EQ(stale_small_versions(root / "assets").size(), 2u);
+    run("small_versions");
+    EXPECT_EQ(picture("assets/cars_iso/small/redrawn.webp").at(5, 5), WHITE);
+    EXPECT_FALSE(has("assets/cars_iso/small/kept.webp"));
+    EXPECT_TRUE(stale_small_versions(root / "assets").empty());
+}
+
+TEST(Assets, small_versions_show_the_pictures_of_today) {
+    EXPECT_EQ(joined(stale_small_versions("assets"), "\n"), "") << "renew them with: art/render small";
+}
+
 TEST_F(AssetTools, matte_and_debris_go_and_the_drawing_stays) {
     Image logo(60, 60, BLACK);
     logo.paste(Image(40, 40, WHITE), 10, 10);

@@ -152,7 +152,7 @@ TEST_F(CreatorTest, what_lands_may_be_followed_up) {
     for (int piece = 0; piece < 5; ++piece) ASSERT_TRUE(produce_content(game, "short"));
     for (ContentPiece& piece : game.contents) piece.opening = 1'000;
     game.contents[0].opening = 2'000;
-    EXPECT_EQ(_median_opening(game), 1'000);
+    EXPECT_EQ(median_opening(game), 1'000);
     EXPECT_NEAR(sequel_lift(game, 0), 1.297, 5e-4);
     game.contents[0].seq = 1;
     EXPECT_NEAR(sequel_lift(game, 0), 1.164, 5e-4);
@@ -168,7 +168,7 @@ TEST_F(CreatorTest, what_lands_may_be_followed_up) {
         EXPECT_EQ(sequel_lift(game, nowhere), 1);
     }
     game.contents.clear();
-    EXPECT_EQ(_median_opening(game), 0);
+    EXPECT_EQ(median_opening(game), 0);
 }
 
 TEST_F(CreatorTest, a_collaboration_costs_nothing_when_the_piece_cannot_be_made) {

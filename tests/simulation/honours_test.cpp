@@ -3,6 +3,7 @@
 #include "base/settings.h"
 #include "image/codec.h"
 #include "scene.h"
+#include "simulation/business/merits.h"
 #include "simulation/creator/sponsors.h"
 #include "simulation/founder/photo.h"
 #include "simulation/goals/career.h"
@@ -20,7 +21,7 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     Game game = founded();
     std::vector<std::string> earned;
     const Connection watch = game.trophy_earned.connect([&](const std::string& id) { earned.push_back(id); });
-    EXPECT_EQ(_trophy_specs().size(), 21u);
+    EXPECT_EQ(trophy_specs().size(), 21u);
     EXPECT_TRUE(game.trophies.contains("worth_10m")) << "a founder of means begins with it";
     _check_trophies(game);
     EXPECT_TRUE(earned.empty());
@@ -31,7 +32,7 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     const std::vector<std::string> expected = {"first_site", "maker", "worth_100m", "worth_500m", "worth_1b"};
     for (const std::string& id : expected) EXPECT_TRUE(game.trophies.contains(id)) << id;
     ASSERT_GE(earned.size(), expected.size());
-    EXPECT_TRUE(std::ranges::is_sorted(earned, {}, [](const std::string& id) { return _trophy_specs().index(id); }));
+    EXPECT_TRUE(std::ranges::is_sorted(earned, {}, [](const std::string& id) { return trophy_specs().index(id); }));
     EXPECT_EQ(game.covers.front().headline, "The Billion-Dollar Founder");
 
     earned.clear();
@@ -108,24 +109,24 @@ TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
     const OwnData data;
     Game game = founded();
     game.no_autosave = false;
-    EXPECT_FALSE(difficulties_unlocked());
+    EXPECT_FALSE(career().opens_difficulties());
     for (const char* run : {"one", "two", "two", "three"}) {
         game.run_id = run;
         _career_record_win(game);
     }
-    EXPECT_EQ(career_wins(), 3);
-    EXPECT_TRUE(difficulties_unlocked());
+    EXPECT_EQ(career().wins, 3);
+    EXPECT_TRUE(career().opens_difficulties());
 
     game.difficulty = "custom";
     game.run_id = "own rules";
     _career_record_win(game);
-    EXPECT_EQ(career_wins(), 3) << "rules of one's own never count";
+    EXPECT_EQ(career().wins, 3) << "rules of one's own never count";
     game.rules.scenario_id = "boomtown";
     game.rules.name = "Boomtown";
     game.win_reason = "scenario";
     _career_record_win(game);
-    EXPECT_EQ(career_wins(), 4);
-    EXPECT_EQ(career_scenarios_won(), std::vector<std::string>{"boomtown"});
+    EXPECT_EQ(career().wins, 4);
+    EXPECT_EQ(career().scenarios, std::vector<std::string>{"boomtown"});
     EXPECT_EQ(win_title(game), "Boomtown: Done");
 }
 
@@ -135,7 +136,7 @@ TEST(Career, ABrokenFileIsKeptAside) {
     Game game = founded();
     game.no_autosave = false;
     _career_record_win(game);
-    EXPECT_EQ(career_wins(), 1);
+    EXPECT_EQ(career().wins, 1);
     EXPECT_NE(read_file(data_file("career.bad")).value_or("").find("wins=12"), std::string::npos);
 }
 

@@ -3,8 +3,10 @@
 
 #include "catalogue/content.h"
 #include "scene.h"
+#include "simulation/creator/collaborations.h"
 #include "simulation/creator/creator_month.h"
 #include "simulation/creator/sponsors.h"
+#include "simulation/state/format.h"
 #include "ui/company/city_tab.h"
 #include "ui/studio/make_screen.h"
 #include "ui/studio/release_screen.h"
@@ -100,6 +102,26 @@ TEST_F(StudioTest, sponsors_sign_and_merchandise_sells_once) {
     EXPECT_EQ(game.self_creator->cadence, "rest");
     press("Make it this");
     EXPECT_EQ(game.self_creator->lean, "authentic");
+}
+
+TEST_F(StudioTest, a_collaboration_names_its_whole_price_or_why_there_is_none) {
+    _spawn_creators(game);
+    StudioScreen* studio = show<StudioScreen>();
+    const double cash = game.personal_cash;
+    const std::string price = fmt_money(collab_partners(game).front().price);
+    press("Make something with them  ·  " + price);
+    EXPECT_EQ(fmt_money(cash - game.personal_cash), price);
+    EXPECT_TRUE(button("3 months to wait")->disabled());
+
+    game.last_collab = -999;
+    while (produce_content(game, "video")) {
+    }
+    game.personal_cash = 1e9;
+    studio->refresh();
+    EXPECT_TRUE(button("The bench is full")->disabled());
+    game.personal_cash = collab_partners(game).front().fee;
+    studio->refresh();
+    EXPECT_TRUE(button("Needs " + fmt_money(collab_partners(game).front().price))->disabled());
 }
 
 TEST_F(StudioTest, a_founder_has_no_studio) {

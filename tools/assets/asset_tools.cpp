@@ -11,6 +11,7 @@ std::span<const ToolGroup> asset_tools() {
         {"The ground of the city map", GROUND_TOOLS},
         {"The app's own pictures", BRANDING_TOOLS},
         {"Upkeep of the art folders", UPKEEP_TOOLS},
+        {"Small versions of pictures that are mostly shown small", SMALL_TOOLS},
         {"Looks at art and changes nothing", AUDIT_TOOLS},
         {"Tells of the game's figures", DATA_TOOLS},
     };

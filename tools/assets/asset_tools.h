@@ -24,6 +24,7 @@ extern const std::span<const AssetTool> SET_TOOLS;
 extern const std::span<const AssetTool> GROUND_TOOLS;
 extern const std::span<const AssetTool> BRANDING_TOOLS;
 extern const std::span<const AssetTool> UPKEEP_TOOLS;
+extern const std::span<const AssetTool> SMALL_TOOLS;
 extern const std::span<const AssetTool> AUDIT_TOOLS;
 extern const std::span<const AssetTool> DATA_TOOLS;
 
@@ -32,5 +33,8 @@ std::span<const ToolGroup> asset_tools();
 
 // Runs the tool of this name; 2 when there is none, and at least 1 when a picture could not be written.
 int run_asset_tool(std::string_view name, Desk& desk);
+
+// Pictures, as "cars_iso/car_ev.webp", whose small version is missing, shows an older picture, or is all that is left.
+std::vector<std::string> stale_small_versions(const Path& assets);
 
 } // namespace quorvane

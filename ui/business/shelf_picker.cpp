@@ -88,7 +88,7 @@ void SlotPicker::list_feeds() {
 
 void SlotPicker::list_accounts() {
     add_heading("Your own lines");
-    const std::vector<int> products = _shelf_products(game);
+    const std::vector<int> products = shelf_products(game);
     for (const int product : products) add_house_account(product);
     if (products.empty()) add_card()->add(wrap_label("You aren't selling anything yet."));
 

@@ -76,9 +76,9 @@ void CasinoScreen::_baccarat_ui() {
     Column* card = add_card();
     card->add(heading("Back the"));
     Row* sides = card->add(hbox(8));
-    for (const auto& [key, text] : {std::pair{"player", "Player  ·  1:1"}, std::pair{"banker", "Banker  ·  19:20"},
-                                    std::pair{"tie", "Tie  ·  8:1"}})
-        sides->add(chip(text, bacc_side == key, then_show([this, key] { bacc_side = key; })));
+    for (const BaccaratSide& side : BACCARAT_SIDES)
+        sides->add(chip(fill("%s  ·  %d:%d", side.name, side.wins, side.of), bacc_side == side.id,
+                        then_show([this, key = side.id] { bacc_side = key; })));
 
     _bet_controls("Deal", [this] {
         dealt_.erase("bacc_p");

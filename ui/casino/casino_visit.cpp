@@ -74,7 +74,6 @@ void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
 }
 
 void CasinoScreen::add_founders_card() {
-    if (!has_page(make_table_screen) || !has_page(make_heads_up_screen)) return;
     Column* card = add_card();
     card->add(heading("Founders at the table"));
     card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; what "

@@ -1,5 +1,5 @@
 // What the company and its founder own and owe, each on a sheet of their own.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
 #include "simulation/founder/luxuries.h"
@@ -114,7 +114,7 @@ void build_company_balance(Screen& page) {
 
 void build_personal_balance(Screen& page) {
     const Game& game = page.game;
-    const double stake = ownership(game) * net_worth(game);
+    const double stake = founder_equity(game);
     const double worth = personal_worth(game);
 
     page.add_heading("Your personal balance sheet");
@@ -130,7 +130,10 @@ void build_personal_balance(Screen& page) {
     add_if_held(card, "Venture, at cost", venture_at_cost(game), SPOT);
     add_held(card, "Possessions", luxury_value(game), GOLD);
     add_holdings(card, possessions(game));
-    add_amount(card, fill("Your %.1f%% of the company", ownership(game) * 100), stake, money_color(stake));
+    add_amount(card,
+               stake < 0 ? "What the company owes beyond all it has"
+                         : fill("Your %.1f%% of the company", ownership(game) * 100),
+               stake, money_color(stake));
     card->add(separator());
     card->add(stat_row("YOUR NET WORTH", fmt_money_full(worth), money_color(worth), FONT_M));
     const std::string_view counts = creator_route(game) ? "" : "Only this figure counts toward the goal. ";

@@ -54,7 +54,7 @@ std::vector<Goal> todays_goals(const Game& game) {
     if (!company.history.empty()) goals.push_back({"Stay profitable this month", last_month(game).net >= 0});
 
     constexpr double KNOWN_BRAND = 15;
-    const auto unknown = std::ranges::count_if(_shelf_products(game), [&company](int product) {
+    const auto unknown = std::ranges::count_if(shelf_products(game), [&company](int product) {
         return company.brand[product] < KNOWN_BRAND && company.ad_budget[product] <= 0;
     });
     if (unknown > 0) goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});
@@ -93,11 +93,14 @@ void CityTab::refresh() {
     creator ? show_audience() : show_fortune();
     add_crisis_banner();
     creator ? show_reel() : show_map();
+    begin_beside();
     show_overview();
     show_goals();
     offer_tutorial();
     show_alerts();
+    begin_main();
     add_other_endings();
+    begin_beside();
     show_news();
     end_rebuild(offset);
 }
@@ -156,7 +159,7 @@ void CityTab::show_map() {
 void CityTab::show_overview() {
     add_head(body, "Today's overview", "● LIVE", BAD);
     const MonthBook& month = last_month(game);
-    Grid* tiles = body->add(grid(2));
+    Grid* tiles = body->add(Ui::tiles(2, 200));
     const auto tile = [tiles](std::string_view caption, std::string value, Colour colour) {
         Column* card = Ui::card();
         tiles->add(card_root(card));

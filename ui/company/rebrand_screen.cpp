@@ -6,6 +6,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -39,9 +40,9 @@ void RebrandScreen::refresh() {
     } else {
         Column* verdict = vbox(12);
         show_naming(verdict);
-        show_price();
+        keep_current(game, add_card(), [this](Column* card) { show_price(card); });
         body->add(verdict);
-        decide(verdict);
+        keep_current(game, verdict, [this](Column* part) { decide(part); });
     }
     end_rebuild(offset);
 }
@@ -92,9 +93,8 @@ void RebrandScreen::show_naming(Column* verdict) {
     card->add(text_field(new_name, typed, Db::COMPANY_NAME_MAX, fill("Up to %d characters", Db::COMPANY_NAME_MAX)));
 }
 
-void RebrandScreen::show_price() {
+void RebrandScreen::show_price(Column* card) {
     const double cost = rebrand_cost(game);
-    Column* card = add_card();
     card->add(heading("What it costs"));
     card->add(stat_row("New signage", fmt_money(cost), BAD, FONT_L));
     card->add(stat_row("Paid by", "the company", MUTED));

@@ -1,5 +1,5 @@
 // What the company earned: its income statement over a period, and its best and worst businesses.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
 #include "simulation/state/format.h"
@@ -44,8 +44,8 @@ void add_results(Column* card, const Statement& sum) {
     spent("Marketing", sum.marketing);
     spent("R&D", sum.rnd);
     spent("Interest", sum.interest);
-    if (sum.debt_charged > CENTS)
-        memo(sum.months > 1 ? "  on an average debt of" : "  on debt of", sum.debt_charged / sum.months, FONT_XS);
+    if (const double debt = sum.debt_charged.value_or(0); debt > CENTS)
+        memo(sum.months > 1 ? "  on an average debt of" : "  on debt of", debt / sum.months, FONT_XS);
     spent("Depreciation", sum.depreciation);
     if (std::abs(sum.trading) > CENTS) earned("Surplus sold on the market", sum.trading);
     if (sum.goods_sold > CENTS) memo("  for goods that brought", sum.goods_sold, FONT_XS);

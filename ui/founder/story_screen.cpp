@@ -80,8 +80,8 @@ void StoryScreen::show_head() {
     if (PictureView* office = IconView::art_node("buildings", "hq", 130)) row->add(office);
 
     card->add(separator());
-    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size()), GOLD));
-    card->add(stat_row("Fortune 100 rank", fill("#%d", _fortune_rank(game))));
+    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
+    card->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
     card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
     add_choices(body->add(grid(3)), TABS, tab_);
 }
@@ -111,7 +111,7 @@ void StoryScreen::_timeline() {
 void StoryScreen::_trophies() {
     std::vector<const TrophySpec*> earned;
     std::vector<const TrophySpec*> ahead;
-    for (const TrophySpec& spec : _trophy_specs())
+    for (const TrophySpec& spec : trophy_specs())
         (game.trophies.contains(std::string(spec.id)) ? earned : ahead).push_back(&spec);
     add_shelf("Earned", earned, true);
     add_shelf("Still ahead", ahead, false);

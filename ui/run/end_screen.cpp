@@ -101,7 +101,7 @@ void EndScreen::show_verdict() {
     if (PictureView* picture = IconView::banner("covers", art, 270)) head_->add(picture);
     head_->add(heading(fill("%s  ·  %s", date_string(game), game.rules.name)));
     // A shareholder never owes what the company owes, and a bankrupt company's shares are worth nothing.
-    const double stake = ownership(game) * net_worth(game);
+    const double stake = founder_equity(game);
     const std::string worth = fmt_money(personal_worth(game) - (broke_ ? stake : std::min(stake, 0.0)));
     if (ousted_)
         tell("Voted out",

@@ -83,7 +83,7 @@ void StudioScreen::show_library() {
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     std::vector<int> reel = channel_reel(game);
     reel.resize(std::min(reel.size(), PIECES_SHOWN));
-    const double median = _median_opening(game);
+    const double median = median_opening(game);
     for (const int piece : reel) show_piece(piece, median);
 }
 

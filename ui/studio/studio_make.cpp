@@ -64,15 +64,16 @@ void StudioScreen::show_partner(Column* card, const CollabPartner& partner) {
         const auto start = [this, name = partner.name] {
             if (start_collab(game, name)) shell.toast(fill("You and %s made something together.", name));
         };
-        card->add(buy_button("Make something with them  ·  " + fmt_money(partner.fee), then_refresh(start), true))
+        card->add(buy_button("Make something with them  ·  " + fmt_money(partner.price), then_refresh(start), true))
             ->set_text_clipped(true);
         return;
     }
-    const bool short_of_cash = game.personal_cash < partner.fee;
-    card->add(small_button(short_of_cash ? fill("Needs %s", fmt_money(partner.fee))
-                                         : counted(collab_wait(game), "month") + " to wait"))
-        ->set_text_clipped(true)
-        ->set_disabled(true);
+    std::string reason = "The bench is full";
+    if (game.personal_cash < partner.price)
+        reason = "Needs " + fmt_money(partner.price);
+    else if (!collab_ready(game))
+        reason = counted(collab_wait(game), "month") + " to wait";
+    card->add(small_button(std::move(reason)))->set_text_clipped(true)->set_disabled(true);
 }
 
 namespace {
