@@ -115,6 +115,42 @@ TEST_F(CasinoTest, stakes_go_from_the_minimum_to_the_whole_purse) {
     EXPECT_EQ(page->bet, 9.5e6);
 }
 
+TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {
+    visit_rival();
+    firm().held = firm().shares;
+    page->refresh();
+    EXPECT_TRUE(button("Nothing to win: this house is all yours")->disabled());
+    Unit& unit = add_unit("casino");
+    unit.slots[0].product.set(game.products, "slots");
+    visit_own(unit);
+    EXPECT_TRUE(press_first("Spin"));
+    game.player().cash = 0;
+    frames(60 * 8);
+    page->refresh();
+    EXPECT_TRUE(button("Your company has no cash to pay a win")->disabled());
+}
+
+TEST_F(CasinoTest, a_natural_is_not_told_before_it_is_dealt) {
+    visit_rival();
+    press("Blackjack");
+    for (int deals = 0; deals < 200; ++deals) {
+        const double purse = game.personal_cash;
+        ASSERT_TRUE(press_first("Deal"));
+        if (!game.bj->over) {
+            press("Stand");
+            frames(60 * 8);
+            press("Deal again");
+            continue;
+        }
+        EXPECT_TRUE(button("Hit") && !button("Deal again"));
+        EXPECT_EQ(game.personal_cash - page->unseen_pay().to_founder, purse);
+        frames(60 * 8);
+        EXPECT_TRUE(!button("Hit") && button("Deal again"));
+        return;
+    }
+    FAIL() << "no natural in 200 deals";
+}
+
 TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
     visit_rival();
     const std::string name = firm().name;

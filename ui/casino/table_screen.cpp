@@ -251,9 +251,12 @@ void TableScreen::add_centre() {
         if (i >= shown_board_) deal_in(card, static_cast<int>(i - shown_board_), 0.09);
     }
     constexpr Colour CHALK("#cfe3d6");
+    constexpr double CAPTION_W = 370; // between the faces
+    constexpr double CAPTION_H = 54;  // two lines, so that the board stays where it is
     column->add(make<Label>(caption(), FONT_XS, CHALK, Face::Regular, TextAlign::Centre))
         ->set_mode(Label::Wrapped)
-        ->wide();
+        ->set_min_size(CAPTION_W, CAPTION_H)
+        ->fit_x(Fit::Centre);
     const Rect table_felt = felt();
     put_centred(column, table_felt.centre() + Vec2{0, 8}, table_felt.w - 40);
 }
