@@ -14,13 +14,14 @@
 #include "tools/known_games.h"
 #include "tools/page_shots.h"
 #include "ui/kit/ads.h"
+#include "ui/kit/pages.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <functional>
-#include <iterator>
+#include <vector>
 
 #include <unistd.h>
 
@@ -54,7 +55,7 @@ class Player {
     }
     // Scrolls lists, and looks at maps from near and far.
     void wander() {
-        for (const double wheel : {-1, -1, -1, 1, 1, 1, 1, 1}) {
+        for (const double wheel : {-9, -9, -9, -9, 9, 9, 9, 9, 9}) {
             stage.handle(PointerEvent{.kind = PointerEvent::Wheel, .position = stage.size() / 2, .wheel = wheel});
             look_at_all();
         }
@@ -84,32 +85,39 @@ double first_picture() {
     return milliseconds_since(start);
 }
 
-// From the section of a tab that leads there
-double first_look(std::string_view tab, std::string_view section, std::string_view page) {
-    Player player("overfull");
-    player.open(page); // which may first fill it
-    player.close_pages();
-    player.shell.show_tab(tab);
-    if (!section.empty()) player.shell.stack.back()->show_section(section);
-    player.look(0.6);
+double first_look(Player& player, Page* (*make_page)(Shell&)) {
+    player.look(0.6); // as long as one needs to find the way there
     const int64_t start = monotonic_microseconds();
-    player.open(page);
+    player.shell.push_screen(make_page(player.shell));
     player.look_at_all();
     return milliseconds_since(start);
 }
 
+double first_look_at_map() {
+    Player player("overfull");
+    return first_look(player, make_map_screen);
+}
+
+double first_look_at_full_garage() {
+    Player player("overfull");
+    player.open("garage_full"); // which buys the cars
+    player.shell.show_tab("founder");
+    player.shell.stack.back()->show_section("collection");
+    return first_look(player, [](Shell& shell) { return make_garage_screen(shell, "home_keep"); });
+}
+
 // Megabytes that the system counts, after a page a month for as many months as pass in an hour
 double held_after_an_hour(std::size_t pictures) {
-    constexpr const char* PAGES[] = {"map_screen",   "ops_tab",       "unit_screen",  "market_tab",     "garage_full",
-                                     "stocks_tab",   "luxury_full",   "build_screen", "gallery_full",   "finance_tab",
-                                     "mansion_full", "casino_screen", "hangar_full",  "watches_full",   "lab_tab",
-                                     "dock_full",    "story_screen",  "founder_tab",  "product_picker", "city_tab"};
     constexpr int MONTHS = 450;
     Player player("typical");
     player.window.set_pacing(false);
     if (pictures) set_picture_budget(pictures);
+    std::vector<Shot> pages = all_shots(player.game);
+    std::erase_if(pages, [](const Shot& shot) { // which end this run or begin another
+        return shot.page.starts_with("setup") || shot.page == "tutorial" || shot.page == "end_screen";
+    });
     for (int month = 0; month < MONTHS; ++month) {
-        player.open(PAGES[month % std::size(PAGES)]);
+        pages[static_cast<std::size_t>(month) % pages.size()].open(player.shell);
         player.look_at_all();
         player.wander();
         player.close_pages();
@@ -127,8 +135,8 @@ struct Figure {
 };
 const Figure FIGURES[] = {
     {"first_picture", first_picture},
-    {"first_look_at_map", [] { return first_look("city", "", "map_screen"); }},
-    {"first_look_at_full_garage", [] { return first_look("founder", "collection", "garage_full"); }},
+    {"first_look_at_map", first_look_at_map},
+    {"first_look_at_full_garage", first_look_at_full_garage},
     {"held_after_an_hour", [] { return held_after_an_hour(0); }},
     {"held_after_an_hour_on_a_phone", [] { return held_after_an_hour(std::size_t(96) << 20); }},
 };

@@ -9,11 +9,9 @@
 
 namespace quorvane {
 
-inline constexpr int SMALL_HALVINGS = 2; // a quarter as wide
-
-inline Image small_version(const Image& large) {
+inline Image small_version(const Image& large, int halvings) {
     Image small = large;
-    for (int i = 0; i < SMALL_HALVINGS; ++i) small = halved(small);
+    for (int i = 0; i < halvings; ++i) small = halved(small);
     return small;
 }
 

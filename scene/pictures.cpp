@@ -165,10 +165,13 @@ PictureSource::~PictureSource() = default;
 // The pixels of a size, premultiplied; on any thread.
 Image PictureSource::made(int halvings) const {
     Image image = image_;
-    if (image.empty() && halvings >= SMALL_HALVINGS)
+    if (image.empty() && halvings > 0)
         if (const auto bytes = read_packaged(small_path(path_))) {
-            image = decode_image(*bytes).value_or(Image());
-            if (!image.empty()) halvings -= SMALL_HALVINGS;
+            const int width = image_size(*bytes).value_or(ImageSize()).width;
+            int saved = 0;
+            while (width > 0 && width_ >> saved > width) ++saved;
+            if (saved <= halvings) image = decode_image(*bytes).value_or(Image());
+            if (!image.empty()) halvings -= saved;
         }
     if (image.empty())
         if (const auto bytes = read_packaged(path_)) image = decode_image(*bytes).value_or(Image());

@@ -222,7 +222,7 @@ TEST_F(AssetTools, small_versions_follow_their_pictures) {
     put("assets/cars_iso/kept.webp", encode_webp(Image(64, 32, RED)));
     put("assets/cars_iso/redrawn.webp", encode_webp(Image(64, 32, RED)));
     run("small_versions");
-    EXPECT_EQ(picture("assets/cars_iso/small/kept.webp").width(), 16);
+    EXPECT_EQ(picture("assets/cars_iso/small/kept.webp").width(), 32);
     put("assets/cars_iso/redrawn.webp", encode_webp(Image(64, 32, WHITE)));
     std::filesystem::remove(root / "assets/cars_iso/kept.webp");
     EXPECT_EQ(stale_small_versions(root / "assets").size(), 2u);

@@ -4,27 +4,54 @@
 #include "tools/assets/asset_tools.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace quorvane {
 namespace {
 
-// Sets that are shown by the dozen, a quarter as wide or less
-constexpr const char* SETS[] = {"buildings_modern", "cars_iso", "estates_modern", "luxuries_modern"};
+// Sets that are shown by the dozen, and how often they can be halved for it
+struct SmallSet {
+    std::string folder;
+    int halvings;
+};
+const SmallSet SETS[] = {{"buildings_modern", 2}, {"cars_iso", 1}, {"estates_modern", 2}, {"luxuries_modern", 2}};
 
 std::optional<Image> picture_in(const Path& file) {
     const auto bytes = read_file(file);
     return bytes ? decode_image(*bytes) : std::nullopt;
 }
 
+struct Stale {
+    std::string picture;
+    Image small; // as it shall be; empty when the picture is gone
+};
+
+std::vector<Stale> stale_versions(const Path& assets) {
+    std::vector<Stale> stale;
+    for (const SmallSet& set : SETS) {
+        const std::vector<std::string> names = files_ending(assets / set.folder, ".webp");
+        for (const std::string& name : names) {
+            const std::string picture = set.folder + "/" + name;
+            const auto large = picture_in(assets / path_from(picture));
+            if (!large) continue;
+            Image small = small_version(*large, set.halvings);
+            if (picture_in(assets / path_from(small_path(picture))) != small)
+                stale.push_back({picture, std::move(small)});
+        }
+        for (const std::string& name : files_ending(assets / set.folder / "small", ".webp"))
+            if (std::ranges::find(names, name) == names.end()) stale.push_back({set.folder + "/" + name, {}});
+    }
+    return stale;
+}
+
 int small_versions(Desk& desk) {
-    const std::vector<std::string> stale = stale_small_versions(desk.project / "assets");
-    for (const std::string& picture : stale) {
-        const Path small = desk.project / "assets" / path_from(small_path(picture));
-        const auto large = picture_in(desk.project / "assets" / path_from(picture));
-        if (large)
-            desk.write(small, encode_webp_lossless(small_version(*large)));
+    const std::vector<Stale> stale = stale_versions(desk.project / "assets");
+    for (const auto& [picture, small] : stale) {
+        const Path file = desk.project / "assets" / path_from(small_path(picture));
+        if (small.empty())
+            remove_file(file);
         else
-            remove_file(small);
+            desk.write(file, encode_webp_lossless(small));
     }
     desk.say("small versions renewed: %d", stale.size());
     return 0;
@@ -39,19 +66,9 @@ constexpr AssetTool TOOLS[] = {
 const std::span<const AssetTool> SMALL_TOOLS = TOOLS;
 
 std::vector<std::string> stale_small_versions(const Path& assets) {
-    std::vector<std::string> stale;
-    for (const std::string set : SETS) {
-        const std::vector<std::string> names = files_ending(assets / set, ".webp");
-        for (const std::string& name : names) {
-            const std::string picture = set + "/" + name;
-            const auto large = picture_in(assets / path_from(picture));
-            if (large && picture_in(assets / path_from(small_path(picture))) != small_version(*large))
-                stale.push_back(picture);
-        }
-        for (const std::string& name : files_ending(assets / set / "small", ".webp"))
-            if (std::ranges::find(names, name) == names.end()) stale.push_back(set + "/" + name);
-    }
-    return stale;
+    std::vector<std::string> pictures;
+    for (const Stale& stale : stale_versions(assets)) pictures.push_back(stale.picture);
+    return pictures;
 }
 
 } // namespace quorvane
