@@ -1,4 +1,5 @@
 // Nobody grows rich without a business: ways around the market that would pay for nothing.
+#include "catalogue/firms.h"
 #include "scene.h"
 #include "simulation/business/building.h"
 #include "simulation/business/digital.h"
@@ -42,7 +43,7 @@ TEST(FreeMoney, new_owners_take_over_no_debts) {
     pay_dividend(game, co.cash);
     ASSERT_LT(net_worth(game), -1e6);
     // It earns just enough for somebody to buy its shares.
-    co.history.assign(12, MonthBook{.net = -net_worth(game) * 1.01 / (12 * EARNINGS_MULTIPLE)});
+    co.history.assign(12, MonthBook{.net = -net_worth(game) * 1.01 / (12 * Db::EARNINGS_MULTIPLE)});
     const double worth = personal_worth(game);
     while (ownership(game) > 0.55) issue_shares(game, share_lot(game));
     EXPECT_LE(personal_worth(game), worth + co.cash + 1) << "more than the new owners paid in";

@@ -110,7 +110,7 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
         const double column = std::floor((on.body->width() - Cards::ACROSS) / 2);
         for (const Card& card : before) {
             const bool above = card.place.bottom() <= at.y && card.place.x <= at.x && at.x < card.place.right();
-            if (above)
+            if (above) {
                 EXPECT_TRUE(std::ranges::any_of(after,
                                                 [&](const Card& other) {
                                                     return near(other.place.x, card.place.x) &&
@@ -119,10 +119,12 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
                                                            other.words == card.words;
                                                 }))
                     << name << " moved \"" << card.words << "\" above it";
+            }
             const auto same = [&](const Card& other) { return other.words == card.words; };
             if (!near(card.place.w, column) || std::ranges::count_if(before, same) != 1) continue;
-            if (const auto found = std::ranges::find_if(after, same); found != after.end())
+            if (const auto found = std::ranges::find_if(after, same); found != after.end()) {
                 EXPECT_TRUE(near(found->place.x, card.place.x)) << name << " took \"" << card.words << "\" across";
+            }
         }
         return true;
     }
