@@ -3,6 +3,7 @@
 #include "catalogue/economy.h"
 #include "catalogue/firms.h"
 #include "simulation/business/building.h"
+#include "simulation/business/marketing.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/executives.h"
@@ -38,14 +39,17 @@ MonthlyOut monthly_out(const Game& game) {
     if (game.companies.empty()) return {};
     const Company& co = game.player();
     MonthlyOut out;
-    out.bills = monthly_bill(game);
+    out.bills =
+        monthly_upkeep(game) + charged_advertising(game, co) + monthly_interest(game, co, std::max(game.debt(), 0.0));
     if (has_hq(co)) out.salaries = executive_pay(co) + game.salary;
     out.wages = last_month(game).wages;
     out.repayment = monthly_principal(std::max(game.debt(), 0.0));
     for (const Unit& unit : co.units)
-        if (unit.type.kind() == Db::Kind::LAB)
-            for (const UnitSlot& slot : unit.slots)
-                if (slot.product.product() >= 0) out.research += slot.budget;
+        for (const UnitSlot& slot : unit.slots) {
+            if (slot.product.empty()) continue;
+            if (unit.type.kind() == Db::Kind::LAB) out.research += slot.budget;
+            if (unit.type.kind() == Db::Kind::WELLNESS) out.training += slot.budget;
+        }
     return out;
 }
 

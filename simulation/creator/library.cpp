@@ -86,6 +86,12 @@ std::vector<int> channel_reel(const Game& game) {
     return reel;
 }
 
+int months_to_release(const Game& game, const ContentPiece& piece) {
+    return std::max(1, piece.ready + 1 - game.months_elapsed); // it comes out at the end of the month that is meant
+}
+
+bool ever_published(const Game& game) { return !game.contents.empty() || !game.known_fits.empty(); }
+
 double content_income(const Game& game) {
     double income = 0;
     for (const ContentPiece& piece : game.contents)

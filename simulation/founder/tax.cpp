@@ -106,7 +106,7 @@ void settle_tax(Game& game, int choice, bool unanswered) {
     game._last_tax = {bill.year,    std::string(answer.name), assessed, corp_paid, personal_paid, paid, kept,
                       game.tax_heat};
     game.tax_due.reset();
-    log_event(game, "finance", fill("%s the %d tax bill.", answer.name, bill.year));
+    log_event(game, "finance", fill("The %d tax bill: %s.", bill.year, lower(answer.name)));
     push_news(game,
               fill("%s Paid %s.%s", answer.after, fmt_money(paid), unanswered ? " Nobody answered the letter." : ""),
               "finance");

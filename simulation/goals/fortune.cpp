@@ -29,7 +29,7 @@ constexpr double MAGNATE_MARGIN = 0.08;
 FortuneEntry company_entry(const Company& co) {
     FortuneEntry entry{co.name, 0, 0, co.is_player ? "you" : "sub"};
     for (const MonthBook& month : recent_months(co, 12)) {
-        entry.revenue += month.revenue;
+        entry.revenue += takings(month);
         entry.net += month.net;
     }
     return entry;
@@ -46,7 +46,7 @@ Yearbook recap_of(const Game& game) {
     const Statement books = statement(game, 12);
     Yearbook recap;
     recap.year = game.year - 1;
-    recap.revenue = books.revenue;
+    recap.revenue = takings(books);
     recap.net = books.net;
     recap.worth = personal_worth(game);
     recap.worth_delta = recap.worth - game._year_worth_anchor;

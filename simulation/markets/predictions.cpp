@@ -126,8 +126,8 @@ bool _open_prediction(Game& game) {
         subject = coin.name;
     }
     const std::string_view asks = Db::PREDICTION_KINDS[question.kind].q;
-    const std::string_view plural = term == 1 ? "" : "s";
-    question.question = subject.empty() ? fill(asks, term, plural) : fill(asks, subject, term, plural);
+    const std::string month = date_text(START_YEAR + question.ends / 12, question.ends % 12 + 1);
+    question.question = subject.empty() ? fill(asks, month) : fill(asks, subject, month);
 
     if (decided(game, question)) return false;
     question.price = in_range(_prediction_fair(game, question));

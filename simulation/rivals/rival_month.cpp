@@ -178,7 +178,7 @@ void enter(Game& game, bool house_stands) {
     GeneratedFirm firm = _gen_company(game, row.kind, taken);
     Rival rival = _make_rival(game, _unique_firm_name(game, firm.name), row.focus, row.kind);
     rival.ceo = std::move(firm.ceo);
-    rival.logo = static_cast<int>(game._rng.bits() % 20);
+    rival.logo = _free_mark(game, static_cast<int>(game._rng.bits() % 20));
     rival.size = game._rng.uniform(0.18, 0.34) * _rival_scale(game);
     if (!house_stands) rival.size = std::max(rival.size, RIVAL_FAIL_SIZE * 1.4);
     rival.momentum = game._rng.uniform(0.004, 0.013);

@@ -167,6 +167,20 @@ std::string store_type(const Game& game, int plot) {
 
 } // namespace
 
+StoresGained stores_gained(const Game& game, const Rival& rival) {
+    const int index = rival_position(game, rival.name);
+    StoresGained gained;
+    for (size_t i = 0; i < game.plots.size(); ++i) {
+        if (game.plots[i].rival != index) continue;
+        ++gained.all;
+        const int plot = static_cast<int>(i);
+        if (game.rules.no_building() || !city_open(game, city_of_plot(game, plot))) continue;
+        ++gained.count;
+        gained.worth += build_cost(game, store_type(game, plot), plot);
+    }
+    return gained;
+}
+
 void _absorb_rival(Game& game, std::string_view name, double cost) {
     const Rival* found = rival_by_name(game, name);
     if (!found || game.companies.empty()) return;

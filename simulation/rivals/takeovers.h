@@ -27,6 +27,14 @@ bool talks_accepted(const Talks& talks);
 void walk_away(Game& game);
 bool close_deal(Game& game);
 
+// What a takeover would bring: stores in cities where the player may trade. The others go back to open land.
+struct StoresGained {
+    int all = 0; // that the rival has
+    int count = 0;
+    double worth = 0; // what building them would cost
+};
+StoresGained stores_gained(const Game& game, const Rival& rival);
+
 void _absorb_rival(Game& game, std::string_view name, double cost);
 
 } // namespace quorvane

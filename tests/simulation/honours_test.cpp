@@ -9,7 +9,9 @@
 #include "simulation/goals/career.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/rivals/rivals.h"
 #include "simulation/run/month.h"
+#include "simulation/state/news.h"
 #include "simulation/worth/rich_list.h"
 
 #include <filesystem>
@@ -69,6 +71,28 @@ TEST(YearClose, RecapsTheYearAndRemembersThePlaces) {
     EXPECT_EQ(game.fortune_prev.at(game.company_name()), closed[0].fortune);
     EXPECT_EQ(game.rich_prev.at(game.player_name + "|" + game.company_name()), closed[0].rank);
     EXPECT_EQ(game._built_this_year, 0);
+}
+
+TEST(Revenue, IsWhatCustomersAndTheMarketPaidInEveryList) {
+    Game game = founded();
+    game.months_elapsed = 12;
+    game.player().history.assign(12, {.revenue = 1'000, .goods_sold = 9'000, .net = 500});
+    const auto listed = [](const auto& list, auto suits) { return *std::ranges::find_if(list, suits); };
+    EXPECT_EQ(listed(fortune_list(game), [](const FortuneEntry& entry) { return entry.kind == "you"; }).revenue,
+              120'000);
+    EXPECT_EQ(listed(firm_directory(game), &FirmRow::mine).revenue, 10'000);
+    _close_year(game);
+    EXPECT_EQ(game.yearbooks.back().revenue, 120'000);
+}
+
+TEST(Timeline, OfALongRunStillTellsHowItBegan) {
+    Game game = founded();
+    game.timeline.clear();
+    log_event(game, "founding", "founded");
+    for (int i = 0; i < 1000; ++i) log_event(game, i % 100 == 0 ? "milestone" : "build", std::to_string(i));
+    EXPECT_EQ(game.timeline.front().text, "founded");
+    EXPECT_EQ(game.timeline.back().text, "999");
+    EXPECT_EQ(std::ranges::count(game.timeline, "milestone", &StoryEntry::kind), 10);
 }
 
 TEST(Levels, FollowTheBooks) {

@@ -81,7 +81,7 @@ TEST_F(FinanceTest, the_income_statement_tells_what_the_books_say) {
             {{"Period", months == 3   ? "3 months"
                         : months == 1 ? "1 month"
                                       : "5 months"},
-             {"Revenue", fmt_money(sum.revenue)},
+             {"Revenue from customers", fmt_money(sum.revenue)},
              {"Cost of goods sold", "-" + fmt_money(sum.cogs)},
              {"Gross profit", fmt_money(sum.revenue - sum.cogs)},
              {"Business upkeep", "-" + fmt_money(sum.upkeep)},
@@ -224,7 +224,7 @@ TEST_F(FinanceTest, choices_on_a_card_survive_a_page_that_rebuilds_itself) {
     for (const bool rebuilds : {false, true}) {
         auto* page = show<CardPage>(rebuilds);
         press("All time");
-        EXPECT_EQ(value("Revenue"), "$150");
+        EXPECT_EQ(value("Revenue from customers"), "$150");
         EXPECT_EQ(all_of<Button>(*page).size(), 4u + 6) << "neither lost nor doubled";
         press("+");
         press("+");

@@ -145,7 +145,7 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
         return ContentPiece{.format = "short", .made = made, .views = views, .topic = "speedrun"};
     };
     game.contents = {piece(0, 1'000), piece(1, 2'000), piece(13, 3'000), piece(24, 4'000)};
-    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 25, .state = "making"});
+    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 24, .state = "making"});
     showing();
     for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
                              "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})

@@ -166,7 +166,7 @@ void CityTab::show_overview() {
         card->add(heading(caption));
         card->add(title(std::move(value), FONT_L, colour));
     };
-    tile("Cash", fmt_money_short(game.cash()), money_color(game.cash()));
+    tile(creator_route(game) ? "Company" : "Cash", fmt_money_short(game.cash()), money_color(game.cash()));
     tile("Rev (mo)", fmt_money_short(takings(month)), LINK);
     tile("Profit", fmt_money_short(month.net), money_color(month.net));
     tile("Sites", std::to_string(game.player().units.size()), TEXT);

@@ -51,7 +51,7 @@ void show_tickers(Screen& page) {
             row->add(
                 pill(fill("%s  %s%.1f%%", name, *move >= 0 ? "▲" : "▼", std::abs(*move)), *move >= 0 ? GOOD : BAD));
     };
-    ticker("QV-500", mean(companies));
+    if (companies.size() > 1) ticker("QV-500", mean(companies)); // of one company it would only repeat the next
     ticker("YOUR CO", share_move(game.player()));
     ticker("CRYPTO", mean(coins));
     if (row->child_count() > 0) page.body->add(row);
@@ -155,7 +155,7 @@ void show_holdings(Screen& page) {
         "Cost is what you paid, after fees and averaged over top-ups. The headline above is this total. Your own "
         "equity is carried net of the company holdings listed beside it, so nothing is counted twice. It, "
         "subsidiaries, bonds and venture money are carried at what they are worth rather than marked to a price, so "
-        "they show no gain here. Positions opened before this update have no recorded cost.",
+        "they show no gain here.",
         FONT_XS, FAINT));
 }
 

@@ -28,7 +28,7 @@ class FoundSubScreen : public Screen {
         head->add(title("Found a subsidiary"));
         head->add(wrap_label("The new company gets its own cash, warehouse and buildings, and an AI CEO who expands it "
                              "without further instruction. You own 100% to start with."));
-        head->add(stat_row("Your cash", fmt_money(game.cash())));
+        head->add(stat_row("Company cash", fmt_money(game.cash())));
 
         Column* naming = add_card();
         naming->add(heading("Company name"));

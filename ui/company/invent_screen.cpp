@@ -325,7 +325,6 @@ void InventScreen::show_next_steps(const Invention& own) {
     add_step(true, "Designed. Six months of development, paid for.");
     add_step(maker, fill("A %s to make it in. Build one on the map, then give it a slot for %s.", own.src, own.name));
     add_step(shop, "A shop to sell it in. Any retail business will stock it once you assign it to a shelf.");
-    add_step(false, "Then, if you want: license it to a rival and take a cut of everything they sell.");
     if (!maker)
         card->add(wrap_label("Nothing you own can make it yet. Until something does, it will sit finished and unsold.",
                              FONT_XS, WARN));

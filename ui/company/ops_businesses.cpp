@@ -147,7 +147,7 @@ void OpsTab::_add_business_list(std::vector<Result> rows) {
     if (shown < total) body->add(ListTools::result_count(shown, total));
     Row* head = body->add(hbox());
     head->add(spacer());
-    head->add(heading(fill("Revenue · profit (%s)", period == "year" ? "YR" : "MO")));
+    head->add(heading(fill("Revenue · profit (%s)", period_of(period).mark)));
     const int pages = std::max(1, (shown + static_cast<int>(LIST_PAGE) - 1) / static_cast<int>(LIST_PAGE));
     list_page = std::clamp(list_page, 0, pages - 1);
     const size_t first = static_cast<size_t>(list_page) * LIST_PAGE;

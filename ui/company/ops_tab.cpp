@@ -226,10 +226,11 @@ bool OpsTab::build_side(Column* side) {
     if (!game.configured || game.companies.empty()) return false;
     const MonthlyOut out = monthly_out(game);
     Column* cost = add_side_card(side, "Running cost");
-    cost->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
-    cost->add(stat_row("Bills", fmt_money_short(out.bills), BAD)); // the upkeep is among them
+    cost->add(stat_row("Bills", fmt_money_short(out.bills), BAD));
+    cost->add(stat_row("  of which upkeep", fmt_money_short(monthly_upkeep(game)), MUTED));
     if (out.salaries > 0) cost->add(stat_row("Salaries", fmt_money_short(out.salaries), BAD));
     if (out.research > 0) cost->add(stat_row("Research", fmt_money_short(out.research), BAD));
+    if (out.training > 0) cost->add(stat_row("Training", fmt_money_short(out.training), BAD));
     if (out.wages > 0) cost->add(stat_row("Wages", fmt_money_short(out.wages), BAD));
     if (out.repayment > 0) cost->add(stat_row("Repayment", fmt_money_short(out.repayment), BAD));
     cost->add(stat_row("Monthly out", fmt_money_short(out.total()), BAD));

@@ -55,8 +55,7 @@ void RebrandScreen::turn_to(int page) {
 void RebrandScreen::show_marks() {
     Column* head = add_card();
     head->add(title("A new mark"));
-    head->add(wrap_label("It goes on every product you make, on the bar at the top of this screen, and next to your "
-                         "name in the Fortune 100."));
+    head->add(wrap_label("It goes on every product you make, and next to your name in the Fortune 100."));
     Grid* cells = body->add(grid(4, 10));
     for (int mark = 0; mark < IconView::MARKS; ++mark) {
         const std::string key = IconView::mark(mark);

@@ -27,15 +27,16 @@ void add_results(Column* card, const Statement& sum) {
         card->add(stat_row(name, fmt_money(amount), money_color(amount), size));
     };
     const auto spent = [card](const char* name, double amount) {
-        card->add(stat_row(name, "-" + fmt_money(amount), std::abs(amount) > CENTS ? BAD : MUTED));
+        const bool some = std::abs(amount) > CENTS;
+        card->add(stat_row(name, fmt_money(some ? -amount : 0), some ? BAD : MUTED));
     };
     const auto memo = [card](const char* name, double amount, double size) {
         card->add(stat_row(name, fmt_money(amount), MUTED, size));
     };
 
     card->add(stat_row("Period", counted(sum.months, "month"), MUTED, FONT_XS));
-    card->add(stat_row("Revenue", fmt_money(sum.revenue), GOOD, FONT_M));
-    card->add(stat_row("Cost of goods sold", "-" + fmt_money(sum.cogs), BAD));
+    card->add(stat_row("Revenue from customers", fmt_money(sum.revenue), GOOD, FONT_M));
+    card->add(stat_row("Cost of goods sold", fmt_money(-sum.cogs), BAD));
     earned("Gross profit", sum.revenue - sum.cogs);
 
     card->add(separator());

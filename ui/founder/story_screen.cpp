@@ -134,7 +134,8 @@ void StoryScreen::add_shelf(std::string_view heading, const std::vector<const Tr
         card->add(wrap_title(std::string(spec->title), FONT_S, earned ? TEXT : MUTED))->set_align(TextAlign::Centre);
         const auto month = game.trophies.find(std::string(spec->id));
         if (month != game.trophies.end() && month->second > 0)
-            card->add(wrap_label(fill("Month %d", month->second), FONT_XS, GOLD))->set_align(TextAlign::Centre);
+            card->add(wrap_label(date_text(START_YEAR + month->second / 12, month->second % 12 + 1), FONT_XS, GOLD))
+                ->set_align(TextAlign::Centre);
         card->add(wrap_label(std::string(spec->desc), FONT_XS, FAINT))->set_align(TextAlign::Centre);
     }
 }
@@ -181,8 +182,8 @@ void add_tax(Column* card, const TaxSettlement& tax) {
     card->add(separator());
     card->add(label("TAX", FONT_XS, FAINT));
     card->add(stat_row("Assessed", fmt_money(tax.assessed)));
-    card->add(stat_row("  company", "-" + fmt_money(tax.corp), BAD));
-    card->add(stat_row("  personal", "-" + fmt_money(tax.personal), BAD));
+    card->add(stat_row("  company", fmt_money(-tax.corp), BAD));
+    card->add(stat_row("  personal", fmt_money(-tax.personal), BAD));
     card->add(stat_row("You chose", tax.choice));
     if (!(tax.carried > 0.5)) return;
     card->add(stat_row("Kept back", fmt_money(tax.carried), WARN));

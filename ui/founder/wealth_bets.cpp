@@ -20,7 +20,7 @@ using namespace Ui;
 void StocksTab::_add_predictions() {
     add_total("Predictions", "open bets", prediction_value(game));
     add_card()->add(wrap_label("A share costs what the market thinks the odds are and pays a dollar if it comes in. "
-                               "Every question is about something this game already tells you somewhere: the trade "
+                               "Most questions are about something this game already tells you somewhere: the trade "
                                "cycle, a rival's earnings, a token's chart. The edge is in having read it.",
                                FONT_XS));
     if (game.predictions.empty()) add_card()->add(wrap_label("The board is empty this month."));
@@ -33,7 +33,8 @@ void StocksTab::prediction_card(const Prediction& question) {
     const std::string_view about = Db::PREDICTION_KINDS[question.kind].desc;
     if (!about.empty()) card->add(wrap_label(std::string(about), FONT_XS));
     card->add(stat_row("The market says", fill("%.0f%% yes", question.price * 100), LINK, FONT_L));
-    card->add(stat_row("Settles in", counted(std::max(0, question.ends - game.months_elapsed), "month"), MUTED));
+    const int left = question.ends - game.months_elapsed;
+    card->add(stat_row("Settles in", left > 0 ? counted(left, "month") : "this month", MUTED));
     card->add(meter(question.price, LINK, 10));
     const bool closed = answer_is_known(game, question);
 

@@ -67,7 +67,7 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     card->add(stat_row("Controlling", fmt_money(notional), borrowed));
     card->add(stat_row("Worth now", fmt_money(net), money_color(profit), FONT_M));
     card->add(stat_row("Open profit", signed_sum(profit), money_color(profit), FONT_M));
-    card->add(stat_row("Cost to close", "-" + fmt_money(fx_closing_fee(position)), borrowed));
+    card->add(stat_row("Cost to close", fmt_money(-fx_closing_fee(position)), borrowed));
     card->add(stat_row("Closed out if it moves", fill("%.2f%% against you", room * 100), room * 100 < 3 ? BAD : MUTED));
     card->add(stat_row("Carry less financing", signed_sum(position.book), money_color(position.book)));
     card->add(sell_button(fill("Close  ·  take %s", fmt_money(net)), then_refresh([this, id = position.id] {

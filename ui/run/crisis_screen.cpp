@@ -83,7 +83,7 @@ class CrisisScreen : public Screen {
                                  FONT_S, GOOD));
         const auto help = [this](double sum) { return helps(sum) ? GOOD : MUTED; };
         card->add(separator());
-        card->add(stat_row("Monthly bill", "-" + fmt_money(monthly_bill(game))));
+        card->add(stat_row("Monthly bill", fmt_money(-monthly_bill(game))));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
         card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
     }

@@ -78,7 +78,12 @@ int find_again(const Game& game, const PieceMark& mark) {
 } // namespace
 
 void StudioScreen::show_library() {
-    if (game.contents.empty()) return;
+    if (game.contents.empty()) {
+        add_card()->add(wrap_label(ever_published(game)
+                                       ? "Nothing is being watched any more."
+                                       : "Nothing published yet. The channel starts the day you post something."));
+        return;
+    }
     add_heading(fill("Still being watched  ·  %d", game.contents.size()));
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     std::vector<int> reel = channel_reel(game);
@@ -90,7 +95,7 @@ void StudioScreen::show_library() {
 void StudioScreen::show_piece(int at, double median) {
     const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
     Column* card = add_card();
-    if (in_making(piece)) return add_in_making(card, piece, std::max(0, piece.ready - game.months_elapsed));
+    if (in_making(piece)) return add_in_making(card, piece, months_to_release(game, piece));
     add_live(card, piece, game.months_elapsed - piece.made);
 
     const double lift = sequel_lift(game, at, median);

@@ -52,7 +52,7 @@ void StudioScreen::show_merch() {
         return;
     }
     card->add(stat_row("A drop would take", fmt_money(take), GOOD));
-    card->add(stat_row("Making it costs", "-" + fmt_money(take * Db::DROP_COST), BAD));
+    card->add(stat_row("Making it costs", fmt_money(-take * Db::DROP_COST), BAD));
     card->add(stat_row("Regard", fill("-%.0f", Db::DROP_GOODWILL), WARN));
     const int waited = game.months_elapsed - game.self_creator->last_drop;
     card->add(wrap_label(waited < Db::DROP_COOLDOWN

@@ -86,7 +86,7 @@ void StudioScreen::show_channel() {
         card->add(stat_row(fill("%s retainer", deal->brand), fmt_money(deal->monthly), GOOD));
         income += deal->monthly;
     }
-    card->add(stat_row("Making it costs", "-" + fmt_money(creator_burn(game)), BAD));
+    card->add(stat_row("Making it costs", fmt_money(-creator_burn(game)), BAD));
     const double left = income - creator_burn(game);
     card->add(stat_row("Left over", fmt_money(left), money_color(left)));
 }
