@@ -29,8 +29,9 @@ struct Card {
 
 std::string first_words(Control& part) {
     for (const Control* control : all_controls(part)) {
+        const std::string text = read(*control).text;
         std::string words;
-        for (const std::string_view word : split(read(*control).text, ' '))
+        for (const std::string_view word : split(text, ' '))
             if (std::ranges::none_of(word, [](unsigned char c) { return std::isdigit(c); })) (words += word) += ' ';
         if (words.size() > 1 && control->visible_in_tree()) return words;
     }

@@ -48,8 +48,11 @@ class Tiles : public Grid {
 
   protected:
     int columns_at(double width) const override {
-        const int fitting = static_cast<int>((width + spacing_) / (least_ + spacing_));
-        return width < WIDE_CARD ? columns() : std::max(columns(), fitting);
+        if (width < WIDE_CARD) return columns();
+        double least = least_;
+        for (const Control* tile = first_child(); tile; tile = tile->next())
+            if (tile->visible()) least = std::max(least, tile->min_width());
+        return std::max(columns(), static_cast<int>((width + spacing_) / (least + spacing_)));
     }
 
   private:
