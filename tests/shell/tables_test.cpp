@@ -29,13 +29,14 @@ constexpr TableGame GAMES[] = {{"Slots", "", "Spin"},          {"Roulette", "", 
                                {"Blackjack", "Deal", "Stand"}, {"Baccarat", "", "Deal"},
                                {"Poker", "Deal", "Draw"},      {"Racing", "", "They're off!"}};
 
-class Tables : public ShellTest {
+class Tables : public ShellTest, public testing::WithParamInterface<Vec2> { // the window
   protected:
     CasinoScreen* page = nullptr;
     int casino = -1; // the company's own
 
     void SetUp() override {
         ShellTest::SetUp();
+        stage.set_size(GetParam());
         game.player().cash = 1e12;
         int plot = 0;
         while (!game.plots[static_cast<size_t>(plot)].is_free()) ++plot;
@@ -100,7 +101,7 @@ class Tables : public ShellTest {
 
 } // namespace
 
-TEST_F(Tables, a_win_and_a_loss_read_the_same_until_the_outcome_is_shown) {
+TEST_P(Tables, a_win_and_a_loss_read_the_same_until_the_outcome_is_shown) {
     const quorvane::Run start = game;
     for (const bool own : {false, true})
         for (const TableGame& table : GAMES) {
@@ -124,7 +125,7 @@ TEST_F(Tables, a_win_and_a_loss_read_the_same_until_the_outcome_is_shown) {
         }
 }
 
-TEST_F(Tables, what_comes_by_itself_waits_for_the_reels) {
+TEST_P(Tables, what_comes_by_itself_waits_for_the_reels) {
     page = make<CasinoScreen>(*shell, -1, 0);
     shell->push_screen(page);
     frames();
@@ -141,3 +142,6 @@ TEST_F(Tables, what_comes_by_itself_waits_for_the_reels) {
     EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
     EXPECT_NE(texts(stage.root()).find("A notice"), std::string::npos);
 }
+
+INSTANTIATE_TEST_SUITE_P(Windows, Tables, testing::Values(Vec2{720, 1280}, Vec2{2276, 1280}),
+                         [](const auto& window) { return window.param.x < window.param.y ? "phone" : "desktop"; });

@@ -173,6 +173,43 @@ TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
     EXPECT_EQ(shell.stack.back(), below);
 }
 
+TEST_F(CasinoTest, beside_the_table_every_round_goes_on_where_it_began) {
+    struct Case {
+        const char* game;
+        const char* start;
+        std::vector<const char*> moves; // the last one ends the round
+    };
+    const auto place = [this](std::string_view start) {
+        for (const Button* shown : all_of<Button>(*shell.content))
+            if (shown->visible_in_tree() && shown->text().starts_with(start)) return shown->global_rect();
+        ADD_FAILURE() << "No button says \"" << start << "\"";
+        return Rect();
+    };
+    stage.set_size({2276, 1280});
+    visit_rival();
+    ASSERT_TRUE(page->two_columns());
+    for (const Case& c : {Case{"Slots", "Spin", {}}, Case{"Roulette", "Spin the wheel", {}},
+                          Case{"Blackjack", "Deal", {"Hit", "Stand"}}, Case{"Baccarat", "Deal", {}},
+                          Case{"Poker", "Deal", {"Draw"}}, Case{"Racing", "They're off!", {"Fresh card"}}}) {
+        SCOPED_TRACE(c.game);
+        press(c.game);
+        const Rect start = place(c.start);
+        EXPECT_LT(start.bottom(), 1140) << "below the window's edge";
+        const int played = page->visit.spins;
+        EXPECT_TRUE(press_first(c.start));
+        if (c.start == std::string_view("They're off!")) frames(60 * 8);
+        for (const char* move : c.moves) {
+            EXPECT_EQ(place(move).y, start.y) << move;
+            EXPECT_EQ(place(move).h, start.h) << move;
+        }
+        if (!c.moves.empty()) press(c.moves.back());
+        frames(60 * 8);
+        EXPECT_EQ(place(c.start).y, start.y) << "after the round";
+        EXPECT_EQ(page->visit.spins, played + 1);
+        EXPECT_EQ(page->scroller->offset(), 0);
+    }
+}
+
 TEST_F(CasinoTest, a_month_that_ends_waits_until_the_reels_stand) {
     visit_rival();
     EXPECT_TRUE(press_first("Spin"));

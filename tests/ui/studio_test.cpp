@@ -37,23 +37,28 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     EXPECT_TRUE(press_first("$")); // on a shoestring
     for (const char* next : {"Next  ·  the shoot", "Next  ·  the edit", "Look it over"}) {
         EXPECT_TRUE(says("3 of 3"));
+        const double at = button(next)->global_rect().y;
         while (press_first("+")) {
         }
         EXPECT_TRUE(says("0 of 3"));
+        EXPECT_EQ(button(next)->global_rect().y, at) << "moved under the finger";
         press(next);
     }
     EXPECT_TRUE(says("9 of 9"));
+    int told = 0; // notices that name the views before the page does
+    top<MakeScreen>()->listen(game.news, [&](const std::string&) { told += !shell.stack.back()->revealing(); });
     press("Make it");
+    EXPECT_EQ(told, 0);
     ASSERT_EQ(game.contents.size(), 1u);
     ASSERT_TRUE(top<ReleaseScreen>());
-    EXPECT_FALSE(says("How it was made"));
+    EXPECT_TRUE(top<ReleaseScreen>()->revealing());
     frames(140);
-    EXPECT_TRUE(says("How it was made"));
-    top<ReleaseScreen>()->refresh();
-    frames();
-    EXPECT_TRUE(says("How it was made"));
-    press("Back to the studio");
+    EXPECT_FALSE(top<ReleaseScreen>()->revealing());
+    EXPECT_FALSE(says("out of 10"));
+    press("How it came out  ›");
     EXPECT_TRUE(says("out of 10"));
+    EXPECT_FALSE(says("going to be shown"));
+    EXPECT_FALSE(top<MakeScreen>()->revealing());
     press("Make another");
     EXPECT_TRUE(says("Step 1 of 7"));
 }
@@ -88,6 +93,30 @@ TEST_F(StudioTest, a_follow_up_needs_the_piece_that_it_follows) {
         EXPECT_EQ(top<MakeScreen>()->lift, 1);
         shell.pop_screen();
     }
+}
+
+TEST_F(StudioTest, a_full_bench_is_the_reason_wherever_nothing_can_be_made) {
+    while (produce_content(game, "video")) {
+    }
+    game.personal_cash = 1e9;
+    shell.push_screen(MakeScreen::sequel_of(shell, 0));
+    frames();
+    EXPECT_FALSE(press_first("$"));
+    EXPECT_TRUE(says("The bench is full."));
+    top<MakeScreen>()->step = MakeScreen::STEP_REVIEW;
+    top<MakeScreen>()->refresh();
+    frames();
+    EXPECT_TRUE(button("Make it")->disabled());
+    EXPECT_TRUE(says("The bench is full."));
+}
+
+TEST_F(StudioTest, a_waiting_offer_lies_behind_its_door) {
+    while (!sponsor_offer(game)) pass_month();
+    shell.push_screen(make<CityTab>(shell));
+    frames();
+    EXPECT_FALSE(says("Build your first business"));
+    press("Open the Studio  ·  an offer is waiting");
+    EXPECT_TRUE(button("Sign it"));
 }
 
 TEST_F(StudioTest, sponsors_sign_and_merchandise_sells_once) {

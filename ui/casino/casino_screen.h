@@ -15,6 +15,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -96,9 +97,17 @@ class CasinoScreen : public Screen {
     void add_stake_types();
     void add_banner();
     void add_panel();
-    void _bet_controls(std::string_view action, std::function<void()> play);
-    void fill_stakes(Column* card, std::string_view action, const std::function<void()>& play);
-    void add_stake_steps(Column* card, double least, double cap);
+    // A round under way. Where the stake stands beside the table, its moves take the place of the button that began it.
+    struct Round {
+        double staked = 0;
+        std::string note;
+        std::function<void(Row*)> add_moves;
+        bool over = false; // the moves go once that is seen
+    };
+    void _bet_controls(std::string_view action, std::function<void()> play, std::optional<Round> round = {});
+    void fill_stakes(Column* card, const Round* round);
+    void add_action(Column* card, std::string_view action, const std::function<void()>& play);
+    void add_stake_steps(Column* card, double least, double cap, const Round* round);
     std::string_view refusal() const; // why nothing can be staked now
     void add_visit_card();
     void fill_visit_card(Column* card, const CasinoVisit& visit);
@@ -116,9 +125,12 @@ class CasinoScreen : public Screen {
     void _blackjack_ui();
     void _poker_ui();
     void _bj_settle();
+    double add_bj_table(const BlackjackHand& hand); // the seconds until all cards lie
+    void add_bj_buttons(Row* row, bool on_felt);
     void add_bj_moves(Column* card, double staked);
     void add_bj_result(Column* card, std::string_view outcome, double net, double air);
     void add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh);
+    void add_empty_poker_table();
     void add_poker_pays();
     void fill_poker_pays(Column* card);
     void add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead);
@@ -127,6 +139,7 @@ class CasinoScreen : public Screen {
     void end_race();
     void add_runners(const RaceCard& card);
     void add_race_result(Column* felt, const RaceCard& card);
+    void add_race_controls(const RaceCard& card, std::function<void(Row*)> add_moves);
 
     // --- What the player has seen ---
     // The game is settled at the tap, but until its outcome is shown the page tells of no money that came with it: no

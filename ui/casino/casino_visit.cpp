@@ -145,6 +145,7 @@ void CasinoScreen::show_outcome() {
     if (shell.pointer_down()) return outcome_.start(0.05);
     see_outcome();
     if (!find_house()) return refresh();
+    stage().input.page_changes(); // a tap meant for the last move starts no new round
     keep_action_in_place([this] {
         const bool animated = std::exchange(_animate_next, true);
         for (const Told& told : std::exchange(told_later_, {}))

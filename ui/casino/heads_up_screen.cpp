@@ -76,11 +76,13 @@ void HeadsUpScreen::refresh() {
         add_their_cards(*shown);
         add_board(*shown);
         add_my_cards(*shown);
+        begin_beside();
         if (!shown->log.empty()) add_log(*shown);
         !shown->outcome.empty() ? add_result(*shown) : shown->to_call > 0 ? add_answers(*shown) : add_moves(*shown);
     } else {
         shown_board_ = 0;
         shown_mine_ = shown_theirs_ = false;
+        begin_beside();
         add_blind_card(*rival);
     }
     end_rebuild(offset);
@@ -206,6 +208,7 @@ void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
 void HeadsUpScreen::add_log(const HeadsUpHand& hand) {
     Column* card = add_card();
     card->set_spacing(2);
+    if (two_columns()) card->set_min_height(LINES_SHOWN * 30); // the moves stay below it
     const size_t count = hand.log.size();
     for (size_t i = count - std::min(count, LINES_SHOWN); i < count; ++i)
         card->add(wrap_label(hand.log[i], FONT_XS, i + 1 == count ? TEXT : FAINT));
@@ -221,11 +224,11 @@ Callback HeadsUpScreen::move(std::string_view action, double amount) {
     };
 }
 
-// The moves stand at the page's foot, and stay there while the hand's story grows above them.
+// On a phone the moves stand at the page's foot, and stay there while the hand's story grows above them.
 void HeadsUpScreen::show_moves() {
     refresh();
     stage().layout();
-    scroller->set_offset(scroller->farthest());
+    if (!two_columns()) scroller->set_offset(scroller->farthest());
     shell.consumed_redraw();
 }
 

@@ -39,7 +39,8 @@ struct Goal {
 std::vector<Goal> todays_goals(const Game& game) {
     std::vector<Goal> goals;
     const Company& company = game.player();
-    if (company.units.empty() && !game.rules.no_building()) goals.push_back({"Build your first business"});
+    if (company.units.empty() && !game.rules.no_building() && !creator_route(game))
+        goals.push_back({"Build your first business"});
 
     int shelves = 0;
     int stocked = 0;

@@ -65,7 +65,11 @@ Column* video_card(const Game& game, const ContentPiece& piece) {
 
 } // namespace
 
-void CityTab::open_studio() { shell.push_screen(make_studio_screen(shell)); }
+void CityTab::open_studio(std::string_view section) {
+    Page* studio = make_studio_screen(shell);
+    studio->show_section(section);
+    shell.push_screen(studio);
+}
 
 void CityTab::show_audience() {
     const double fans = following(game);
@@ -98,8 +102,10 @@ void CityTab::show_audience() {
         ->set_mode(Label::Ended)
         ->wide()
         ->fit_y(Fit::Centre);
-    card->add(nav_button(sponsor_offer(game) ? "Open the Studio  ·  an offer is waiting" : "Open the Studio",
-                         [this] { open_studio(); }));
+    if (sponsor_offer(game))
+        card->add(nav_button("Open the Studio  ·  an offer is waiting", [this] { open_studio("money"); }));
+    else
+        card->add(nav_button("Open the Studio", [this] { open_studio(); }));
 }
 
 void CityTab::show_reel() {

@@ -84,11 +84,13 @@ void StudioScreen::show_library() {
                                        : "Nothing published yet. The channel starts the day you post something."));
         return;
     }
-    add_heading(fill("Still being watched  ·  %d", game.contents.size()));
+    const auto out = std::ranges::count_if(game.contents, [](const ContentPiece& piece) { return !in_making(piece); });
+    add_heading(out > 0 ? fill("Still being watched  ·  %d", out) : "In production");
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     std::vector<int> reel = channel_reel(game);
     reel.resize(std::min(reel.size(), PIECES_SHOWN));
     const double median = median_opening(game);
+    begin_rows();
     for (const int piece : reel) show_piece(piece, median);
 }
 
@@ -106,14 +108,14 @@ void StudioScreen::show_piece(int at, double median) {
         wrap_label(fill("This one is landing. A follow-up would open %d%% ahead — ", std::round((lift - 1) * 100)) +
                        (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
                    FONT_S, GOOD));
-    card->add(buy_button(
+    card->add(at_foot(buy_button(
         "Make another like this",
         [this, mark = PieceMark(piece)] {
             const int found = find_again(game, mark);
             if (!can_sequel(game, found)) return refresh();
             shell.push_screen(MakeScreen::sequel_of(shell, found));
         },
-        true));
+        true)));
 }
 
 } // namespace quorvane

@@ -26,6 +26,12 @@ void StudioScreen::show_door() {
     card->add(primary_button("Start something new", [this] { shell.push_screen(make<MakeScreen>(shell)); }));
 }
 
+namespace {
+std::string when_together(int months_ago) {
+    return months_ago <= 0 ? "this month" : counted(months_ago, "month") + " ago";
+}
+} // namespace
+
 void StudioScreen::show_partners() {
     add_heading("Who will work with you");
     Column* card = add_card();
@@ -37,9 +43,9 @@ void StudioScreen::show_partners() {
         return;
     }
     if (const int wait = collab_wait(game); wait > 0)
-        card->add(wrap_label(fill("You put something out together %s ago. Another so soon and it stops being an "
+        card->add(wrap_label(fill("You put something out together %s. Another so soon and it stops being an "
                                   "event: %s to wait.",
-                                  counted(game.months_elapsed - game.last_collab, "month"), counted(wait, "month")),
+                                  when_together(game.months_elapsed - game.last_collab), counted(wait, "month")),
                              FONT_S, WARN));
     else
         card->add(wrap_label("Make something with one of them and their audience is in the room for it. Someone on "

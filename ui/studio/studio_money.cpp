@@ -17,7 +17,7 @@ void StudioScreen::show_sponsor() {
         card->add(wrap_title(deal->brand));
         card->add(stat_row("Retainer", fmt_money(deal->monthly) + " / month", GOOD));
         card->add(stat_row("Costs you", fill("%.0f regard", deal->cost), WARN));
-        card->add(stat_row("Runs for", fill("%d more months", deal->months)));
+        card->add(stat_row("Runs for", counted(deal->months, "more month")));
         card->add(wrap_label("Signed is signed. It pays every month until it runs out, and it holds your regard down "
                              "for exactly that long.",
                              FONT_XS, FAINT));
