@@ -74,7 +74,8 @@ class Car:
         self.axles = [x * long for x in k["axles"]]
         self.length, self.half = max(x for x, _ in self.top), max(w for _, w in self.wide)
         self.nose = max(z for x, z in self.top if x < 0.3 * long)
-        arches = [(x, self.r, self.r + arch) for x in self.axles]
+        self.arched = self.axles[:1] if k.get("skirted") else self.axles  # the other wheels are hidden
+        arches = [(x, self.r, self.r + arch) for x in self.arched]
         self.edges = k.get("edges", (3.6, 2.8))
         self.body = Skin(self.top, self.wide, self.paint, self.low, 0.5, self.edges, 0.03, 0.07, 0.16 * broad, arches,
                          bend=k.get("bend"))
@@ -91,14 +92,19 @@ class Car:
             self.seats = [x * long for x in k["seats"]]
         self._seams()
 
+    def width_at(self, x):
+        """Half the body's width there."""
+        return float(np.interp(x, *np.array(self.wide).T))
+
     def _underneath(self, flare):
         a, b = self.axles
-        box((a + b) / 2, 0, self.low - 0.03, b - a, 2 * self.half - 0.34, 0.3, "#1b1e22", 0.05)
-        for x in self.axles:
+        wide = 2 * min(self.width_at(a), self.width_at(b)) - 0.34
+        box((a + b) / 2, 0, self.low - 0.03, b - a, wide, 0.3, "#1b1e22", 0.05)
+        for x in self.arched:
             r = self.r + 0.055
             for hand in (0, 180):
                 with at(x, 0, self.r, turn=hand):
-                    with at(0, -self.half + 0.4, 0, tilt=90):
+                    with at(0, -self.width_at(x) + 0.4, 0, tilt=90):
                         lathe(0, 0, 0, [(0, 0), (r + 0.01, 0), (r + 0.01, 0.3), (r - 0.03, 0.3), (r - 0.03, 0.02)],
                               "#14161a", 32)
             edge = [(x + r * math.cos(a), self.r + r * math.sin(a))
@@ -160,22 +166,23 @@ class Car:
     # What makes a model its own
 
     def wheels(self, kind="five", paint=SILVER, **more):
-        for x in self.axles:
+        for x in self.arched:
             for hand in (0, 180):
                 with at(x, 0, self.r, turn=hand):
-                    with at(0, -self.half + 0.19, 0):
+                    with at(0, -self.width_at(x) + 0.19, 0):
                         wheel(self.r, kind, paint, **more)
 
     def mirrors(self, paint=None):
         if self.cabin:
             a, za = self.frame[0]
-            x, z = a + 0.42, za + 0.12
+            x = max(a + 0.42, self.axles[0] + self.r + 0.1)  # behind the wheel where the cabin reaches far forward
+            z = za + 0.12 + 0.3 * (x - a - 0.42)
         else:
             x, z = self.seats[0] + 0.1, self.nose + 0.22
+        side = self.width_at(x)
         for hand in (-1, 1):
-            puff(x, hand * (self.half + 0.08), z, 0.13, 0.24, 0.15, paint or self.paint)
-            tube([(x + 0.02, hand * (self.half - 0.16), z - 0.07), (x, hand * (self.half + 0.04), z - 0.02)], 0.02,
-                 BLACK)
+            puff(x, hand * (side + 0.08), z, 0.13, 0.24, 0.15, paint or self.paint)
+            tube([(x + 0.02, hand * (side - 0.16), z - 0.07), (x, hand * (side + 0.04), z - 0.02)], 0.02, BLACK)
 
     def lamps(self, kind="round", y=None, z=None, s=1.0, lit=LIGHT):
         """The two headlamps; `y` and `z` are their middle as seen from the front."""
@@ -340,6 +347,19 @@ class Car:
             if kind in ("track", "race"):
                 panel([(x - 0.26, z - 0.12), (x + 0.26, z - 0.12), (x + 0.26, z + 0.16), (x - 0.2, z + 0.12)],
                       hand * w - 0.02, 0.04, paint, 0.012)
+
+    def fin(self, x0, h, paint=None, y=0.0, lean=0.0, long=None):
+        """An upright fin on the tail, from x0 backwards; with `y` there is one on either side."""
+        x1 = x0 + long if long else self.length - 0.1
+        z0, z1 = ((self.body.touch("top", x, abs(y)) or self.body.touch("top", self.length - 0.3, abs(y)))[0].z - 0.04
+                  for x in (x0, x1 - 0.08))
+        for hand in ((-1, 1) if y else (0,)):
+            with at(0, hand * y, 0):
+                with at(0, 0, min(z0, z1), tilt=hand * -lean):
+                    low = min(z0, z1)
+                    panel([(x0, z0 - low), (x1 - 0.12, z1 - low + h), (x1 + 0.06, z1 - low + h), (x1, z1 - low)],
+                          -0.025,
+                          0.05, paint or self.paint, 0.015)
 
     def stripe(self, paint, y=0.0, w=0.16, both=False, roof=True):
         """A line from nose to tail, over the roof."""

@@ -129,7 +129,8 @@ class Faces:
         turned = np.cross(start, one)
         u, v = np.einsum("ij,ij->i", start, across) / size, turned @ way / size
         far = np.einsum("ij,ij->i", two, turned) / size
-        far = np.where((u >= 0) & (v >= 0) & (u + v <= 1) & (far > 0), far, np.inf)
+        rim = 1e-9  # no ray slips through between two faces
+        far = np.where((u >= -rim) & (v >= -rim) & (u + v <= 1 + rim) & (far > 0), far, np.inf)
         face = int(far.argmin())
         if far[face] == np.inf:
             return None, None

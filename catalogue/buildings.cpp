@@ -185,8 +185,8 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      .gives = {Gift::MARKET_PREMIUM, 0.03, 0.09},
      .bonus = "Auto-buy market premium cut 3% per warehouse (max 9%).",
      .looks = {.height = 1.2, .size = 0.95},
-     .desc = "A large dry building full of not needing things yet. Buying ahead means paying less of the market's "
-             "hurry."},
+     .desc = "A large dry building that is filled while things are cheap. Buying ahead means paying less of the "
+             "market's hurry."},
     {.id = "logistics", .name = "Logistics Company", .short_name = "Logis", .cat = "Logistics & Transport",
      .tint = Colour("#6b8f3f"),
      .cost = 3'000'000, .upkeep = 80'000, .kind = Kind::WORKS, .crew = 22, .revenue = 113'000, .scale = Scale::UNITS,

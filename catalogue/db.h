@@ -14,6 +14,7 @@
 #include "catalogue/event_effects.h"
 #include "catalogue/events.h"
 #include "catalogue/figure.h"
+#include "catalogue/firms.h"
 #include "catalogue/homes.h"
 #include "catalogue/luxuries.h"
 #include "catalogue/markets.h"

@@ -29,6 +29,19 @@ constexpr std::string_view perk_label(Perk perk) {
     return "";
 }
 
+// The most that all pieces together do for the company; what has no row has no end. The interest rate, talks with a
+// rival and event cards stop earlier, each by itself.
+struct PerkCap {
+    Perk perk = Perk::NONE;
+    double most = 0;
+};
+inline constexpr std::array<PerkCap, 4> PERK_CAPS{{
+    {Perk::CREDIT, 0.35},
+    {Perk::DEALS, 0.13},
+    {Perk::UPKEEP, 0.25},
+    {Perk::STANDING, 0.55},
+}};
+
 // One piece of the collection; cars have rows of the same shape.
 struct LuxurySpec {
     std::string_view id;

@@ -11,6 +11,8 @@
 
 namespace quorvane::Db {
 
+inline constexpr double MIN_FOUNDING = 5'000'000; // the least that a company begins with
+
 struct RuleFields {
     std::optional<int> unlock_wins; // career wins before a preset may be picked
     std::optional<double> capital;  // the founder's starting money

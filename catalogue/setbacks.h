@@ -13,6 +13,8 @@ struct SetbackSpec {
     double chance = 0; // a month
     double scale = 0;
     std::string_view text;
+    double brand_left = 1; // of every brand
+    double stock_left = 1; // of all goods
 };
 // Tried in this order; at most one strikes in a month.
 extern const Table<SetbackSpec> SETBACKS;

@@ -38,6 +38,10 @@ struct CountrySpec {
 };
 extern const Table<CountrySpec> COUNTRIES;
 
+// The plots of a city of the usual size.
+inline constexpr int GRID_W = 15;
+inline constexpr int GRID_H = 15;
+
 // The smallest and largest goal that entry prices are reckoned from.
 inline constexpr double COUNTRY_ENTRY_GOAL_FLOOR = 2'000'000'000;
 inline constexpr double COUNTRY_ENTRY_GOAL_CAP = 25'000'000'000;

@@ -144,9 +144,6 @@ class Control {
     template <class... Args, class Listener> void listen(Signal<Args...>& signal, Listener&& listener) {
         keep(signal.connect(std::forward<Listener>(listener)));
     }
-    template <class... Args, class Listener> void listen_once(Signal<Args...>& signal, Listener&& listener) {
-        keep(signal.connect_once(std::forward<Listener>(listener)));
-    }
 
     // --- Hooks: override them, or connect from outside ---
 

@@ -5,12 +5,23 @@
 
 namespace quorvane {
 
+namespace {
+
+// Texts are written with two hyphens for a dash.
+std::string with_dashes(std::string text) {
+    for (size_t at = 0; (at = text.find(" -- ", at)) != std::string::npos;) text.replace(at, 4, " — ");
+    return text;
+}
+
+} // namespace
+
 Label::Label(std::string text)
-    : text_(std::move(text)), size_(Theme::current().text_size), colour_(Theme::current().text),
+    : text_(with_dashes(std::move(text))), size_(Theme::current().text_size), colour_(Theme::current().text),
       face_(Theme::current().face) {}
 
 Label::Label(std::string text, double size, Colour colour, Face face, TextAlign align)
-    : text_(std::move(text)), size_(static_cast<float>(size)), colour_(colour), face_(face), align_(align) {}
+    : text_(with_dashes(std::move(text))), size_(static_cast<float>(size)), colour_(colour), face_(face),
+      align_(align) {}
 
 void Label::text_changed() {
     lines_for_ = -1;
@@ -18,6 +29,7 @@ void Label::text_changed() {
 }
 
 Label* Label::set_text(std::string text) {
+    text = with_dashes(std::move(text));
     if (text == text_) return this;
     text_ = std::move(text);
     text_changed();

@@ -7,21 +7,8 @@
 
 namespace quorvane {
 
-PictureView* PictureView::set_picture(Picture picture) {
-    if (picture == picture_) return this;
-    picture_ = std::move(picture);
-    content_changed();
-    return this;
-}
-
 PictureView* PictureView::set_mode(Mode mode) {
     mode_ = mode;
-    redraw();
-    return this;
-}
-
-PictureView* PictureView::set_mirrored(bool mirrored) {
-    mirrored_ = mirrored;
     redraw();
     return this;
 }
@@ -55,7 +42,7 @@ double PictureView::measure_height(double width) const {
 
 void PictureView::draw(Canvas& canvas) {
     if (!picture_ || size().x <= 0 || size().y <= 0) return;
-    const PictureLook look{.mirrored = mirrored_};
+    const PictureLook look;
     const Rect area{0, 0, width(), height()};
     if (mode_ == Contained) {
         canvas.picture_within(picture_, area, look);

@@ -16,9 +16,7 @@ class PictureView : public Chained<PictureView> {
         one_finger_ = true;
     }
 
-    PictureView* set_picture(Picture picture);
     PictureView* set_mode(Mode mode);
-    PictureView* set_mirrored(bool mirrored);
     // What must stay in view when the picture is cut above and below: 0 is its top, 1 its foot.
     PictureView* set_focus(double height);
     // Makes it high enough, at the width it gets, for this part of the picture's height; 1 is all of it.
@@ -42,7 +40,6 @@ class PictureView : public Chained<PictureView> {
     std::function<void()> tapped_;
     Mode mode_;
     double focus_ = 0.5;
-    bool mirrored_ = false;
     double least_part_ = 0;
     Tap tap_;
 };

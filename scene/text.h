@@ -14,7 +14,6 @@ namespace quorvane {
 // A line stands `LINE_HEIGHT` × size below the one before; its baseline lies `ASCENT` × size below its top.
 constexpr double LINE_HEIGHT = 1.21;
 constexpr double ASCENT = 0.969;
-constexpr double DESCENT = 0.241;
 
 double text_width(std::string_view text, double size, Face face = Face::Regular);
 

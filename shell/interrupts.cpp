@@ -19,7 +19,7 @@ namespace quorvane {
 Interrupts::Interrupts(Main& shell, Ads& ads)
     : shell_(shell), game_(shell.game), harness_(under_harness(shell.arguments)), run_serial_(game_.run_serial) {
     Control& pages = *shell.content;
-    pages.listen(game_.news, [&shell](const std::string& text) { shell.toast(text); });
+    pages.listen(game_.news, [this](const std::string& text) { once_told([this, text] { shell_.toast(text); }); });
     pages.listen(game_.run_finished, [this] { show_end(); });
     pages.listen(game_.event_raised, [this](const std::string& id) {
         if (!harness_) queue_event(id);
@@ -44,17 +44,32 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
 // Whoever is tapping away on the page below answers nothing that they have not read.
 void Interrupts::queue(std::function<void()> push) {
     ++queued_;
-    shell_.content->later([this, push = std::move(push)] {
+    const auto show = [this, push = std::move(push)] {
         --queued_;
         stage().input.page_changes();
         const size_t below = shell_.stack.size();
         push();
         if (shell_.stack.size() > below) shell_.stack.back()->holds_clock = true;
         game_.held = game_.held || shell_.stack.size() > below;
+    };
+    shell_.content->later([this, show] {
+        game_.held = game_.held || page_reveals();
+        once_told(show);
     });
 }
 
+bool Interrupts::page_reveals() const { return !shell_.stack.empty() && shell_.stack.back()->revealing(); }
+
+void Interrupts::once_told(std::function<void()> show) {
+    if (page_reveals())
+        untold_.push_back(std::move(show));
+    else
+        show();
+}
+
 void Interrupts::hold_clock() {
+    if (!untold_.empty() && !page_reveals())
+        for (std::function<void()>& show : std::exchange(untold_, {})) shell_.content->later(std::move(show));
     if (queued_ > 0) return;
     const bool held = std::ranges::any_of(shell_.stack, &Page::holds_clock);
     const bool released = std::exchange(game_.held, held) && !held;
@@ -88,7 +103,7 @@ bool Interrupts::event_due() const {
 void Interrupts::queue_event(const std::string& id) {
     queue([this, id] {
         if (!event_due() || game_.pending_event->id != id) return;
-        if (game_.speed > 0 && _event_spec(id).severity != "minor") set_speed(game_, 0);
+        if (game_.speed > 0 && event_spec(id).severity != "minor") set_speed(game_, 0);
         shell_.push_screen(make_event_screen(shell_, id));
     });
 }
@@ -96,7 +111,7 @@ void Interrupts::queue_event(const std::string& id) {
 void Interrupts::watch_event() {
     if (harness_ || !game_.configured || !event_due()) return;
     const std::string id = game_.pending_event->id;
-    if (!_event_spec(id).id.empty()) queue_event(id);
+    if (!event_spec(id).id.empty()) queue_event(id);
 }
 
 void Interrupts::watch(PageKind kind, bool (*asked)(const Game&), std::function<void()> push) {

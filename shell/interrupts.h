@@ -7,6 +7,7 @@
 
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace quorvane {
 
@@ -30,6 +31,9 @@ class Interrupts {
 
   private:
     void queue(std::function<void()> push);
+    // Nothing that comes by itself tells how a game ends before the page does.
+    void once_told(std::function<void()> show);
+    bool page_reveals() const;
     bool event_due() const;
     void queue_event(const std::string& id);
     void watch_event();
@@ -46,8 +50,9 @@ class Interrupts {
     const bool harness_;
     bool crisis_shown_ = false; // for the crisis that goes on
     int run_serial_ = 0;
-    int queued_ = 0;       // pages that come at the end of this frame
-    int speed_before_ = 0; // how fast the months went when the first of them came
+    std::vector<std::function<void()>> untold_; // wait for the page
+    int queued_ = 0;                            // pages that come at the end of this frame
+    int speed_before_ = 0;                      // how fast the months went when the first of them came
 };
 
 } // namespace quorvane

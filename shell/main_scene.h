@@ -110,11 +110,13 @@ class Main final : public Shell {
     int generation_ = 0;        // changes of the game so far
     bool pointer_down_ = false; // a finger or the left button
     Vec2 pressed_at_;
+    double pressed_since_ = 0; // on the stage's clock
+    int pressed_month_ = 0;
     // What the bars showed last
     int shown_generation_ = -1;
     std::string shown_tab_;
     bool shown_pocket_ = false;
-    double shown_unseen_ = 0;
+    UnseenPay shown_unseen_;
 
     std::unique_ptr<Interrupts> interrupts_;
     std::unique_ptr<AppLife> life_;

@@ -16,7 +16,8 @@ namespace quorvane {
 
 namespace {
 constexpr double TAP_RADIUS = 24;
-constexpr double DRAG_HOLD = 1; // second
+constexpr double DRAG_HOLD = 1;    // second
+constexpr double LONG_PRESS = 0.5; // seconds
 } // namespace
 
 void Main::update(double seconds) {
@@ -27,7 +28,7 @@ void Main::update(double seconds) {
         redraw_block_ -= seconds;
         if (dirty_) _update_chrome();
     }
-    if (!stack.empty() && stack.back()->unseen_money() != shown_unseen_) _update_chrome();
+    if (!stack.empty() && stack.back()->unseen_pay() != shown_unseen_) _update_chrome();
     if (!dirty_ || redraw_block_ > 0) return;
     _redraw_now();
 }
@@ -65,17 +66,22 @@ void Main::follow_pointer(const PointerEvent& event) {
     if (event.kind == PointerEvent::Press) {
         pointer_down_ = true;
         pressed_at_ = event.position;
+        pressed_since_ = stage().time.seconds();
+        pressed_month_ = game.months_elapsed;
     } else if (event.kind == PointerEvent::Release) {
         pointer_down_ = false;
         const Vec2 way = event.position - pressed_at_;
         const bool tap = std::hypot(way.x, way.y) < TAP_RADIUS;
         redraw_block_ = tap ? 0 : std::max(redraw_block_, DRAG_HOLD);
+        // A finger rested on the page while a month ended: what it is on may cost more by now than it says.
+        const bool rested = tap && stage().time.seconds() - pressed_since_ > LONG_PRESS;
+        if (rested && game.months_elapsed != pressed_month_) stage().input.take_press(event, nullptr);
     }
 }
 
 void Main::_update_chrome(bool force) {
     const bool pocket = _pocket_page();
-    const double unseen = stack.empty() ? 0 : stack.back()->unseen_money();
+    const UnseenPay unseen = stack.empty() ? UnseenPay() : stack.back()->unseen_pay();
     if (!force && generation_ == shown_generation_ && current_tab == shown_tab_ && pocket == shown_pocket_ &&
         unseen == shown_unseen_)
         return;

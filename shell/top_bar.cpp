@@ -2,11 +2,13 @@
 
 #include "shell/chrome.h"
 #include "shell/nav_bar.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/rich_list.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/kit.h"
+#include "ui/kit/page.h"
 
 #include <cmath>
 
@@ -61,10 +63,11 @@ void TopBar::Amount::show(std::string_view name, std::string text, Colour colour
     value->set_text(std::move(text))->set_colour(colour);
 }
 
-void TopBar::update_amounts(const Game& game, std::string_view tab, bool pocket_page, double unseen) {
+void TopBar::update_amounts(const Game& game, std::string_view tab, bool pocket_page, const UnseenPay& unseen) {
     const bool creator = game.mode == "influencer";
-    const double own = game.personal_cash - unseen;
-    const double purse = creator ? own : game.cash();
+    const double own = game.personal_cash - unseen.to_founder;
+    const double company = game.cash() + unseen.from_company;
+    const double purse = creator ? own : company;
     const bool both_purses = !creator && (tab == "market" || pocket_page);
     first_.show(both_purses ? "COMPANY" : "CASH", fmt_money_short(purse), Chrome::sign(purse > 0));
 
@@ -79,7 +82,8 @@ void TopBar::update_amounts(const Game& game, std::string_view tab, bool pocket_
     } else if (creator) {
         second_.show("FANS", fmt_fans(following(game)), WHITE);
     } else {
-        second_.show("WORTH", fmt_money_short(personal_worth(game)), WHITE);
+        const double worth = personal_worth(game) - unseen.to_founder + ownership(game) * unseen.from_company;
+        second_.show("WORTH", fmt_money_short(worth), WHITE);
     }
 }
 

@@ -9,13 +9,14 @@
 namespace quorvane {
 
 struct Game;
+struct UnseenPay;
 
 class TopBar : public Panel {
   public:
     TopBar();
 
     // `pocket_page`: the founder's own money shows beside the company's.
-    void update_amounts(const Game& game, std::string_view tab, bool pocket_page, double unseen);
+    void update_amounts(const Game& game, std::string_view tab, bool pocket_page, const UnseenPay& unseen);
     // Wide windows have both amounts in the middle, narrow ones at the two ends.
     void set_wide(bool wide);
     void restyle();

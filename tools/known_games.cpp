@@ -30,17 +30,12 @@ namespace {
 
 // On the next free plot of a city, with the first lines that fit into its slots.
 void add_unit(Game& game, std::string_view type, int city) {
-    const int first = city_plot_range(game, city);
-    const int last = std::min<int>(first + city_cols(game, city) * city_rows(game, city), game.plots.size());
-    for (int plot = first; plot < last; ++plot) {
-        if (!game.plots[plot].is_free()) continue;
-        const int id = _build_free(game, game.player(), type, plot);
-        if (id < 0) return;
-        const std::vector<std::string> lines = assignable_for(game, *get_unit(game, id));
-        const size_t slots = std::min(get_unit(game, id)->slots.size(), lines.size());
-        for (size_t slot = 0; slot < slots; ++slot) assign_slot(game, id, static_cast<int>(slot), lines[slot]);
-        return;
-    }
+    const std::vector<int> free = free_plots(game, game.cities[city]);
+    const int id = free.empty() ? -1 : _build_free(game, game.player(), type, free.front());
+    if (id < 0) return;
+    const std::vector<std::string> lines = assignable_for(game, *get_unit(game, id));
+    const size_t slots = std::min(get_unit(game, id)->slots.size(), lines.size());
+    for (size_t slot = 0; slot < slots; ++slot) assign_slot(game, id, static_cast<int>(slot), lines[slot]);
 }
 
 void play_months(Game& game, int months) {
@@ -82,8 +77,7 @@ void invent_everything(Game& game) {
 void settle_down(Game& game) {
     constexpr std::string_view HOME = "mansion_lake";
     buy_luxury(game, HOME);
-    const auto plot = std::ranges::find_if(game.plots, &Plot::is_free);
-    place_luxury(game, HOME, static_cast<int>(plot - game.plots.begin()));
+    if (const std::vector<int> free = free_plots(game); !free.empty()) place_luxury(game, HOME, free.front());
 }
 
 } // namespace
@@ -148,6 +142,38 @@ void found_known_game(Game& game, std::string_view state) {
         for (const Unit& unit : game.player().units) // a third, with the longest names there can be
             if (unit.id % 3 == 0) rename_unit(game, unit.id, fill("Netherwallop Grand Emporia %d", unit.id));
     }
+}
+
+std::vector<ContentPiece> known_pieces(int now) {
+    return {
+        {.format = "video",
+         .made = now - 4,
+         .views = 38'500,
+         .opening = 180'000,
+         .earned = 26'400,
+         .luck = 1.1,
+         .topic = "playthrough",
+         .plan = PlanScore{.reception = 7},
+         .hist = {180'000, 122'000, 83'000, 56'000, 38'500},
+         .fans = 2160},
+        {.format = "documentary",
+         .made = now - 1,
+         .topic = "expedition",
+         .ready = now + 2,
+         .plan = PlanScore{.reception = 8},
+         .state = "making"},
+        {.format = "short",
+         .made = now,
+         .views = 1900,
+         .opening = 1500,
+         .earned = 30,
+         .luck = 0.7,
+         .topic = "reaction",
+         .plan = PlanScore{.reception = 3},
+         .hist = {1500, 900, 540, 320, 1900},
+         .fans = 46,
+         .viral = 3},
+    };
 }
 
 } // namespace quorvane

@@ -4,6 +4,7 @@
 #include "simulation/state/game.h"
 
 #include <string_view>
+#include <vector>
 
 namespace quorvane {
 
@@ -14,5 +15,8 @@ void found_known_game(Game& game, std::string_view state);
 
 // The player's first business of a type; where there is none, one opens in the first city and works for three months.
 int business_of(Game& game, std::string_view type);
+
+// Pieces of a channel: one that runs well, one in the making, and one that nobody watched until now.
+std::vector<ContentPiece> known_pieces(int now);
 
 } // namespace quorvane

@@ -3,7 +3,6 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
-#include "catalogue/tax.h"
 #include "image/codec.h"
 #include "scene/inspect.h"
 #include "scene/program.h"
@@ -20,6 +19,7 @@
 #include "simulation/state/event_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/game.h"
+#include "simulation/world/world.h"
 #include "tools/known_games.h"
 #include "ui/kit/ads.h"
 #include "ui/kit/pages.h"
@@ -46,8 +46,8 @@ int casino_firm(const Game& game) { // or -1, the player's own
 }
 // The first free plot, or the first of all in a city that is built up.
 int free_plot(const Game& game) {
-    const auto found = std::ranges::find_if(game.plots, &Plot::is_free);
-    return found == game.plots.end() ? 0 : static_cast<int>(found - game.plots.begin());
+    const std::vector<int> free = free_plots(game);
+    return free.empty() ? 0 : free.front();
 }
 
 template <class... Args, class... Values>
@@ -71,8 +71,8 @@ void owe_tax(Game& game) {
     const double profit = std::max(16e6, game.cash() / 10);
     const double drawn = profit / 8;
     const double gains = profit / 16;
-    game.tax_due = TaxBill{.corp = profit * Db::CORP_RATE,
-                           .personal = drawn * Db::PERSONAL_RATE + gains * Db::GAINS_RATE,
+    game.tax_due = TaxBill{.corp = tax_on_profit(profit).due,
+                           .personal = tax_on_income(drawn).due + tax_on_gains(gains).due,
                            .profit = profit,
                            .drawn = drawn,
                            .gains = gains,
@@ -247,15 +247,14 @@ std::optional<Shot> special_shot(Game& game, const std::string& name) {
                 unit->slots.at(slot).product.set(game.products, line);
         return page(name, make_showroom_screen, dealer);
     }
-    if (const std::string id = shown_by("event_screen_"); !_event_spec(id).id.empty())
+    if (const std::string id = shown_by("event_screen_"); !event_spec(id).id.empty())
         return when(
             [id](Game& g) {
-                const Db::EventSpec& spec = _event_spec(id);
-                g.pending_event =
-                    PendingEvent{.id = id, .scale = _event_scale(g, spec), .target = _event_target(g, spec)};
+                const Db::EventSpec& spec = event_spec(id);
+                g.pending_event = _event_card(g, spec, _event_scale(g, spec));
             },
             page(name, make_event_screen, id));
-    if (const std::string id = shown_by("milestone_screen_"); _trophy_specs().has(id))
+    if (const std::string id = shown_by("milestone_screen_"); trophy_specs().has(id))
         return page(name, make_milestone_screen, id);
     if (const std::string ending = shown_by("end_screen_"); !ending.empty())
         return when([ending](Game& g) { end_run_as(g, ending); }, page(name, make_end_screen));

@@ -59,8 +59,23 @@ def _jet(paint, trim, long=6.4, r=0.42, tail=None, belly=None, windows=7, engine
 
 @parked()
 def jet():
-    """The first jet, in white with a red tail."""
-    _jet("#eef0f0", "#c9262c")
+    """The first jet: white over red, with a high tail."""
+    z, r, long, white, red = 0.88, 0.47, 6.0, "#f1f2f0 lacquer", "#c9262c lacquer"
+    body = Body(long, r, z, white, 1.3, 2.1, 0.3, 0.14)
+    body.cockpit(0.5, 1.0)
+    body.windows(1.75, 3.55, 5, 0.24, 0.095, tall=1.15)
+    body.patch("side", [(0.12, z - 0.3), (1.6, z - 0.5), (4.0, z - 0.5), (5.2, z - 0.02), (5.9, z + 0.3),
+                        (5.9, z + 0.36),
+                        (4.6, z + 0.06), (2.6, z - 0.1), (0.5, z - 0.12)], red, 0.008, step=0.12)
+    body.line("side", pebble([(1.16, z - 0.36), (1.46, z - 0.36), (1.46, z + 0.3), (1.16, z + 0.3)], 0.05), 0.008,
+              "#5a626b", closed=True)
+    wings(2.35, z - 0.3, 2.6, 1.55, 0.6, 0.95, white, 0.2, 4, 0.085, 0.5, red)
+    fin(long - 1.75, z + 0.36, 1.2, 1.45, 0.62, 1.15, red, thick=0.1)
+    prism([(0, 0), (0.4, -1.1), (0.68, -1.1), (0.66, 0), (0.68, 1.1), (0.4, 1.1)], z + 1.53, 0.055, red, 0.02, x=4.95)
+    for hand in (-1, 1):
+        jet_engine(long - 2.45, hand * (r + 0.3), z + 0.26, 0.26, 1.15, white, pylon=(hand * r * 0.6, z + 0.22))
+        gear(3.0, hand * 0.52, z - 0.25, 0.15, True)
+    gear(1.0, 0, z - r + 0.06, 0.12, True)
 
 
 @parked()
@@ -80,14 +95,44 @@ def air_jet_mid():
 
 @parked()
 def air_jet_super():
-    """A super-midsize jet in two blues."""
-    _jet("#dfe8f0", "#1c4fa8", 6.4, 0.45, belly="#5ea9dc", windows=7, span=3.1, winglet=0.75, sweep=1.5)
+    """A super-midsize jet in two blues: small wings by its nose, the great ones far back, and a fin on each tip."""
+    z, r, long, pale, deep = 0.9, 0.44, 6.1, "#cfe0ee lacquer", "#1c4fa8 lacquer"
+    body = Body(long, r, z, pale, 1.9, 1.5, 0.16, 0.16, end=0.4)
+    body.cockpit(0.86, 0.95)
+    body.windows(2.0, 4.0, 7, 0.22, 0.066)
+    body.cheat(deep, -0.9, -0.3, 0.5, long - 0.5)
+    body.cheat("#5ea9dc lacquer", -0.26, -0.14, 0.3, long - 0.4)
+    wings(0.95, z + 0.02, 0.95, 0.5, 0.26, 0.34, deep, 0.18, 4, 0.05)
+    wings(3.35, z - 0.2, 2.85, 2.1, 0.6, 1.55, pale, 0.2, 2, 0.09, trim=deep)
+    for hand in (-1, 1):
+        fin(4.95, z - 0.08, 1.05, 0.7, 0.42, 0.55, deep, hand * 3.02, hand * 7, 0.06)
+        jet_engine(long - 1.6, hand * 0.52, z + 0.36, 0.25, 1.3, deep, pylon=(hand * 0.2, z + 0.2))
+        gear(3.9, hand * 0.62, z - 0.2, 0.15, True)
+    gear(1.15, 0, z - r + 0.1, 0.12, True)
 
 
 @parked()
 def air_jet_white():
-    """A white long-range jet, its only colour a grey line."""
-    _jet("#f2f3f2", "#8d99a3", 7.2, 0.45, windows=12, span=3.9, tail="#f2f3f2", sweep=1.7, winglet=0.6)
+    """A white long-range jet: slender wings like a gull's, which carry the engines on their backs."""
+    z, r, long, white, grey = 0.92, 0.43, 7.0, "#f3f4f2 lacquer", "#8d99a3 lacquer"
+    body = Body(long, r, z, white, 1.3, 2.6, 0.24, 0.12)
+    body.cockpit(0.5, 0.95)
+    body.windows(1.5, 4.5, 11, 0.2, 0.062)
+    body.cheat(grey, -0.26, -0.19, 0.35, long - 0.6, 0.24)
+    for hand in (-1, 1):  # each wing rises to its knee and then reaches out
+        with at(2.65, hand * 0.2, z - 0.2, tilt=hand * 14):
+            prism([(0, 0), (0.32, hand * 1.15), (1.32, hand * 1.15), (1.6, 0)], -0.05, 0.1, white, 0.04)
+        with at(2.97, hand * 1.31, z + 0.08, tilt=hand * 2):
+            prism([(0, 0), (0.72, hand * 2.6), (1.04, hand * 2.6), (1.0, 0)], -0.04, 0.08, white, 0.03)
+            with at(0.72, hand * 2.58, 0, tilt=hand * 42):
+                prism([(0, 0), (0.34, hand * 0.62), (0.5, hand * 0.62), (0.32, 0)], -0.02, 0.04, grey, 0.012)
+        jet_engine(2.95, hand * 1.24, z + 0.5, 0.28, 1.3, white, pylon=(hand * 1.24, z + 0.06))
+        with at(long - 1.0, hand * 0.1, z + 0.26, tilt=hand * 8):
+            prism([(0, 0), (0.42, hand * 1.25), (0.68, hand * 1.25), (0.6, 0)], 0, 0.05, white, 0.02)
+        gear(3.5, hand * 0.72, z - 0.1, 0.15, True)
+    fin(long - 1.5, z + 0.28, 1.3, 1.15, 0.45, 0.95, white)
+    panel([(0.5, 0.72), (0.98, 0.72), (1.2, 1.18), (0.8, 1.18)], -0.047, 0.094, grey, 0.01, x=long - 1.5, z=z + 0.28)
+    gear(1.0, 0, z - r + 0.06, 0.12, True)
 
 
 @parked()
@@ -119,8 +164,26 @@ def air_jet_black():
 
 @parked()
 def air_jet_top():
-    """The flagship: long, pearl and purple, with a crown on its tail."""
-    _jet("#efe9ee", "#4b2a7a", 7.8, 0.52, belly="#8a63b8", windows=12, span=3.6, mark=GOLD, pairs=2)
+    """The flagship in pearl and purple: its wings run on to the tail in one closed ring, under a golden crown."""
+    z, r, long, pearl, royal = 0.98, 0.54, 7.4, "#f0e9f0 lacquer", "#4b2a7a lacquer"
+    body = Body(long, r, z, pearl, 1.4, 2.2, 0.34, 0.14)
+    body.cockpit(0.55, 1.15)
+    body.windows(1.6, 5.0, 12, 0.24, 0.078)
+    body.cheat(royal, -0.92, -0.3, 0.5, long - 0.9, 0.2)
+    body.cheat(GOLD, -0.27, -0.22, 0.4, long - 0.7, 0.22)
+    span, top = 3.0, z + 1.5
+    wings(2.1, z - 0.3, span, 1.35, 0.7, 1.75, pearl, 0.2, 6, 0.08, trim=royal)
+    wings(long - 1.05, top, span + 0.24, 0.95, 0.6, -1.6, pearl, 0.0, -10, 0.07, trim=royal)
+    for hand in (-1, 1):  # where both wings meet
+        with at(0, hand * (span + 0.16), 0):
+            panel([(3.82, z - 0.02), (4.6, z - 0.02), (5.36, top - 0.52), (4.74, top - 0.52)], -0.04, 0.08, royal, 0.02)
+        jet_engine(long - 2.5, hand * (r + 0.34), z + 0.22, 0.3, 1.35, royal, "#e8c15a metal",
+                   (hand * r * 0.6, z + 0.2))
+        gear(3.3, hand * 0.58, z - 0.25, 0.16, True)
+    fin(long - 1.95, z + 0.42, 1.1, 1.5, 0.8, 0.95, royal, thick=0.1)
+    crown = [(-0.2, -0.1), (0.2, -0.1), (0.25, 0.15), (0.11, 0.03), (0, 0.2), (-0.11, 0.03), (-0.25, 0.15)]
+    panel(crown, -0.075, 0.15, GOLD, 0.01, x=long - 0.98, z=z + 0.86)
+    gear(1.1, 0, z - r + 0.06, 0.13, True)
 
 
 # Airliners
@@ -168,8 +231,29 @@ def air_narrow():
 
 @parked()
 def air_regional():
-    """A regional airliner in teal, its engines by the tail."""
-    _jet("#eef3f2", "#0f8a8a", 7.4, 0.47, belly="#0f8a8a", windows=17, span=3.3, big=1.15)
+    """A regional airliner in teal: wings on its shoulders, fat engines beneath them and a stair let down."""
+    z, r, long, white, teal = 1.0, 0.62, 6.7, "#f1f4f2 lacquer", "#0f8a8a lacquer"
+    body = Body(long, r, z, white, 1.0, 2.3, 0.42, 0.14)
+    body.cockpit(0.36, 1.0)
+    body.windows(1.5, 4.7, 14, 0.2, 0.058)
+    body.cheat(teal, -0.95, -0.36, 0.45, long - 0.9, 0.1)
+    body.cheat("#7fd0c6 lacquer", -0.32, -0.2, 0.3, long - 0.8, 0.16)
+    puff(2.85, 0, z + 0.6, 1.9, 0.78, 0.3, white, 0.8, 0.6)
+    wings(2.3, z + 0.66, 3.2, 1.15, 0.6, 0.42, white, 0.1, -2, 0.1, 0.32, teal)
+    fin(long - 1.65, z + 0.62, 1.45, 1.3, 0.75, 0.85, teal, thick=0.11)
+    prism([(0, 0), (0.34, -1.35), (0.68, -1.35), (0.72, 0), (0.68, 1.35), (0.34, 1.35)], z + 2.04, 0.06, white, 0.02,
+          x=long - 0.85)
+    for hand in (-1, 1):
+        jet_engine(1.95, hand * 1.38, z + 0.24, 0.31, 1.15, teal, pylon=(hand * 1.38, z + 0.62))
+        puff(3.1, hand * 0.56, z - 0.5, 1.35, 0.36, 0.34, white, 0.7, 0.7)
+        gear(3.1, hand * 0.6, z - 0.45, 0.17, True)
+    body.patch("side", pebble([(0.98, z - 0.34), (1.3, z - 0.34),
+               (1.3, z + 0.34), (0.98, z + 0.34)], 0.06), "#2c3a44", 0.01)
+    for i in range(6):
+        box(1.14, -0.62 - 0.11 * i, z - 0.5 - 0.085 * i, 0.3, 0.13, 0.035, "#cfd6dc metal", 0.008)
+    for x in (0.99, 1.29):
+        tube([(x, -0.62, z - 0.1), (x, -1.22, z - 0.62), (x, -1.22, 0.02)], 0.014, SILVER, sides=8)
+    gear(0.75, 0, z - r + 0.08, 0.13, True)
 
 
 @parked()

@@ -1,6 +1,6 @@
 """Cars that are worth most at a standstill: track cars and hypercars."""
 from cars import BLACK, CHROME, frame_car, model, parked
-from forms import at, disc, panel, prism, tube
+from forms import at, box, curve, disc, lathe, panel, prism, puff, tube
 from parts import GOLD, WHITE
 
 FOLDER = "cars_iso"
@@ -25,19 +25,19 @@ def car_lambrusco():
 
 @parked()
 def car_nero():
-    """So black that only its edges can be seen."""
-    car = model("wedge", "#101216", ("blade", "#101216 gloss"), "strip", None, glass="#07090c glass", long=1.03)
-    car.wing("arch")
-    car.lip(CARBON)
+    """So black that only its edges can be seen, and no radar at all."""
+    car = model("stealth", "#15181d", ("blade", "#15181d gloss"), "strip", None, glass="#07090c glass")
+    car.fin(3.5, 0.34, y=0.72, lean=-24)
+    car.body.line("top", [(0.12, 0), (1.0, 0)], 0.012, "#5d646c metal")
     car.belt_line("#5d646c metal", r=0.01)
 
 
 @parked()
 def car_valkerra():
-    """A long grey bolt with a fin of copper."""
-    car = model("hyper", "#59636d", ("multi", "#c0703a metal"), "blade", ("corners", 0.26, 0.16, 0.28), long=1.06)
-    car.wing("post", "#c0703a metal")
-    panel([(3.0, 0.9), (4.45, 0.78), (4.5, 1.12), (4.1, 1.14)], -0.02, 0.04, "#c0703a metal", 0.01)
+    """A long grey bolt with a fin of copper, made for one straight line of salt."""
+    car = model("arrow", "#68727c", ("disc", "#c0703a metal"), ("eye", 0.5, 0.4, 0.8), ("oval", 0.2, 0.12, 0.28))
+    car.fin(3.9, 0.56, "#c0703a metal")
+    car.flank([(1.75, 0.3), (5.0, 0.3), (5.4, 0.36), (5.0, 0.4), (1.75, 0.4)], "#c0703a metal", bend=0)
 
 
 @parked()
@@ -52,14 +52,14 @@ def car_borgatti():
 
 @parked()
 def car_novanta():
-    """Ninety in the name, orange in the face."""
-    car = model("wedge", "#e2560f", ("star", "#e9e4da"), ("square", 0.62, 0.34, 0.8), ("bars", 0.46, 0.1, 0.26),
-                tall=0.97, roof="#15181c")
-    car.vents(2.9, 0.0, 5, wide=1.2)
-    car.wing("arch", BLACK)
-    for i in range(4):
-        car.flank([(1.75, 0.34 + 0.09 * i), (2.9, 0.38 + 0.09 * i), (2.9, 0.41 + 0.09 * i), (1.75, 0.37 + 0.09 * i)],
+    """Ninety in the name, orange in the face, and ribs like a radiator."""
+    car = model("slab", "#e2560f", ("star", "#e9e4da"), ("square", 0.62, 0.4, 0.8), ("bars", 0.46, 0.1, 0.3),
+                roof="#15181c")
+    car.vents(2.85, 0.0, 8, wide=1.4)
+    for i in range(5):
+        car.flank([(1.5, 0.34 + 0.085 * i), (2.86, 0.36 + 0.085 * i), (2.86, 0.4 + 0.085 * i), (1.5, 0.37 + 0.085 * i)],
                   BLACK, 0.012, 0)
+    car.wing("arch", BLACK)
 
 
 @parked()
@@ -77,11 +77,16 @@ def car_revento():
 
 @parked()
 def car_gemini():
-    """A hypercar in black and gold, one engine for each colour."""
-    car = model("hyper", "#1b1e24", ("five", GOLD), "eye", ("pair", 0.3, 0.14, 0.26, GOLD))
-    car.wing("post", GOLD)
-    car.stripe(GOLD, 0.0, 0.34)
-    car.intake(paint=GOLD)
+    """A hypercar in black and gold, one hull and one engine for each colour."""
+    car = model("twin", "#23262d", ("five", GOLD), "eye", ("pair", 0.3, 0.12, 0.26, GOLD), roof="#c9962c metal")
+    for hand, paint in ((-1, GOLD), (1, GOLD)):
+        puff(3.1, hand * 0.76, 0.68, 3.0, 0.5, 0.44, car.paint, 0.9, 0.7, 40)
+        with at(1.72, hand * 0.76, 0.7, roll=90):
+            lathe(0, 0, -0.14, [(0.1, 0.1), (0.14, 0.0), (0.18, 0.02), (0.19, 0.16)], paint, 28)
+            lathe(0, 0, -0.06, [(0, 0), (0.13, 0)], BLACK, 24)
+        with at(4.5, hand * 0.76, 0.68, roll=90):
+            lathe(0, 0, 0, [(0.13, 0), (0.15, 0.16), (0.12, 0.18), (0, 0.12)], paint, 28)
+    car.fin(3.5, 0.36, GOLD, 0.76)
 
 
 @parked()
@@ -96,11 +101,14 @@ def car_aria():
 
 @parked()
 def car_kestrel():
-    """A feather-light hypercar in warm white and orange."""
-    car = model("mid", "#ece0c8", ("twin", "#e0641e gloss"), "slit", ("corners", 0.3, 0.15, 0.28), tall=0.93)
-    car.wing("arch", "#e0641e lacquer")
-    car.lip("#e0641e lacquer")
-    car.intake(paint="#e0641e lacquer")
+    """A feather-light hypercar in warm white and orange: short, bare and quick."""
+    car = model("feather", "#ece0c8", ("multi", "#e0641e gloss"), ("round", 0.56, 0.54, 1.1),
+                ("oval", 0.34, 0.16, 0.38),
+                roof="#e0641e")
+    car.stripe("#e0641e", 0.0, 0.3, roof=False)
+    car.wing("duck", "#e0641e lacquer")
+    for y in (-0.36, 0.36):
+        car.body.line("top", [(0.35, y), (0.95, y)], 0.018, "#6b4326", 0.01)
 
 
 @parked()
@@ -113,11 +121,17 @@ def car_sirocco():
 
 @parked()
 def car_vanquisher():
-    """One of forty, in purple carbon."""
-    car = model("hyper", "#43206b", ("multi", "#e3c04a metal"), "blade", ("mouth", 0.6, 0.14, 0.26, None), tall=0.97)
-    car.wing("race", CARBON)
-    car.lip(CARBON)
-    car.vents(0.75, 0.3, 3)
+    """One of forty: purple, with four brass trumpets through its bonnet and a pipe for each."""
+    model("coffin", "#4d2678", ("multi", "#e3c04a metal"), "tall", ("temple", 0.26, 0.4, 0.54, "#e3c04a metal"))
+    for x in (0.85, 1.15, 1.45, 1.75):
+        for y in (-0.17, 0.17):
+            lathe(x, y, 0.84, [(0.07, 0), (0.06, 0.12), (0.09, 0.2), (0.12, 0.23), (0.1, 0.23), (0.05, 0.14)],
+                  "#e3c04a metal", 24)
+    for hand in (-1, 1):
+        for i in range(4):
+            tube(curve([(1.5 + 0.18 * i, hand * 0.84, 0.62), (1.58 + 0.18 * i, hand * 1.02, 0.56),
+                        (1.9 + 0.18 * i, hand * 1.05, 0.32)], 5), 0.045, CHROME)
+        tube([(1.85, hand * 1.05, 0.3), (3.4, hand * 1.07, 0.28)], 0.075, CHROME)
 
 
 @parked()
@@ -140,48 +154,70 @@ def car_vetro():
 
 @parked()
 def car_tarnhelm():
-    """A dark helmet with six slots to look through."""
-    car = model("wedge", "#3b4a45", ("star", "#8fa39b metal"), "tall", ("bars", 0.7, 0.1, 0.25), tall=1.02)
-    car.vents(0.6, 0.32, 3)
-    car.wing("post", CARBON)
+    """A dark helmet with a slit to look through and a crest to be known by."""
+    car = model("visor", "#43544e", ("star", "#8fa39b metal"), ("slit", 0.66, 0.52), ("bars", 0.7, 0.12, 0.32))
+    car.vents(0.55, 0.4, 3)
     car.skirts(CARBON)
+    for x in (1.95, 2.35, 2.75, 3.15):
+        box(x, 0, 1.18, 0.3, 0.12, 0.15, "#a8322a lacquer", 0.04)
+    for i in range(5):
+        car.flank([(1.5 + 0.26 * i, 0.36), (1.6 + 0.26 * i, 0.36), (1.7 + 0.26 * i, 0.62), (1.6 + 0.26 * i, 0.62)],
+                  "#8fa39b metal", bend=0)
 
 
 @parked()
 def car_azzurro():
-    """A light-blue track car with a white wing."""
-    car = model("mid", "#3aa5dc", ("multi", WHITE), "eye", ("mouth", 0.52, 0.13, 0.25, None))
-    car.wing("track", "#eef1f2 lacquer")
-    car.stripe("#eef1f2", 0.0, 0.24)
-    car.intake()
+    """A light-blue rally car: four lamps, a scoop on its roof and mud in its past."""
+    car = model("rally", "#3aa5dc", ("multi", WHITE), ("square", 0.7, 0.68, 0.8), ("bars", 0.36, 0.14, 0.66),
+                flare=0.05)
+    for y in (-0.5, -0.17, 0.17, 0.5):
+        with at(-0.06, y, 0.5, roll=-90):
+            lathe(0, 0, -0.14, [(0, 0), (0.1, 0.02), (0.15, 0.12), (0.14, 0.16), (0, 0.17)], "#f1f3f2 gloss", 28)
+            lathe(0, 0, 0.02, [(0.12, 0), (0.07, 0.025), (0, 0.03)], "#ffe39a enamel", 24)
+    car.stripe("#eef1f2", 0.0, 0.44)
+    box(1.95, 0, 1.46, 0.36, 0.5, 0.1, "#eef1f2 lacquer", 0.03)
+    box(1.77, 0, 1.485, 0.05, 0.4, 0.06, BLACK, 0.0)
+    car.wing("track", "#eef1f2 lacquer", 1.42)
+    for x in (1.28, 3.46):
+        for hand in (-1, 1):
+            panel([(x, 0.1), (x + 0.02, 0.1), (x + 0.02, 0.34), (x, 0.34)], hand * 0.9 - 0.16, 0.32, "#d8392f", 0.0)
 
 
 @parked()
 def car_solano():
-    """A sun-yellow racer with black eyes."""
-    car = model("rear", "#f0b90c", ("dish", "#2b2f36 metal"), "eye", ("mouth", 0.56, 0.2, 0.36, None), long=1.02,
-                tall=0.9, broad=1.06)
-    car.wing("race", BLACK)
-    car.lip()
-    car.skirts()
-    car.stripe("#15181c", 0.0, 0.5)
+    """A sun-yellow racer that drinks light: its back is one field of cells."""
+    car = model("sail", "#f0b90c", ("disc", "#eef1f2"), ("slit", 0.66, 0.46, 0.9), None, glass="#20384c glass")
+    for i in range(6):
+        for k in range(4):
+            x, y = 2.62 + 0.3 * i, -0.69 + 0.46 * k
+            car.body.patch("top", [(x, y - 0.21), (x + 0.27, y - 0.21), (x + 0.27, y + 0.21), (x, y + 0.21)],
+                           "#1d4488 gloss", 0.012, step=0.14)
+    for hand in (-1, 1):
+        for i in range(4):
+            x, y = 1.36 + 0.3 * i, hand * 0.74
+            car.body.patch("top", [(x, y - 0.16), (x + 0.27, y - 0.16), (x + 0.27, y + 0.16), (x, y + 0.16)],
+                           "#1d4488 gloss", 0.012, step=0.14)
 
 
 @parked()
 def car_amberline():
-    """An amber track car with a black wing."""
-    car = model("mid", "#e88a10", ("five", "#2b2f36 metal"), "blade", ("corners", 0.3, 0.16, 0.28), long=1.02)
-    car.wing("track", BLACK)
+    """An amber blade: one line from bumper to tail, and louvres where others have a window."""
+    car = model("blade", "#e88a10", ("five", "#2b2f36 metal"), ("strip", 0.7, 0.32), None, roof="#15181c")
+    for i in range(7):
+        box(3.02 + 0.14 * i, 0, 1.19 - 0.028 * i, 0.1, 1.16, 0.045, "#e88a10 lacquer", 0.01)
+    car.flank([(1.36, 0.36), (2.74, 0.44), (2.74, 0.52), (1.36, 0.4)], "#15181c", bend=0)
     car.lip()
-    car.flank([(1.4, 0.2), (2.95, 0.2), (2.95, 0.34), (1.4, 0.28)], "#15181c", bend=0)
 
 
 @parked()
 def car_paladin():
-    """Silver armour under a red crest."""
-    car = model("racer", "#a8b1b8", ("star", "#d5dadf metal"), "square", None, tall=0.98)
-    car.stripe("#b3161e", 0, 0.22)
-    car.wing("post", "#b3161e lacquer")
+    """A silver knight of the sixties with a red cross-belt, its tail cut off with a saw."""
+    car = model("kamm", "#a8b1b8", "wire", ("oval", 0.6, 0.56, 1.1), ("oval", 0.36, 0.2, 0.38))
+    car.stripe("#b3161e", 0, 0.3)
+    car.flank([(2.2 + 0.24 * x, 0.5 + 0.2 * z) for x, z in disc(1.0, 24)], "#f4f0e6", 0.012, 0)
+    for hand in (-1, 1):
+        tube(curve([(1.35, hand * 0.94, 0.34), (1.6, hand * 1.02, 0.28), (2.9, hand * 1.02, 0.27)], 5), 0.06, CHROME)
+    car.wing("duck", "#b3161e lacquer")
 
 
 @parked()
@@ -195,21 +231,23 @@ def car_emberton():
 
 @parked()
 def car_tempesta():
-    """A storm-grey track car with a yellow flash along its side."""
-    car = model("gt", "#414b57", ("five", "#f0c419 gloss"), "slit", ("mouth", 0.66, 0.26, 0.36, None), tall=0.88,
-                broad=1.05)
-    car.flank([(1.3, 0.3), (2.4, 0.52), (2.3, 0.4), (3.2, 0.66), (2.1, 0.56), (2.2, 0.68)], "#f0c419", bend=0)
+    """A storm-grey racer with a yellow flash: the engine first, the driver much later."""
+    car = model("storm", "#4a5562", ("five", "#f0c419 gloss"), "slit", ("mouth", 0.7, 0.26, 0.36, None))
+    car.flank([(1.5, 0.3), (2.6, 0.52), (2.5, 0.4), (3.3, 0.66), (2.3, 0.56), (2.4, 0.68)], "#f0c419", bend=0)
+    car.vents(0.9, 0.34, 4, wide=0.4)
+    car.scoop(1.3, w=0.5, h=0.16)
     car.wing("race", BLACK)
-    car.lip("#f0c419 lacquer")
+    car.lip("#f0c419 lacquer", 0.2)
 
 
 @parked()
 def car_verdano():
-    """Track green with a white helmet stripe."""
-    car = model("mid", "#2c9a3c", ("mesh", "#eef1f2"), "round", ("mouth", 0.48, 0.14, 0.25, None), long=0.97)
-    car.stripe("#eef1f2", 0.2, 0.1, both=True)
-    car.wing("arch", "#eef1f2 lacquer")
-    car.intake()
+    """Track green under a flat white roof: quick like a racer, shaped like a baker's van."""
+    car = model("van", "#2c9a3c", ("mesh", "#eef1f2"), ("round", 0.56, 0.5, 1.1), ("mouth", 0.44, 0.14, 0.32, None),
+                roof="#eef1f2")
+    car.stripe("#eef1f2", 0.2, 0.1, both=True, roof=False)
+    car.flank([(2.1 + 0.24 * x, 0.48 + 0.2 * z) for x, z in disc(1.0, 24)], "#f4f0e6", 0.012, 0)
+    car.lip()
 
 
 @parked()
@@ -230,29 +268,32 @@ def car_alabaster():
 
 @parked()
 def car_aurelio():
-    """A track car in brushed gold."""
-    car = model("wedge", "#c08d24 metal", ("mesh", "#2b2f36 metal"), "blade", ("mouth", 0.6, 0.08, 0.25, None),
-                roof="#15181c")
-    car.wing("track", BLACK)
-    car.intake()
-    car.skirts()
+    """Brushed gold, poured into a drop: the hind wheels are somewhere within."""
+    car = model("drop", "#c08d24 metal", ("disc", "#e9d9a8 metal"), ("round", 0.6, 0.58, 1.1),
+                ("shield", 0.3, 0.36, 0.46),
+                roof="#c08d24 metal")
+    car.body.line("side", [(1.5, 0.58), (4.6, 0.5)], 0.014, CHROME, 0.006)
+    car.fin(3.3, 0.2, CHROME)
+    for i in range(3):
+        car.body.line("side", [(2.95, 0.34 + 0.07 * i), (4.3 - 0.2 * i, 0.34 + 0.05 * i)], 0.014, CHROME, 0.008)
 
 
 @parked()
 def car_tealstone():
-    """Teal above, white below."""
-    car = model("mid", "#0f7f86", ("twin", "#eef1f2"), "strip", None, long=1.04, two_tone="#e9edec", tall=0.96)
-    car.wing("post", "#e9edec lacquer")
+    """A pebble in teal: one bow of glass above, white stone below."""
+    car = model("pod", "#0f7f86", ("twin", "#eef1f2"), "strip", None, two_tone="#e9edec", roof="#1d2c3b glass")
+    car.skirts("#e9edec lacquer")
+    car.body.line("side", [(1.4, 0.5), (2.66, 0.54)], 0.02, "#8fe0d8 enamel", 0.004)
 
 
 @parked()
 def car_obsidia():
-    """Volcanic glass, chipped into shape."""
-    car = model("wedge", "#22262e", ("star", "#b3161e gloss"), "slit", ("corners", 0.36, 0.12, 0.28), tall=0.93,
-                long=1.05)
-    car.wing("post", "#b3161e lacquer")
+    """Volcanic glass, broken into shape, with embers where it broke."""
+    car = model("shard", "#262b34", ("star", "#b3161e gloss"), "slit", ("corners", 0.36, 0.12, 0.28))
+    car.fin(3.1, 0.3, "#262b34 gloss", 0.66, 20)
+    car.flank([(1.35, 0.22), (2.7, 0.3), (2.1, 0.5)], "#b3161e", bend=0)
+    car.flank([(2.2, 0.5), (2.76, 0.34), (2.7, 0.66)], "#e0392a", bend=0)
     car.lip("#b3161e lacquer")
-    car.stripe("#b3161e", 0.42, 0.05, both=True)
 
 
 @parked()
@@ -274,19 +315,25 @@ def car_quicksilver():
 
 @parked()
 def car_amethyste():
-    """A cut amethyst."""
-    car = model("wedge", "#7d3bb0", ("blade", "#e2d3f2 metal"), "strip", None, tall=1.0, roof="#2a1640")
-    car.flank([(1.3, 0.2), (2.9, 0.2), (2.3, 0.5)], "#b57ae0", bend=0)
-    car.flank([(2.3, 0.52), (2.9, 0.24), (3.0, 0.76)], "#5a2588", bend=0)
-    car.wing("arch")
+    """An amethyst, cut and then given wheels."""
+    car = model("gem", "#7d3bb0", ("blade", "#e2d3f2 metal"), ("strip", 0.6, 0.5), None, roof="#8f4cc4",
+                glass="#2a1640 glass")
+    for points, paint in (([(1.25, 0.24), (2.5, 0.24), (1.95, 0.52)], "#b57ae0"),
+                          ([(2.05, 0.54), (2.52, 0.28), (2.5, 0.74)], "#5a2588"),
+                          ([(1.3, 0.34), (1.85, 0.56), (1.4, 0.76)], "#9a58cf")):
+        car.flank(points, paint, bend=0)
+    for hand in (-1, 1):
+        car.body.patch("top", [(0.25, hand * 0.05), (0.85, hand * 0.6), (0.8, hand * 0.05)], "#b57ae0 lacquer", 0.008)
 
 
 @parked()
 def car_esmeralda():
-    """An emerald racer with pink wheels."""
-    car = model("racer", "#0a8f5f", ("multi", "#e0609a gloss"), "eye", None, long=0.95, tall=1.02)
-    car.wing("race", CARBON)
+    """An emerald racer with pink wheels, a narrow canopy and a fin behind it."""
+    car = model("finned", "#0a8f5f", ("multi", "#e0609a gloss"), "eye", None)
     car.stripe("#e0609a", 0.0, 0.16)
+    panel([(2.5, 1.0), (4.5, 0.6), (4.56, 1.16), (3.6, 1.16)], -0.02, 0.04, "#e0609a lacquer", 0.01)
+    car.wing("race", CARBON, 1.16)
+    car.lip(CARBON, 0.16)
 
 
 @parked()
@@ -301,20 +348,22 @@ def car_stripewell():
 
 @parked()
 def car_tangerra():
-    """Tangerine, peeled."""
-    car = model("hyper", "#f07410", ("five", "#eef1f2"), "round", ("mouth", 0.5, 0.14, 0.26, None), long=0.95,
-                tall=1.03)
-    car.wing("post", BLACK)
-    car.intake()
-    car.vents(0.8, 0.28, 2)
+    """Tangerine, peeled: round from every side, with the driver under a dome."""
+    car = model("peel", "#f07410", ("five", "#eef1f2"), ("round", 0.62, 0.58, 1.2), ("mouth", 0.4, 0.12, 0.32, None),
+                roof="#24384a glass")
+    for i in range(5):
+        car.body.line("top", [(2.9, 0.3 * (i - 2)), (3.55, 0.2 * (i - 2))], 0.02, "#ffb45a lacquer", 0.004)
+    car.wing("duck", "#eef1f2 lacquer")
 
 
 @parked()
 def car_vermiglio():
-    """A vermilion sprinter with a white tail."""
-    car = model("mid", "#dc2f18", ("star", "#eef1f2"), "tall", ("corners", 0.3, 0.18, 0.27), long=0.96, tall=1.0)
+    """A vermilion saloon that has gone racing, its number on the doors."""
+    car = model("touring", "#dc2f18", ("mesh", "#eef1f2"), ("twin", 0.68, 0.56), ("bars", 0.42, 0.12, 0.54), flare=0.04)
+    car.flank([(1.6, 0.24), (3.0, 0.24), (3.0, 0.66), (1.9, 0.66)], "#eef1f2", 0.01, 0)
+    car.stripe("#eef1f2", 0.42, 0.1, both=True)
     car.wing("track", "#eef1f2 lacquer")
-    car.stripe("#eef1f2", 0.45, 0.08, both=True)
+    car.lip("#eef1f2 lacquer", 0.14)
 
 
 @parked()

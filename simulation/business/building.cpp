@@ -7,6 +7,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
+#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/posts.h"
 #include "simulation/world/world.h"
@@ -83,19 +84,21 @@ template <class Change> void each_amount(UnitBook& to, const UnitBook& from, Cha
         change(to.*amount, from.*amount);
 }
 
-bool may_stand(const Game& game, std::string_view building_type, int plot) {
-    return !game.rules.no_building() && Db::BUILDINGS.has(building_type) && is_plot(game, plot) &&
-           game.plots[static_cast<size_t>(plot)].is_free() && city_open(game, city_of_plot(game, plot));
+// Why nobody may build there; "" when somebody may.
+std::string_view site_block(const Game& game, std::string_view building_type, int plot) {
+    if (game.rules.no_building()) return "This run builds nothing. The markets are the whole game.";
+    if (!is_plot(game, plot)) return "Not a plot";
+    if (!game.plots[static_cast<size_t>(plot)].is_free()) return "Something stands here already";
+    if (!city_open(game, city_of_plot(game, plot))) return "You cannot trade in this city yet";
+    return Db::BUILDINGS.has(building_type) ? "" : "Nobody builds that";
 }
 
 } // namespace
 
 std::string build_block(const Game& game, std::string_view building_type, int plot) {
-    if (game.rules.no_building()) return "This run builds nothing. The markets are the whole game.";
-    if (!is_plot(game, plot)) return "Not a plot";
-    if (!game.plots[static_cast<size_t>(plot)].is_free()) return "Something stands here already";
-    if (!city_open(game, city_of_plot(game, plot))) return "You cannot trade in this city yet";
-    if (!Db::BUILDINGS.has(building_type) || game.companies.empty()) return "Nobody builds that";
+    if (const std::string_view blocked = site_block(game, building_type, plot); !blocked.empty())
+        return std::string(blocked);
+    if (game.companies.empty()) return "Nobody builds that";
     if (Db::BUILDINGS[building_type].kind == Db::Kind::HEAD_OFFICE && has_hq(game.player()))
         return "You already have a head office";
     if (game.cash() < build_cost(game, building_type, plot)) return "Not enough cash";
@@ -112,19 +115,19 @@ int build(Game& game, std::string_view building_type, int plot) {
 
 int _build_for(Game& game, Company& co, std::string_view building_type, int plot) {
     const double price = is_plot(game, plot) ? build_cost(game, building_type, plot, &co) : 0;
-    if (!may_stand(game, building_type, plot) || !(co.cash >= price)) return -1;
+    if (!site_block(game, building_type, plot).empty() || !(co.cash >= price)) return -1;
     pay(co, price, For::CAPITAL);
     return _build_free(game, co, building_type, plot, price);
 }
 
 int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid) {
-    if (!may_stand(game, building_type, plot)) return -1;
+    if (!site_block(game, building_type, plot).empty()) return -1;
     Unit unit;
     unit.id = game._next_unit_id++;
     unit.co = co.id;
     unit.type = BuildingType(building_type);
     unit.plot = plot;
-    unit.name = fill("%s %d", unit.type.spec().name, 1 + _count_of_type(co, building_type));
+    unit.name = fill("%s %d", unit.type.spec().name, 1 + own_count(co, building_type));
     unit.book = paid ? *paid : build_cost(game, building_type, plot, &co);
     unit.slots.assign(static_cast<size_t>(unit.type.spec().slots), _blank_slot(building_type));
     if (unit.type.kind() == Db::Kind::BANK) {
@@ -178,9 +181,9 @@ void _fin_add(UnitBook& to, const UnitBook& from) {
 UnitBook unit_window(const Unit& unit, int months) {
     if (months <= 0 && unit.life) return *unit.life;
     if (unit.log.empty()) return months == 1 ? unit.fin : unit.fin12;
-    const size_t wanted = months <= 0 ? unit.log.size() : std::min(unit.log.size(), static_cast<size_t>(months));
     UnitBook sum;
-    for (size_t i = unit.log.size() - wanted; i < unit.log.size(); ++i) _fin_add(sum, unit.log[i]);
+    for (size_t i = unit.log.size() - months_counted(unit.log.size(), months); i < unit.log.size(); ++i)
+        _fin_add(sum, unit.log[i]);
     return sum;
 }
 
@@ -203,13 +206,5 @@ void _fin_close(Unit& unit) {
 }
 
 bool _books_are_unique(const Unit& unit) { return unit.type.is({Db::Kind::INSURER, Db::Kind::FUND}); }
-
-std::string_view line_id_today(std::string_view was) { return was == "studio:library" ? "studio:series" : was; }
-
-void _retire_renamed_lines(Game& game) {
-    for (Company& co : game.companies)
-        for (Unit& unit : co.units)
-            for (UnitSlot& slot : unit.slots) slot.product.set(game.products, line_id_today(slot.product.id()));
-}
 
 } // namespace quorvane

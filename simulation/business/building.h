@@ -35,11 +35,6 @@ ProductMonth product_window(const Game& game, std::string_view product, int mont
 int product_months(const Game& game, std::string_view product);
 void _close_products(Game& game);
 
-// Today's id of a service line that was renamed since the save was written.
-std::string_view line_id_today(std::string_view was);
-// Gives every slot of a loaded run its line as it is called today, with the product that this names.
-void _retire_renamed_lines(Game& game);
-
 // Insurers and funds run each line once at most.
 bool _books_are_unique(const Unit& unit);
 

@@ -117,7 +117,7 @@ void _tick_social(Game& game, Company& co, Unit& unit) {
         if (cap > 0) goodwill = std::max(goodwill, feed.goodwill * slot.audience / cap * (1 - slot.util));
     }
     if (goodwill <= 0) return;
-    for (const int product : _shelf_products(game)) {
+    for (const int product : shelf_products(game)) {
         double& brand = co.brand[static_cast<size_t>(product)];
         brand = std::clamp(brand + goodwill * Db::SOCIAL_BRAND_GAIN, 0.0, 100.0);
     }

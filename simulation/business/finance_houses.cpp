@@ -84,17 +84,16 @@ void _tick_bank(Game& game, Company& co, Unit& unit) {
     if (net >= 0) {
         const double retained = net * Db::BANK_RETAIN;
         unit.capital += retained;
-        unit.fin.revenue += net;
         earn(co, net - retained, For::CAPITAL); // the books see the whole, and what stays as its cost
-        co.rec.revenue += net;
-        co.rec.cogs += retained;
+        book(co, net, For::SALES, &unit);
+        book(co, retained, For::SOLD);
         return;
     }
     // The bank's capital bears a loss first.
     const double absorbed = std::min(-net, unit.capital);
     unit.capital -= absorbed;
     unit.fin.cogs -= net;
-    pay(co, -net - absorbed, For::LOSSES);
+    pay(co, -net - absorbed, For::SOLD);
     if (co.is_player && -net > unit.deposits * 0.002)
         push_news(game, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-net)));
 }
@@ -121,7 +120,7 @@ void _tick_insurance(Game& game, Company& co, Unit& unit) {
         earn(co, net, For::SALES, &unit);
         return;
     }
-    pay(co, -net, For::LOSSES, &unit);
+    pay(co, -net, For::SOLD, &unit);
     if (co.is_player && -net > 200'000)
         push_news(game, fill("%s paid out %s in claims this month.", unit.name, fmt_money(-net)));
 }

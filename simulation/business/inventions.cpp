@@ -127,7 +127,6 @@ std::string invent_product(Game& game, std::string_view name, std::string_view b
     const double cost = invention_cost(game);
     Company& co = game.player();
     pay(co, cost, For::RESEARCH);
-    _rebook(co);
 
     Invention invention = designed(game, name, score, picks);
     do invention.id = fill("own_%d", game._next_invention++);

@@ -44,7 +44,6 @@ bool licence_invention(Game& game, std::string_view product, std::string_view na
     const double fee = licence_offer(game, *invention, rival);
     Company& co = game.player();
     earn(co, fee, For::INVESTMENTS);
-    _rebook(co);
     invention->licences.push_back(rival.name);
     push_news(game,
               fill("%s licensed %s. %s up front, and %d%% of everything they sell.", rival.name, invention->name,

@@ -7,9 +7,11 @@
 #include "simulation/world/economy.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace quorvane {
 
+static constexpr double SURPLUS_COVER = 1.0; // months of use that stay in stock
 static constexpr double HIGHEST_BRAND_FLOOR = 60;
 
 void _tick_surplus(Game& game, Company& co) {
@@ -24,26 +26,53 @@ void _tick_surplus(Game& game, Company& co) {
     }
 }
 
+namespace {
+
+double brand_floor(const CompanyEffects& effects) {
+    return std::min(effects.gives(Db::Gift::BRAND), HIGHEST_BRAND_FLOOR);
+}
+
+double kept_brand(double brand, double floor) { return std::max(brand * 0.97, floor); }
+
+// What the month's budget makes of a product's brand; nothing, and no charge, where it would no longer lift it.
+std::optional<double> lifted_brand(const Game& game, const Company& co, int product, const CompanyEffects& effects) {
+    const double brand = co.brand[static_cast<size_t>(product)];
+    const double spend = co.ad_budget[static_cast<size_t>(product)];
+    if (spend <= 0) return {};
+    const double rate = std::max(effects.cmo, agency_house_rate(game, co, product));
+    const double reference =
+        Db::brand_reference(game.products, product) * (1 - rate) * (1 - effects.gives(Db::Gift::ADVERTISING));
+    const double ceiling = std::clamp(100 * spend / (spend + reference), 0.0, 100.0);
+    const double climbed = brand + std::max(ceiling - brand, 0.0) * 0.22;
+    const double floor = brand_floor(effects);
+    if (kept_brand(climbed, floor) <= kept_brand(brand, floor) + 0.01) return {};
+    return climbed;
+}
+
+} // namespace
+
+double charged_advertising(const Game& game, const Company& co) {
+    const CompanyEffects& effects = effects_of(game, co);
+    double sum = 0;
+    for (const int product : game.products.all_ids())
+        if (lifted_brand(game, co, product, effects)) sum += co.ad_budget[static_cast<size_t>(product)];
+    return sum;
+}
+
 void _tick_marketing(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
-    const double reach = effects.gives(Db::Gift::ADVERTISING);
-    const double floor = std::min(effects.gives(Db::Gift::BRAND), HIGHEST_BRAND_FLOOR);
+    const double floor = brand_floor(effects);
     for (const int product : game.products.all_ids()) {
         const auto i = static_cast<size_t>(product);
         double brand = co.brand[i];
         const double spend = co.ad_budget[i];
-        if (spend > 0 && co.cash >= spend) {
-            const double rate = std::max(effects.cmo, agency_house_rate(game, co, product));
-            const double reference = Db::brand_reference(game.products, product) * (1 - rate) * (1 - reach);
-            const double ceiling = std::clamp(100 * spend / (spend + reference), 0.0, 100.0);
-            const double climbed = brand + std::max(ceiling - brand, 0.0) * 0.22;
-            // A budget that would no longer lift the brand is not charged.
-            if (std::max(climbed * 0.97, floor) > std::max(brand * 0.97, floor) + 0.01) {
+        if (co.cash >= spend) {
+            if (const auto lifted = lifted_brand(game, co, product, effects)) {
                 pay(co, spend, For::MARKETING);
-                brand = climbed;
+                brand = *lifted;
             }
         }
-        co.brand[i] = std::clamp(std::max(brand * 0.97, floor), 0.0, 100.0);
+        co.brand[i] = std::clamp(kept_brand(brand, floor), 0.0, 100.0);
     }
 }
 

@@ -1,8 +1,8 @@
 // The months that an invented product has sold, kept apart from its units, which come and go.
 #include "simulation/business/building.h"
 #include "simulation/business/inventions.h"
+#include "simulation/state/month_books.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace quorvane {
@@ -33,9 +33,8 @@ ProductMonth product_window(const Game& game, std::string_view product, int mont
             return life->second;
     const auto* log = log_of(game, product);
     if (!log) return months == 1 ? this_month(game, product) : ProductMonth{};
-    const size_t wanted = months <= 0 ? log->size() : std::min(log->size(), static_cast<size_t>(months));
     ProductMonth sum;
-    for (size_t i = log->size() - wanted; i < log->size(); ++i) add(sum, (*log)[i]);
+    for (size_t i = log->size() - months_counted(log->size(), months); i < log->size(); ++i) add(sum, (*log)[i]);
     return sum;
 }
 

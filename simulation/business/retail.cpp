@@ -231,13 +231,12 @@ class Market {
 
         const double revenue = got.qty * slot.price;
         earn(co, revenue, For::SALES, shelf.unit);
-        co.rec.cogs += got.cost;
+        book(co, got.cost, For::SOLD, shelf.unit);
         seller.revenue[cat] += revenue;
         slot.sold = got.qty;
         slot.revenue = revenue;
         slot.util = got.qty / std::max(capacity, 0.001);
         shelf.unit->revenue += revenue;
-        shelf.unit->fin.cogs += got.cost;
         return got.qty;
     }
 

@@ -76,7 +76,7 @@ void play_floor(Game& game, Company& co, Unit& unit, UnitSlot& slot, double pull
     if (take >= 0)
         earn(co, take, For::SALES, &unit);
     else
-        pay(co, -take, For::LOSSES, &unit);
+        pay(co, -take, For::SOLD, &unit);
     unit.revenue += take;
     slot.sold = handle;
     slot.made = expected;
@@ -96,10 +96,9 @@ void _go_dark(Unit& unit) {
 
 void _book_service(Company& co, Unit& unit, UnitSlot& slot, double take, double cost) {
     earn(co, take, For::SALES, &unit);
-    co.rec.cogs += cost;
+    book(co, cost, For::SOLD, &unit);
     slot.revenue = take - cost;
     unit.revenue += take - cost;
-    unit.fin.cogs += cost;
 }
 
 double venue_crowding(const Game& game, const Unit& unit) {

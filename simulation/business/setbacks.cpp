@@ -17,17 +17,15 @@ void _tick_setbacks(Game& game, Company& co) {
     const double year = statement(game, 12).revenue;
     if (year <= 0) return;
     // A founder of standing is sued less, and settles for less.
-    const double shield = std::clamp(luxury_effect(game, Db::Perk::STANDING), 0.0, 0.55);
+    const double shield = felt_effect(game, Db::Perk::STANDING);
     for (const Db::SetbackSpec& setback : Db::SETBACKS) {
         if (game._rng.uniform() > setback.chance * (1 - 0.6 * shield)) continue;
         const double luck = game._rng.uniform(0.7, 1.4);
         const double cost = year * Db::SETBACK_SEVERITY * setback.scale * (1 - shield) * luck;
         pay(co, cost, For::UPKEEP);
         push_news(game, fill("%s: %s Cost %s.", setback.name, setback.text, fmt_money(cost)));
-        if (setback.id == "scandal")
-            for (double& brand : co.brand) brand *= 0.82;
-        if (setback.id == "fire")
-            for (StockEntry& entry : co.stock) entry.qty *= 0.85;
+        for (double& brand : co.brand) brand *= setback.brand_left;
+        for (StockEntry& entry : co.stock) entry.qty *= setback.stock_left;
         return;
     }
 }

@@ -46,7 +46,7 @@ std::vector<std::string> assignable_for(const Game& game, const Unit& unit) {
     if (unit.type.kind() == Db::Kind::CINEMA)
         for (const Film* film : live_films(game)) menu.push_back(film->id);
     if (unit.type.kind() == Db::Kind::AGENCY) {
-        for (const int product : _shelf_products(game))
+        for (const int product : shelf_products(game))
             menu.push_back(fill("%s%s", HOUSE_ACCOUNT, game.products[product].id));
         for (const Rival& rival : game.rivals) menu.push_back(fill("%s%s", CLIENT_ACCOUNT, rival.name));
     }

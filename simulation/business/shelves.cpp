@@ -143,12 +143,11 @@ void sell_now(Game& game, std::string_view product, double quantity) {
     if (sold.qty <= 0) return;
     const double proceeds = sold.qty * game.market_price[static_cast<size_t>(at)] * Db::SELL_DISCOUNT;
     sell_goods(co, proceeds, sold.cost);
-    _rebook(co);
     _note_market(game, at, -sold.qty);
     game.state_changed.emit();
 }
 
-std::vector<int> _shelf_products(const Game& game) {
+std::vector<int> shelf_products(const Game& game) {
     std::vector<int> shelved;
     if (game.companies.empty()) return shelved;
     std::vector<char> seen(static_cast<size_t>(game.products.size()));

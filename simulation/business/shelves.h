@@ -35,6 +35,6 @@ LineText line_text(std::string_view building_type, std::string_view id);
 std::string slot_label(const Game& game, std::string_view id, std::string_view building_type = {});
 
 // Every product on the shelves of the player's company, once.
-std::vector<int> _shelf_products(const Game& game);
+std::vector<int> shelf_products(const Game& game);
 
 } // namespace quorvane

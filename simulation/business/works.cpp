@@ -107,7 +107,7 @@ double market_discount(const Company& co) { return owning_gives(co, Db::Gift::MA
 
 double _upkeep_discount(const Game& game, const Company& co) {
     double factor = 1 - exec_effect(co, "coo");
-    if (co.is_player) factor *= 1 - std::clamp(luxury_effect(game, Db::Perk::UPKEEP), 0.0, 0.25);
+    if (co.is_player) factor *= 1 - felt_effect(game, Db::Perk::UPKEEP);
     const CompanyEffects& owned = effects_of(game, co);
     for (const Db::BuildingSpec* type : Db::givers(Db::Gift::UPKEEP)) factor *= 1 - type->gives.of(owned.count(*type));
     return factor;

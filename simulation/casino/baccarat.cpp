@@ -4,13 +4,11 @@
 #include "simulation/casino/casino.h"
 
 #include <algorithm>
-#include <array>
 
 namespace quorvane {
 
 namespace {
 
-constexpr std::array<std::string_view, 3> SIDES = {"player", "banker", "tie"};
 constexpr int NATURAL = 8;
 
 int points(int card) { return std::min(card, 10) % 10; }
@@ -46,10 +44,9 @@ void deal_coup(Rng& rng, std::vector<int>& player, std::vector<int>& banker) {
 }
 
 // Of the stake.
-double pays(std::string_view side, std::string_view winner) {
-    if (side != winner) return winner == "tie" ? 1 : 0;
-    if (side == "tie") return 9;
-    return side == "banker" ? 1.95 : 2;
+double pays(const BaccaratSide& side, std::string_view winner) {
+    if (side.id == winner) return 1 + static_cast<double>(side.wins) / side.of;
+    return winner == "tie" ? 1 : 0;
 }
 
 std::string draw_suits(Rng& rng, size_t cards) {
@@ -73,16 +70,16 @@ std::string bacc_card_name(int card, char suit) {
 
 std::optional<BaccaratResult> baccarat(Game& game, int unit_id, std::string_view side, double bet, int rival) {
     const double stake = spendable(bet, game.personal_cash);
-    const auto backed = std::ranges::find(SIDES, side);
-    if (stake <= 0 || backed == SIDES.end()) return {};
+    const auto backed = std::ranges::find(BACCARAT_SIDES, side, &BaccaratSide::id);
+    if (stake <= 0 || backed == BACCARAT_SIDES.end()) return {};
     BaccaratResult result;
     deal_coup(game._rng, result.player, result.banker);
     result.p_total = bacc_total(result.player);
     result.b_total = bacc_total(result.banker);
     result.winner = result.p_total == result.b_total ? "tie" : result.p_total > result.b_total ? "player" : "banker";
-    result.side = *backed;
+    result.side = backed->id;
     result.bet = stake;
-    result.payout = _settle_bet(game, unit_id, stake, stake * pays(result.side, result.winner), rival);
+    result.payout = _settle_bet(game, unit_id, stake, stake * pays(*backed, result.winner), rival);
     result.net = result.payout - stake;
     game.state_changed.emit();
     result.p_suits = draw_suits(game._rng, result.player.size());

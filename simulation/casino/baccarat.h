@@ -3,6 +3,7 @@
 
 #include "simulation/state/game.h"
 
+#include <array>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -23,6 +24,19 @@ struct BaccaratResult {
     double payout = 0;
     double net = 0;
 };
+
+// What may be backed, and what it wins for each part of the stake: 19 to 20 for the banker.
+struct BaccaratSide {
+    std::string_view id;
+    std::string_view name;
+    int wins = 1;
+    int of = 1;
+};
+inline constexpr std::array<BaccaratSide, 3> BACCARAT_SIDES{{
+    {"player", "Player", 1, 1},
+    {"banker", "Banker", 19, 20},
+    {"tie", "Tie", 8, 1},
+}};
 
 int bacc_total(const std::vector<int>& cards);
 std::string bacc_card_name(int card, char suit); // "10H"

@@ -4,10 +4,10 @@
 #include "simulation/casino/casino.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/poker_hands.h"
-#include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
+#include "simulation/state/temper.h"
 
 #include <algorithm>
 
@@ -24,6 +24,7 @@ void pay(Game& game, double amount) {
     hand.my_street += amount;
     hand.staked += amount;
     hand.pot += amount;
+    hand.all_in |= amount > 0 && game.personal_cash <= 0;
 }
 
 // Ends the hand with this back in the pocket. What the founder won or lost is the rival's loss or gain, but for the
@@ -78,7 +79,7 @@ void answer_bet(Game& game, double facing, double strength, bool bluffs) {
         _tell(hand.log, "%s folds.", hand.ceo);
         return finish(game, "won_fold", hand.pot * (1 - HOLDEM_RAKE));
     }
-    if (strength >= RAISES_FROM && hand.raises <= HOLDEM_MAX_RAISES) {
+    if (strength >= RAISES_FROM && hand.raises <= HOLDEM_MAX_RAISES && !hand.all_in) {
         const double adds = facing + hand.pot * 0.5 * style.raise;
         put_in(hand, adds);
         hand.to_call = adds - facing;
@@ -101,11 +102,12 @@ void rival_replies(Game& game) {
         open_betting(hand, strength, bluffs);
 }
 
-// The next street's cards come and the rival opens it; after the river the hands are shown.
+// The next street's cards come and the rival opens it. After the river, or when the founder has nothing left to bet,
+// the hands are shown.
 void end_street(Game& game) {
     HeadsUpHand& hand = *game.heads_up;
     const HoldemStreet* next = _next_street(hand.street);
-    if (!next) return show_down(game);
+    if (!next || hand.all_in) return show_down(game);
     hand.street = next->id;
     hand.to_call = hand.my_street = hand.their_street = 0;
     hand.raises = 0;
@@ -174,6 +176,7 @@ const HeadsUpHand* start_holdem(Game& game, int rival, double ante) {
     for (auto* cards : {&hand.mine, &hand.theirs})
         for (Card& card : *cards) card = hand.deck.deal();
     _tell(hand.log, "Both of you are in for %s.", fmt_money(stake));
+    if (hand.all_in) show_down(game);
     game.state_changed.emit();
     return &hand;
 }
@@ -186,6 +189,7 @@ const HeadsUpHand* holdem_act(Game& game, std::string_view action, double amount
     if (action == "fold") {
         fold(game);
     } else if (action == "call") {
+        if (owes && game.personal_cash <= 0) return &hand; // the purse was emptied elsewhere
         call(game);
     } else if (action == "bet") {
         const double staked = spendable(amount, game.personal_cash);

@@ -7,7 +7,9 @@
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/poker_hands.h"
 #include "simulation/casino/ring_hand.h"
-#include "simulation/rivals/takeovers.h"
+#include "simulation/state/find.h"
+#include "simulation/state/temper.h"
+#include "simulation/worth/holdings_value.h"
 
 #include <algorithm>
 #include <cmath>
@@ -116,17 +118,25 @@ bool table_can_sit(const Game& game) { return table_ready(game, TABLE_KEY); }
 
 int table_wait_months(const Game& game) { return table_wait(game, TABLE_KEY); }
 
+std::vector<int> table_founders(const Game& game) {
+    std::vector<int> founders;
+    for (int rival = 0; is_rival(game, rival) && founders.size() + 1 < TABLE_MAX_SEATS; ++rival)
+        if (house_limit(game, rival) > 0) founders.push_back(rival);
+    return founders;
+}
+
 const RingTable* table_start(Game& game, double buyin, double sb, int rivals) {
     const double paid = buyin_for(buyin, TABLE_MIN_BB * 2 * sb, game.personal_cash);
-    if (paid <= 0 || !table_can_sit(game) || game.rivals.empty()) return nullptr;
+    const std::vector<int> founders = table_founders(game);
+    if (paid <= 0 || !table_can_sit(game) || founders.empty()) return nullptr;
     game.personal_cash -= paid;
     RingTable& table = game.table.emplace();
     table.buyin = paid;
     table.sb = sb;
     table.bb = table.min_raise = 2 * sb;
     table.seats.emplace_back().name = game.player_name;
-    const int most = std::min(TABLE_MAX_SEATS - 1, static_cast<int>(game.rivals.size()));
-    for (int rival = 0; rival < std::clamp(rivals, 1, most); ++rival) table.seats.push_back(rival_seat(game, rival));
+    const int seated = std::clamp(rivals, 1, static_cast<int>(founders.size()));
+    for (int i = 0; i < seated; ++i) table.seats.push_back(rival_seat(game, founders[static_cast<size_t>(i)]));
     for (TableSeat& seat : table.seats) seat.stack = paid;
     table.button = static_cast<int>(table.seats.size()) - 1; // the first hand passes it to the founder
     game.state_changed.emit();
@@ -205,10 +215,8 @@ std::optional<TableVisit> table_leave(Game& game) {
         _table_after_action(table);
         run_rivals(game);
     }
-    TableVisit visit{table.seats[0].stack - table.buyin, table.hand_no, table.rake};
-    double unpaid = 0;
-    for (const TableSeat& seat : table.seats) unpaid += _pay_rival(game, seat.rival, seat.stack - table.buyin);
-    visit.net -= std::min(unpaid, std::max(0.0, visit.net)); // only a winner misses it
+    const TableVisit visit{chips_value(game) - table.buyin, table.hand_no, table.rake};
+    for (const TableSeat& seat : table.seats) _pay_rival(game, seat.rival, seat.stack - table.buyin);
     game.personal_cash += table.buyin + visit.net;
     _rest_from_table(game, TABLE_KEY);
     game.table.reset();

@@ -6,6 +6,7 @@
 
 #include <optional>
 #include <string_view>
+#include <vector>
 
 namespace quorvane {
 
@@ -18,6 +19,8 @@ inline constexpr std::string_view TABLE_KEY = "__table__";
 bool table_can_sit(const Game& game);
 int table_wait_months(const Game& game);
 
+// The rivals who can take a seat, by their position: a founder whose whole firm is the player's has nothing to lose.
+std::vector<int> table_founders(const Game& game);
 // Null when refused. It replaces an open table unsettled: leave that one first.
 const RingTable* table_start(Game& game, double buyin, double sb, int rivals);
 // The next hand, or the end of the visit.

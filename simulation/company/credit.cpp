@@ -1,6 +1,7 @@
 #include "simulation/company/credit.h"
 
 #include "base/clamp.h"
+#include "catalogue/economy.h"
 #include "catalogue/ventures.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
@@ -48,6 +49,12 @@ double _interest_rate(const Game& game, const Company& co) {
     // Nobody borrows more cheaply than the Treasury.
     return std::max(rate, base * Db::TREASURY_SPREAD * 1.05);
 }
+
+double monthly_interest(const Game& game, const Company& co, double owed) {
+    return owed * _interest_rate(game, co) / 12;
+}
+
+double monthly_principal(double owed) { return owed * Db::DEBT_AMORTISATION; }
 
 double effective_interest_rate(const Game& game) {
     return game.companies.empty() ? game.rules.interest() : _interest_rate(game, game.player());

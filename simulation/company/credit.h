@@ -15,5 +15,8 @@ void take_loan(Game& game, double amount);
 void repay_loan(Game& game, double amount);
 double _interest_rate(const Game& game, const Company& co); // a year
 double effective_interest_rate(const Game& game);
+// What a month takes for a debt: in interest, and to pay it back on schedule.
+double monthly_interest(const Game& game, const Company& co, double owed);
+double monthly_principal(double owed);
 
 } // namespace quorvane

@@ -1,8 +1,9 @@
 #include "simulation/company/month_end.h"
 
-#include "base/clock.h"
 #include "catalogue/economy.h"
+#include "catalogue/firms.h"
 #include "simulation/business/building.h"
+#include "simulation/business/marketing.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/executives.h"
@@ -31,21 +32,24 @@ double monthly_bill(const Game& game) {
     if (game.companies.empty()) return 0;
     double advertising = 0;
     for (const double budget : game.player().ad_budget) advertising += budget;
-    return monthly_upkeep(game) + advertising + std::max(game.debt(), 0.0) * effective_interest_rate(game) / 12;
+    return monthly_upkeep(game) + advertising + monthly_interest(game, game.player(), std::max(game.debt(), 0.0));
 }
 
 MonthlyOut monthly_out(const Game& game) {
     if (game.companies.empty()) return {};
     const Company& co = game.player();
     MonthlyOut out;
-    out.bills = monthly_bill(game);
+    out.bills =
+        monthly_upkeep(game) + charged_advertising(game, co) + monthly_interest(game, co, std::max(game.debt(), 0.0));
     if (has_hq(co)) out.salaries = executive_pay(co) + game.salary;
     out.wages = last_month(game).wages;
-    out.repayment = std::max(game.debt(), 0.0) * Db::DEBT_AMORTISATION;
+    out.repayment = monthly_principal(std::max(game.debt(), 0.0));
     for (const Unit& unit : co.units)
-        if (unit.type.kind() == Db::Kind::LAB)
-            for (const UnitSlot& slot : unit.slots)
-                if (slot.product.product() >= 0) out.research += slot.budget;
+        for (const UnitSlot& slot : unit.slots) {
+            if (slot.product.empty()) continue;
+            if (unit.type.kind() == Db::Kind::LAB) out.research += slot.budget;
+            if (unit.type.kind() == Db::Kind::WELLNESS) out.training += slot.budget;
+        }
     return out;
 }
 
@@ -56,8 +60,7 @@ void _tick_overheads(Game& game, Company& co) {
         const double worn = unit.book * Db::DEPRECIATION_PER_MONTH;
         pay(co, upkeep, For::UPKEEP, &unit);
         unit.book = std::max(0.0, unit.book - worn);
-        co.rec.depreciation += worn;
-        unit.fin.depreciation += worn;
+        book(co, worn, For::WEAR, &unit);
         _fin_close(unit);
     }
 }
@@ -69,14 +72,14 @@ constexpr double OVERDRAFT_CHARGE = 1.02;
 
 void charge_interest(const Game& game, Company& co) {
     const double overdraft = std::max(0.0, co.overdraft);
-    const double interest = (co.debt + overdraft * OVERDRAFT_CHARGE) * _interest_rate(game, co) / 12;
+    const double interest = monthly_interest(game, co, co.debt + overdraft * OVERDRAFT_CHARGE);
     pay(co, interest, For::INTEREST);
     co.rec.debt_charged = co.debt + overdraft;
 }
 
 void repay_on_schedule(Company& co) {
     if (co.debt <= 0) return;
-    const double scheduled = co.debt * Db::DEBT_AMORTISATION;
+    const double scheduled = monthly_principal(co.debt);
     const double principal = std::min(scheduled, std::max(0.0, co.cash));
     pay(co, principal, For::PRINCIPAL);
     co.debt = std::max(0.0, co.debt - principal);
@@ -104,7 +107,7 @@ void value_shares(const Game& game, Company& co) {
     double trailing = co.rec.net;
     for (const MonthBook& month : recent_months(co, 11)) trailing += month.net;
     co.share_price =
-        std::max(LOWEST_SHARE_PRICE, (worth + EARNINGS_MULTIPLE * trailing) / std::max(co.shares_out, 1.0));
+        std::max(Db::LOWEST_SHARE_PRICE, (worth + Db::EARNINGS_MULTIPLE * trailing) / std::max(co.shares_out, 1.0));
     co.rec.cash = co.cash;
     co.rec.net_worth = worth;
     co.rec.share = co.share_price;
@@ -115,19 +118,12 @@ void value_shares(const Game& game, Company& co) {
 void _tick_finance(Game& game, Company& co) {
     charge_interest(game, co);
     repay_on_schedule(co);
-    _rebook(co);
     cover_shortfall(game, co);
     value_shares(game, co);
     if (!co.is_player) return;
     co.rec.fans = following(game);
     co.rec.portfolio = holdings_total(game);
     co.rec.luxury = luxury_value(game);
-}
-
-int64_t _pt(Game& game, const char* stage, int64_t t0) {
-    const int64_t now = monotonic_microseconds();
-    game.perf[stage] += now - t0;
-    return now;
 }
 
 } // namespace quorvane

@@ -44,7 +44,6 @@ bool rebrand(Game& game, std::string_view new_name, std::string_view new_logo) {
     const std::string old_name = std::exchange(co.name, std::string(trimmed(new_name)));
     const double fee = rebrand_cost(game);
     pay(co, fee, For::MARKETING);
-    _rebook(co);
     // Past honours keep the name under which they were earned; the standings follow the company.
     for (Cover& cover : game.covers)
         if (cover.company.empty()) cover.company = old_name;

@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "catalogue/firms.h"
 #include "catalogue/homes.h"
 #include "simulation/business/goods.h"
 #include "simulation/founder/luxuries.h"
@@ -35,7 +36,7 @@ double inventory_distress_value(const Game& game) {
 
 double collection_distress_value(const Game& game) {
     double value = 0;
-    for (const LuxuryEntry& piece : game.luxuries) value += resale_value(piece) * Db::DISTRESS_HAIRCUT;
+    for (const LuxuryEntry& piece : game.luxuries) value += hurried_value(piece);
     return value;
 }
 
@@ -53,7 +54,6 @@ double dump_inventory(Game& game) {
         raised += proceeds;
     }
     if (raised <= 0) return 0;
-    _rebook(co);
     push_news(game, fill("Warehouse cleared in a hurry: %s raised.", fmt_money(raised)));
     game.state_changed.emit();
     return raised;
@@ -85,7 +85,7 @@ double _rescue_capacity(const Game& game) {
         cheapest = first ? salvage : std::min(cheapest, salvage);
         first = false;
     }
-    return capacity - cheapest + (exchange_value(game) - venture_at_cost(game)) * SHARE_DISCOUNT;
+    return capacity - cheapest + (exchange_value(game) - venture_at_cost(game)) * Db::SHARE_DISCOUNT;
 }
 
 } // namespace quorvane

@@ -50,8 +50,8 @@ double sell_worst_unit(Game& game, Company& co) {
 
 // All that the founder could still put in, ventures aside: those cannot be sold.
 double founders_pocket(const Game& game) {
-    return game.personal_cash + crypto_value(game) + penny_value(game) + luxury_value(game) + forex_value(game) +
-           prediction_value(game) + std::max(ownership(game) * net_worth(game), 0.0);
+    return game.personal_cash + chips_value(game) + crypto_value(game) + penny_value(game) + luxury_value(game) +
+           forex_value(game) + prediction_value(game) + std::max(founder_equity(game), 0.0);
 }
 
 } // namespace

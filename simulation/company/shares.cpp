@@ -2,6 +2,8 @@
 
 #include "base/clamp.h"
 #include "base/text.h"
+#include "catalogue/firms.h"
+#include "simulation/founder/tax.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
@@ -44,14 +46,14 @@ void pay_dividend(Game& game, double total) {
     const double mine = paid * ownership(game);
     pay(game.player(), paid, For::CAPITAL);
     game.personal_cash += mine;
-    game._taxable_personal += mine;
+    game._taxable_personal += taxable_dividend(mine);
     push_news(game, fill("Paid a %s dividend; %s of it reached you.", fmt_money(paid), fmt_money(mine)));
     game.state_changed.emit();
 }
 
 double share_issue_value(const Game& game, double count) {
     if (game.companies.empty()) return 0;
-    return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * SHARE_DISCOUNT;
+    return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * Db::SHARE_DISCOUNT;
 }
 
 double share_lot(const Game& game) {
@@ -79,7 +81,7 @@ double own_share_price(const Game& game) {
 double buyback_price(const Game& game) {
     if (game.companies.empty()) return 0;
     const double books = net_worth(game) / std::max(game.player().shares_out, 1.0);
-    return std::max(game.player().share_price * SHARE_PREMIUM, books);
+    return std::max(game.player().share_price * Db::SHARE_PREMIUM, books);
 }
 
 double max_buyback(const Game& game) {

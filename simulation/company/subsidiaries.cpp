@@ -4,6 +4,7 @@
 #include "catalogue/assignment.h"
 #include "catalogue/buildings.h"
 #include "catalogue/economy.h"
+#include "catalogue/firms.h"
 #include "simulation/business/building.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
@@ -79,7 +80,7 @@ void ipo_subsidiary(Game& game, int company_id, double fraction) {
     if (!sub || !std::isfinite(fraction)) return;
     const double floated = std::clamp(fraction, 0.05, 0.49);
     const double shares = sub->shares_out * floated / std::max(1 - floated, 0.01);
-    const double proceeds = shares * sub->share_price * SHARE_DISCOUNT;
+    const double proceeds = shares * sub->share_price * Db::SHARE_DISCOUNT;
     earn(*sub, proceeds, For::CAPITAL);
     sub->shares_out += shares;
     push_news(game,
@@ -162,7 +163,7 @@ std::string_view wanted_building(const Company& sub) {
         const auto& builds = Db::SUB_VERTICALS[sub.focus].builds;
         return builds[sub.units.size() % builds.size()];
     }
-    return _count_of_type(sub, "store") <= 2 * _count_of_type(sub, "factory") ? "store" : "factory";
+    return own_count(sub, "store") <= 2 * own_count(sub, "factory") ? "store" : "factory";
 }
 
 // The busiest free plot where the group may trade, or the quietest for businesses that live without passers-by; -1 when
@@ -170,15 +171,10 @@ std::string_view wanted_building(const Company& sub) {
 int plot_for(const Game& game, std::string_view building_type) {
     const bool quiet = Db::BUILDINGS[building_type].quiet;
     int best = -1;
-    for (size_t city = 0; city < game.cities.size(); ++city) {
-        if (!city_open(game, static_cast<int>(city))) continue;
-        const int first = game.cities[city].first_plot;
-        for (int at = first; at < first + game.cities[city].plot_count(); ++at) {
-            const Plot& plot = game.plots[static_cast<size_t>(at)];
-            if (!plot.is_free()) continue;
-            const double against = best < 0 ? 0 : game.plots[static_cast<size_t>(best)].traffic;
-            if (best < 0 || (quiet ? plot.traffic < against : plot.traffic > against)) best = at;
-        }
+    for (const int at : open_plots(game)) {
+        const double traffic = game.plots[static_cast<size_t>(at)].traffic;
+        const double against = best < 0 ? 0 : game.plots[static_cast<size_t>(best)].traffic;
+        if (best < 0 || (quiet ? traffic < against : traffic > against)) best = at;
     }
     return best;
 }
@@ -186,8 +182,7 @@ int plot_for(const Game& game, std::string_view building_type) {
 int cheapest_plot(const Game& game, const Company& sub, std::string_view building_type) {
     int best = -1;
     double least = 0;
-    for (int at = 0; at < static_cast<int>(game.plots.size()); ++at) {
-        if (!game.plots[static_cast<size_t>(at)].is_free() || !city_open(game, city_of_plot(game, at))) continue;
+    for (const int at : open_plots(game)) {
         const double cost = build_cost(game, building_type, at, &sub);
         if (best >= 0 && cost >= least) continue;
         best = at;
@@ -204,6 +199,21 @@ double first_business_cost(const Game& game, std::string_view focus) {
     const std::string_view building_type = wanted_building(young);
     const int plot = cheapest_plot(game, young, building_type);
     return plot < 0 ? 0 : build_cost(game, building_type, plot, &young);
+}
+
+void _tick_sub_dividends(Game& game) {
+    double received = 0;
+    for (Company& sub : subsidiaries(game)) {
+        const double payout = std::min(sub.rec.net * Db::PAYOUT_RATIO, std::max(0.0, sub.cash));
+        if (payout <= 0) continue;
+        pay(sub, payout, For::CAPITAL);
+        sub.share_price = std::max(Db::LOWEST_SHARE_PRICE, sub.share_price - payout / std::max(sub.shares_out, 1.0));
+        sub.rec.cash = sub.cash;
+        sub.rec.net_worth = sub.rec.net_worth.value_or(0) - payout;
+        sub.rec.share = sub.share_price;
+        received += sub_ownership(sub) * payout;
+    }
+    if (!game.companies.empty()) earn(game.player(), received, For::CAPITAL);
 }
 
 void _tick_ceo(Game& game, Company& sub) {

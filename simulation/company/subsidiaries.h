@@ -20,6 +20,8 @@ void ipo_subsidiary(Game& game, int company_id, double fraction);
 double merge_cost_subsidiary(const Game& game, const Company& sub);
 void merge_subsidiary(Game& game, int company_id);
 
+// What the subsidiaries pay their owners of the month's profit.
+void _tick_sub_dividends(Game& game);
 // A chief executive's month.
 void _tick_ceo(Game& game, Company& sub);
 // What a kind of business should work on next, or NO_PRODUCT.

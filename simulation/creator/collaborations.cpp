@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/creator.h"
 #include "simulation/creator/content.h"
+#include "simulation/creator/studio.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>
@@ -31,31 +32,30 @@ std::vector<CollabPartner> collab_partners(const Game& game) {
     std::vector<CollabPartner> partners;
     if (!game.self_creator) return partners;
     const double reach = Db::COLLAB_OPEN_RATIO * std::max(game.self_creator->followers, 1.0);
-    for (const RivalCreator& rival : game.creators)
-        if (rival.followers <= reach)
-            partners.push_back({rival.name, rival.niche, rival.followers, collab_fee(rival), collab_lift(game, rival),
-                                rival.niche == game.self_creator->niche});
+    const double video = content_cost(game, "video");
+    for (const RivalCreator& rival : game.creators) {
+        if (rival.followers > reach) continue;
+        const double fee = collab_fee(rival);
+        partners.push_back({rival.name, rival.niche, rival.followers, fee, fee + video, collab_lift(game, rival),
+                            rival.niche == game.self_creator->niche});
+    }
     std::ranges::stable_sort(partners, std::greater(), &CollabPartner::followers);
     return partners;
 }
 
-bool can_collab(const Game& game, std::string_view name) {
-    if (!collab_ready(game)) return false;
+bool can_collab(const Game& game, std::string_view name, std::string_view format) {
+    if (!collab_ready(game) || !can_produce(game, format)) return false;
     const std::vector<CollabPartner> partners = collab_partners(game);
     const auto found = std::ranges::find(partners, name, &CollabPartner::name);
-    return found != partners.end() && game.personal_cash >= found->fee;
+    return found != partners.end() && game.personal_cash >= found->fee + content_cost(game, format);
 }
 
 bool start_collab(Game& game, std::string_view name, std::string_view format, std::string_view topic) {
-    if (!can_collab(game, name)) return false;
+    if (!can_collab(game, name, format)) return false;
     RivalCreator& partner = *std::ranges::find(game.creators, name, &RivalCreator::name);
     const double lift = collab_lift(game, partner);
-    const double cash = game.personal_cash;
+    if (!produce_content(game, format, "normal", topic)) return false;
     game.personal_cash -= collab_fee(partner);
-    if (!produce_content(game, format, "normal", topic)) {
-        game.personal_cash = cash;
-        return false;
-    }
     ContentPiece& piece = game.contents.back();
     piece.opening *= lift;
     piece.views *= lift;

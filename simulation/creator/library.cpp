@@ -86,6 +86,12 @@ std::vector<int> channel_reel(const Game& game) {
     return reel;
 }
 
+int months_to_release(const Game& game, const ContentPiece& piece) {
+    return std::max(1, piece.ready + 1 - game.months_elapsed); // it comes out at the end of the month that is meant
+}
+
+bool ever_published(const Game& game) { return !game.contents.empty() || !game.known_fits.empty(); }
+
 double content_income(const Game& game) {
     double income = 0;
     for (const ContentPiece& piece : game.contents)
@@ -93,7 +99,7 @@ double content_income(const Game& game) {
     return income;
 }
 
-double _median_opening(const Game& game) {
+double median_opening(const Game& game) {
     std::vector<double> openings;
     for (const ContentPiece& piece : game.contents)
         if (!in_making(piece)) openings.push_back(piece.opening);
@@ -104,7 +110,7 @@ double _median_opening(const Game& game) {
 }
 
 double content_ratio(const Game& game, int piece) {
-    const double median = _median_opening(game);
+    const double median = median_opening(game);
     const ContentPiece* found = piece_at(game, piece);
     return found && median > 0 ? found->opening / median : 0;
 }
@@ -123,7 +129,7 @@ double sequel_lift(const Game& game, int piece, double median) {
     return 1 + Db::SEQUEL_LIFT * (0.25 + 0.75 * hit) * std::pow(Db::SEQUEL_DECAY, std::max(found->seq, 0));
 }
 
-double sequel_lift(const Game& game, int piece) { return sequel_lift(game, piece, _median_opening(game)); }
+double sequel_lift(const Game& game, int piece) { return sequel_lift(game, piece, median_opening(game)); }
 
 bool can_sequel(const Game& game, int piece) { return sequel_lift(game, piece) > 1; }
 

@@ -8,10 +8,12 @@
 
 namespace quorvane {
 
-std::vector<int> channel_reel(const Game& game); // the newest first
-double content_income(const Game& game);         // a month, as the pieces are watched now
+std::vector<int> channel_reel(const Game& game);                    // the newest first
+int months_to_release(const Game& game, const ContentPiece& piece); // until the month in which it can be seen
+bool ever_published(const Game& game);                              // or at least begun
+double content_income(const Game& game);                            // a month, as the pieces are watched now
 
-double _median_opening(const Game& game); // of the pieces that are out
+double median_opening(const Game& game); // of the pieces that are out
 double content_ratio(const Game& game, int piece);
 int sequel_left(const Game& game, int piece); // months
 bool can_sequel(const Game& game, int piece);

@@ -4,6 +4,7 @@
 #include "base/hash.h"
 #include "base/table.h"
 #include "base/text.h"
+#include "catalogue/event_effects.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
 #include "simulation/state/money.h"
@@ -17,24 +18,29 @@ namespace quorvane {
 
 struct EventCase {
     Game& game;
+    const PendingEvent& card;
     std::string_view title;
-    int choice = 0; // -1 for a card without choices
+    int choice = 0; // -1 for a card that the month applies itself, without choices
     double scale = 0;
     std::string_view target;
+    Unit* site = nullptr; // the business that the card is about, whatever it is called by now
     Rival* foe = nullptr; // of a clash; null in a run without rivals
+    mutable bool by_chance = false;
+
+    EventCase(Game& run, const PendingEvent& drawn, std::string_view heading, int answer = 0);
 
     Company& co() const { return game.player(); }
     double base() const { return event_base(game) * scale; }
     double till() const { return std::max(0.0, co().cash); }
     bool lucky(double chance) const {
-        game._luck_asked = true;
+        by_chance = true;
         return game._rng.uniform() < chance;
     }
     // A sum from the founder's pocket: some part that is always due, and some that grows with the scale.
     double pocket_sum(double fixed, double scaled = 0) const { return _personal_base(game) * (fixed + scaled * scale); }
     // Dice that reloading the month cannot throw again.
     bool lucky(std::string_view dice, uint32_t percent) const {
-        game._luck_asked = true;
+        by_chance = true;
         const std::string thrown = fill("%s:%d:%d", dice, game.months_elapsed, game._rng.signed_seed());
         return stable_hash(thrown) % 100 < percent;
     }
@@ -46,11 +52,22 @@ struct EventCase {
     template <class... Values> void tell(std::string_view pattern, const Values&... values) const {
         push_news(game, said(pattern, values...));
     }
-    void charge(double amount, std::string_view pattern = "%s:") const {
-        _company_cash_hit(game, amount, said(pattern));
+
+    // What the catalogue can say of an answer.
+    void apply(const Db::EventEffect& effect) const;
+    // Charges take no more than a share of what was there when the card was drawn; the rest is never owed.
+    template <class... Values>
+    void charge(double amount, std::string_view pattern = "%s:", const Values&... values) const {
+        charge_company(amount, said(pattern, values...));
     }
-    void pay(double amount, std::string_view pattern) const { _personal_hit(game, amount, said(pattern)); }
-    void gain(double amount, std::string_view pattern) const { _personal_gain(game, amount, said(pattern)); }
+    void charge_company(double amount, std::string_view line) const;
+    void pay(double amount, std::string_view pattern) const; // from the founder's pocket
+    void gain(double amount, std::string_view pattern) const;
+
+    // Closures count from now on, or from next month on while the month itself applies a card.
+    void shut(Unit& unit, int months) const;
+    void shut_site(int months) const;
+    void shut_company(int months) const;
 };
 
 struct BuiltInEvent {

@@ -3,8 +3,10 @@
 #include "base/clamp.h"
 #include "base/text.h"
 #include "catalogue/events.h"
+#include "catalogue/firms.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/credit.h"
+#include "simulation/events/event_case.h"
 #include "simulation/events/events.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/coins.h"
@@ -31,28 +33,36 @@ constexpr double SMALLEST_POCKET_BASE = 5'000;
 
 double scaled(double value, double factor) { return std::clamp(value * factor, 0.0, 100.0); }
 
-void shut_unit(Game& game, Unit& unit, int months) {
-    const int from = game.months_elapsed + (game._month_applies_event ? 1 : 0);
-    unit.idle_until = std::max(unit.idle_until, from + months);
+// The business that a card names; one of an old save knows it by its name alone.
+Unit* site_of(Game& game, const PendingEvent& card) {
+    if (game.companies.empty() || (card.site < 0 && card.target.empty())) return nullptr;
+    std::vector<Unit>& units = game.player().units;
+    const auto site = card.site < 0 ? std::ranges::find(units, card.target, &Unit::name)
+                                    : std::ranges::find(units, card.site, &Unit::id);
+    return site == units.end() ? nullptr : &*site;
 }
 
 } // namespace
 
-void _company_cash_hit(Game& game, double amount, std::string_view label) {
-    Company& co = game.player();
-    const double on_hand = std::max(0.0, co.cash);
-    const bool answered = game._event_till >= 0;
-    const double till = answered ? game._event_till : on_hand;
-    const double room = answered ? std::max(0.0, game._event_room) : co_credit_room(game, co);
-    const double charged = spendable(amount, TILL_SHARE * till + ROOM_SHARE * room);
+EventCase::EventCase(Game& run, const PendingEvent& drawn, std::string_view heading, int answer)
+    : game(run), card(drawn), title(heading), choice(answer), scale(drawn.scale), target(drawn.target),
+      site(site_of(run, drawn)) {
+    if (site) target = site->name;
+}
+
+void EventCase::charge_company(double amount, std::string_view line) const {
+    const double on_hand = till();
+    const bool answered = card.till >= 0;
+    const double counted = answered ? card.till : on_hand;
+    const double room = answered ? std::max(0.0, card.room) : co_credit_room(game, co());
+    const double charged = spendable(amount, TILL_SHARE * counted + ROOM_SHARE * room);
     const double from_cash = std::min(charged, on_hand);
-    pay(co, from_cash, For::CAPITAL); // the books show it with what is borrowed for it
-    co.debt += charged - from_cash;
-    co.rec.upkeep += charged;
-    _rebook(co);
+    quorvane::pay(co(), from_cash, For::CAPITAL); // the books show it with what is borrowed for it
+    co().debt += charged - from_cash;
+    book(co(), charged, For::UPKEEP);
     push_news(game,
               fill(charged < amount - 1 ? "%s Cost %s. The rest was written down or settled over time." : "%s Cost %s.",
-                   label, fmt_money(charged)));
+                   line, fmt_money(charged)));
 }
 
 double _sell_collection(Game& game, double due) {
@@ -70,22 +80,22 @@ double _sell_collection(Game& game, double due) {
     return paid;
 }
 
-void _personal_hit(Game& game, double amount, std::string_view line) {
-    const double purse = game._event_purse >= 0 ? game._event_purse : std::max(0.0, game.personal_cash);
+void EventCase::pay(double amount, std::string_view pattern) const {
+    const double purse = card.purse >= 0 ? card.purse : std::max(0.0, game.personal_cash);
     const double charged = spendable(amount, purse * Db::EVENT_MAX_BITE);
     double paid = spendable(charged, game.personal_cash);
     game.personal_cash -= paid;
     paid += _sell_collection(game, charged - paid);
     game.personal_cash = std::max(0.0, game.personal_cash);
     push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
-                         line, fmt_money(paid)));
+                         said(pattern), fmt_money(paid)));
 }
 
-void _personal_gain(Game& game, double amount, std::string_view line) {
+void EventCase::gain(double amount, std::string_view pattern) const {
     const double gained = std::max(0.0, amount);
     game.personal_cash += gained;
     game._taxable_personal += gained;
-    push_news(game, fill("%s %s.", line, fmt_money(amount)));
+    push_news(game, fill("%s %s.", said(pattern), fmt_money(amount)));
 }
 
 double _personal_base(const Game& game) {
@@ -93,18 +103,14 @@ double _personal_base(const Game& game) {
     return std::max(POCKET_SHARE * personal_worth(game), least);
 }
 
-void _apply_effect_spec(Game& game, const Db::EventEffect& effect, double scale, std::string_view target,
-                        std::string_view title) {
-    Company& co = game.player();
-    const double sum = event_base(game) * scale * effect.amount;
+void EventCase::apply(const Db::EventEffect& effect) const {
+    const double sum = base() * effect.amount;
     switch (effect.kind) {
     case Db::EffectKind::COMPANY_CASH:
-        if (sum < 0) {
-            _company_cash_hit(game, -sum, fill("%s:", title));
-        } else {
-            earn(co, sum, For::TRADING);
-            _rebook(co);
-        }
+        if (sum < 0)
+            charge(-sum);
+        else
+            earn(co(), sum, For::TRADING);
         break;
     case Db::EffectKind::PERSONAL_CASH:
         if (sum < 0) {
@@ -115,16 +121,19 @@ void _apply_effect_spec(Game& game, const Db::EventEffect& effect, double scale,
         }
         break;
     case Db::EffectKind::BRAND:
-        for (double& brand : co.brand) brand = std::clamp(brand + effect.amount, 0.0, 100.0);
+        for (double& brand : co().brand) brand = std::clamp(brand + effect.amount, 0.0, 100.0);
         break;
     case Db::EffectKind::TECH:
-        for (double& tech : co.tech) tech = std::clamp(tech + effect.amount, 0.0, 100.0);
+        for (double& tech : co().tech) tech = std::clamp(tech + effect.amount, 0.0, 100.0);
         break;
     case Db::EffectKind::SHUT_SITE:
-        if (!target.empty()) _shut_site(game, target, std::max(1, effect.months));
+        shut_site(std::max(1, effect.months));
         break;
     case Db::EffectKind::SHUT_TYPE:
-        _shut_type(game, effect.type, std::max(1, effect.months));
+        if (effect.type.empty()) break;
+        for (Company& company : game.companies)
+            for (Unit& unit : company.units)
+                if (unit.type == effect.type) shut(unit, std::max(1, effect.months));
         break;
     case Db::EffectKind::HOLDINGS_SHOCK:
         _holdings_shock(game, effect.amount);
@@ -141,31 +150,24 @@ void _apply_effect_spec(Game& game, const Db::EventEffect& effect, double scale,
     }
 }
 
-void _shut_type(Game& game, std::string_view building_type, int months) {
-    if (building_type.empty()) return;
-    for (Company& co : game.companies)
-        for (Unit& unit : co.units)
-            if (unit.type == building_type) shut_unit(game, unit, months);
+void EventCase::shut(Unit& unit, int months) const {
+    const int from = game.months_elapsed + (choice < 0 ? 1 : 0);
+    unit.idle_until = std::max(unit.idle_until, from + months);
 }
 
-void _shut_site(Game& game, std::string_view site_name, int months) {
-    std::vector<Unit>& units = game.player().units;
-    // The site that the card named counts, though its name may have changed since.
-    const int site = game._event_site;
-    const auto hit = std::ranges::find_if(
-        units, [&](const Unit& unit) { return site >= 0 ? unit.id == site : unit.name == site_name; });
-    if (hit != units.end()) shut_unit(game, *hit, months);
+void EventCase::shut_site(int months) const {
+    if (site) shut(*site, months);
 }
 
-void _shut_company(Game& game, int months) {
-    for (Unit& unit : game.player().units) shut_unit(game, unit, months);
+void EventCase::shut_company(int months) const {
+    for (Unit& unit : co().units) shut(unit, months);
 }
 
 void _holdings_shock(Game& game, double share) {
     end_session(game); // it would write its own price over this one
     for (Rival& rival : game.rivals) {
         rival.shock = std::clamp(rival.shock * (1 + share), 0.05, 3.0);
-        rival.price = std::max(rival.price * (1 + share), LOWEST_SHARE_PRICE);
+        rival.price = std::max(rival.price * (1 + share), Db::LOWEST_SHARE_PRICE);
     }
 }
 
@@ -191,14 +193,14 @@ void _scale_shelf_prices(Company& co, double factor) {
 }
 
 void _bump_brand(Game& game, double share) {
-    for (const int product : _shelf_products(game)) {
+    for (const int product : shelf_products(game)) {
         double& brand = game.player().brand[static_cast<size_t>(product)];
         brand = scaled(brand, 1 + share);
     }
 }
 
 double _average_brand(const Game& game) {
-    const auto shelved = _shelf_products(game);
+    const auto shelved = shelf_products(game);
     double sum = 0;
     for (const int product : shelved) sum += game.player().brand[static_cast<size_t>(product)];
     return shelved.empty() ? 0 : sum / static_cast<double>(shelved.size());
@@ -237,17 +239,6 @@ int _shock_target(Game& game) {
     const std::vector<int>& pool = held.empty() ? raw : held;
     if (pool.empty()) return Db::NO_PRODUCT;
     return pool[static_cast<size_t>(game._rng.whole(0, static_cast<int>(pool.size()) - 1))];
-}
-
-int _unit_id_named(const Game& game, std::string_view site_name) {
-    if (site_name.empty() || game.companies.empty()) return -1;
-    const auto unit = std::ranges::find(game.player().units, site_name, &Unit::name);
-    return unit == game.player().units.end() ? -1 : unit->id;
-}
-
-int _site_city(const Game& game, std::string_view site_name) {
-    const Unit* unit = get_unit(game, _unit_id_named(game, site_name));
-    return unit ? city_of_plot(game, unit->plot) : -1;
 }
 
 } // namespace quorvane

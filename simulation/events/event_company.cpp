@@ -16,10 +16,7 @@ namespace quorvane {
 namespace {
 
 // Trade that the month's books show as revenue.
-void take_in(const EventCase& e, double amount) {
-    earn(e.co(), amount, For::SALES);
-    _rebook(e.co());
-}
+void take_in(const EventCase& e, double amount) { earn(e.co(), amount, For::SALES); }
 
 void fire(const EventCase& e) {
     const double lost = inventory_value(e.game) * e.scale;
@@ -38,20 +35,20 @@ void breakdown(const EventCase& e) { e.charge(std::max(0.0, co_assets(e.game, e.
 
 void inspection(const EventCase& e) {
     if (e.choice != 1) return;
-    _shut_site(e.game, e.target, 1);
-    _company_cash_hit(e.game, 0.5 * e.base(), e.said("%s: %s reopens next month.", e.target));
+    e.shut_site(1);
+    e.charge(0.5 * e.base(), "%s: %s reopens next month.", e.target);
 }
 
 void contamination(const EventCase& e) {
     if (e.choice != 0) return;
-    _shut_site(e.game, e.target, 2);
+    e.shut_site(2);
     _scale_brand(e.game, 0.95);
     e.tell("%s: %s closed for testing. Getting ahead of it cost less.", e.target);
 }
 
 void ransomware(const EventCase& e) {
     if (e.choice != 1) return;
-    _shut_company(e.game, 1);
+    e.shut_company(1);
     e.tell("%s: rebuilding from backups. Nothing trades this month.");
 }
 
@@ -84,7 +81,7 @@ void strike(const EventCase& e) {
         e.charge(0.6 * e.base(), "%s: settled with the workforce.");
         return;
     }
-    _shut_company(e.game, 2);
+    e.shut_company(2);
     _scale_brand(e.game, 0.9);
     e.tell("%s: you held the line. Nothing is moving for two months.");
 }
@@ -95,7 +92,7 @@ void cyberattack(const EventCase& e) {
         return;
     }
     e.charge(0.8 * e.base(), "%s: rebuilt from backups.");
-    _shut_company(e.game, 1);
+    e.shut_company(1);
 }
 
 void full_charge(const EventCase& e) { e.charge(e.base()); }

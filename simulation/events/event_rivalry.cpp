@@ -1,3 +1,4 @@
+#include "catalogue/firms.h"
 #include "catalogue/people.h"
 #include "simulation/events/event_case.h"
 #include "simulation/events/event_outcomes.h"
@@ -87,7 +88,7 @@ void pricewar(const EventCase& e) {
     }
     _scale_shelf_prices(e.co(), 1 - 1.3 * e.scale);
     const double mine = std::max(statement(e.game, 12).revenue, 1.0);
-    if (mine <= (e.foe ? e.foe->size : 1) * RIVAL_VALUE_PER_SIZE) {
+    if (mine <= (e.foe ? e.foe->size : 1) * Db::RIVAL_VALUE_PER_SIZE) {
         e.charge(e.till() * e.scale);
         e.tell("%s: %s can lose money for longer than you can.", rival_name(e));
         return;

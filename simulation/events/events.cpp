@@ -91,16 +91,11 @@ void rest(Game& game, const Db::EventSpec& spec) {
     if (spec.severity == "crisis") until["sev:major"] = now + wait / 2;
 }
 
-void ask(Game& game, const Db::EventSpec& spec, double scale, std::string target) {
-    PendingEvent event;
-    event.id = spec.id;
-    event.scale = scale;
-    event.target = std::move(target);
-    event.purse = std::max(0.0, game.personal_cash);
-    event.till = std::max(0.0, game.cash());
-    event.room = co_credit_room(game, game.player());
-    if (spec.needs == Db::Needs::SITES) event.site = _unit_id_named(game, event.target);
-    game.pending_event = std::move(event);
+void ask(Game& game, const Db::EventSpec& spec, PendingEvent card) {
+    card.purse = std::max(0.0, game.personal_cash);
+    card.till = std::max(0.0, game.cash());
+    card.room = co_credit_room(game, game.player());
+    game.pending_event = std::move(card);
     if (spec.severity != "minor") set_speed(game, 0);
     game.event_raised.emit(std::string(spec.id));
     game.state_changed.emit();
@@ -125,7 +120,7 @@ template <class List> const auto& any_of(Game& game, const List& list) {
 
 } // namespace
 
-const Db::EventSpec& _event_spec(std::string_view id) { return Db::EVENTS[id]; }
+const Db::EventSpec& event_spec(std::string_view id) { return Db::EVENTS[id]; }
 
 bool _owns_type(const Game& game, std::initializer_list<std::string_view> kinds) {
     for (const Company& co : game.companies)
@@ -144,7 +139,7 @@ bool _event_eligible(const Game& game, const Db::EventSpec& spec) {
     case Db::Needs::STOCK:
         return inventory_value(game) > 0.02 * capital;
     case Db::Needs::RETAIL:
-        return !_shelf_products(game).empty();
+        return !shelf_products(game).empty();
     case Db::Needs::CRYPTO:
         return crypto_value(game) > 0.002 * capital;
     case Db::Needs::HOLDINGS:
@@ -176,29 +171,37 @@ double _event_scale(Game& game, const Db::EventSpec& spec) {
     return game._rng.uniform(band.low, band.high) * (1 - standing(game));
 }
 
-std::string _event_target(Game& game, const Db::EventSpec& spec) {
+PendingEvent _event_card(Game& game, const Db::EventSpec& spec, double scale) {
+    PendingEvent card{.id = std::string(spec.id), .scale = scale};
     switch (spec.needs) {
-    case Db::Needs::SITES: {
-        const std::vector<Unit>& sites = game.player().units;
-        return sites.empty() ? std::string() : any_of(game, sites).name;
-    }
-    case Db::Needs::RETAIL: {
-        const auto shelved = _shelf_products(game);
-        return shelved.empty() ? std::string() : std::string(game.products[any_of(game, shelved)].id);
-    }
+    case Db::Needs::SITES:
+        if (const std::vector<Unit>& sites = game.player().units; !sites.empty()) {
+            const Unit& site = any_of(game, sites);
+            card.target = site.name;
+            card.site = site.id;
+        }
+        break;
+    case Db::Needs::RETAIL:
+        if (const auto shelved = shelf_products(game); !shelved.empty())
+            card.target = game.products[any_of(game, shelved)].id;
+        break;
     case Db::Needs::LUXURY:
-        return game.luxuries.empty() ? std::string() : any_of(game, game.luxuries).id;
+        if (!game.luxuries.empty()) card.target = any_of(game, game.luxuries).id;
+        break;
     case Db::Needs::CRYPTO: {
         const auto coin = std::ranges::find_if(game.coins, [](const Coin& c) { return c.held > 0 && !c.rugged; });
-        return coin == game.coins.end() ? std::string() : coin->id;
+        if (coin != game.coins.end()) card.target = coin->id;
+        break;
     }
     case Db::Needs::HOLDINGS: {
         const auto rival = std::ranges::find_if(game.rivals, [](const Rival& r) { return r.held > 0; });
-        return rival == game.rivals.end() ? std::string() : rival->name;
+        if (rival != game.rivals.end()) card.target = rival->name;
+        break;
     }
     default:
-        return {};
+        break;
     }
+    return card;
 }
 
 double event_base(const Game& game) { return std::max(statement(game, 3).revenue, FEWEST_TAKINGS); }
@@ -210,15 +213,11 @@ void _tick_events(Game& game) {
     const Db::EventSpec* spec = draw_card(game);
     if (!spec) return;
     rest(game, *spec);
-    const double scale = _event_scale(game, *spec);
-    std::string target = _event_target(game, *spec);
-    if (!spec->choices.empty()) {
-        ask(game, *spec, scale, std::move(target));
-        return;
-    }
-    game._month_applies_event = true;
-    _apply_event(game, spec->id, -1, scale, target);
-    game._month_applies_event = false;
+    PendingEvent card = _event_card(game, *spec, _event_scale(game, *spec));
+    if (spec->choices.empty())
+        _apply_event(game, card, -1);
+    else
+        ask(game, *spec, std::move(card));
 }
 
 void _tick_event_tail(Game& game, Company& co) {
@@ -231,22 +230,14 @@ void _tick_event_tail(Game& game, Company& co) {
 
 EventOutcome resolve_event(Game& game, int choice) {
     if (!game.pending_event || game.companies.empty()) return {};
-    const auto answers = static_cast<int>(_event_spec(game.pending_event->id).choices.size());
+    const auto answers = static_cast<int>(event_spec(game.pending_event->id).choices.size());
     if (choice < 0 || choice >= std::max(1, answers)) return {};
     const PendingEvent event = *game.pending_event;
     game.pending_event.reset();
 
     const EventOutcome before = measure(game);
-    game._event_purse = event.purse;
-    game._event_till = event.till;
-    game._event_room = event.room;
-    game._event_site = event.site;
-    game._event_log.clear();
-    game._resolving_event = true;
-    _apply_event(game, event.id, choice, event.scale, event.target);
-    game._resolving_event = false;
-    game._event_purse = game._event_till = game._event_room = -1;
-    game._event_site = -1;
+    game._event_log.emplace();
+    const bool by_chance = _apply_event(game, event, choice);
 
     EventOutcome changed = measure(game);
     changed.cash -= before.cash;
@@ -256,20 +247,42 @@ EventOutcome resolve_event(Game& game, int choice) {
     changed.crypto -= before.crypto;
     changed.holdings -= before.holdings;
     changed.brand -= before.brand;
-    changed.lines = std::move(game._event_log);
-    game._event_log.clear();
+    changed.lines = std::move(*game._event_log);
+    changed.by_chance = by_chance;
+    game._event_log.reset();
     game.state_changed.emit();
     return changed;
 }
 
-// The answer is given in a copy of the run, which tells too whether it was left to chance.
+double sum_at_risk(const Game& game) {
+    constexpr double POCKET_SHARE = 0.03; // of all that a wealthy founder owns
+    if (!game.pending_event) return 0;
+    const double scale = game.pending_event->scale;
+    switch (event_spec(game.pending_event->id).needs) {
+    case Db::Needs::STOCK:
+        return inventory_value(game) * scale;
+    case Db::Needs::CRYPTO:
+        return crypto_value(game) * scale;
+    case Db::Needs::HOLDINGS:
+        return investments_value(game) * scale;
+    case Db::Needs::CASH:
+        return std::max(0.0, game.cash()) * scale;
+    case Db::Needs::RETAIL:
+    case Db::Needs::REVENUE:
+        return event_base(game) * scale;
+    case Db::Needs::WEALTHY:
+        return personal_worth(game) * scale * POCKET_SHARE;
+    default:
+        return 0;
+    }
+}
+
+// The answer is given in a copy of the run.
 std::optional<KnownCost> known_cost(const Game& game, int choice) {
     if (!game.pending_event || game.companies.empty()) return {};
     Game trial;
     static_cast<Run&>(trial) = game;
-    trial._luck_asked = false;
-    resolve_event(trial, choice);
-    if (trial._luck_asked) return {};
+    if (resolve_event(trial, choice).by_chance) return {};
     return KnownCost{game.cash() - trial.cash() + trial.debt() - game.debt(), game.personal_cash - trial.personal_cash};
 }
 

@@ -26,10 +26,13 @@ struct EventOutcome {
     double crypto = 0;
     double holdings = 0;
     double brand = 0;
+    bool by_chance = false;
 };
 // Applies the pending event with the answer at position `choice`; empty when nothing is pending.
 EventOutcome resolve_event(Game& game, int choice);
 
+// What the pending event puts at risk; 0 for one that threatens no sum.
+double sum_at_risk(const Game& game);
 // What an answer to the pending event takes for certain; nothing where chance decides.
 struct KnownCost {
     double company = 0;
@@ -38,12 +41,13 @@ struct KnownCost {
 std::optional<KnownCost> known_cost(const Game& game, int choice);
 
 // An empty row for an unknown id.
-const Db::EventSpec& _event_spec(std::string_view id);
+const Db::EventSpec& event_spec(std::string_view id);
 bool _event_eligible(const Game& game, const Db::EventSpec& spec);
 // Whether any company of the group has a business of one of these types.
 bool _owns_type(const Game& game, std::initializer_list<std::string_view> kinds);
 double _event_scale(Game& game, const Db::EventSpec& spec);
-std::string _event_target(Game& game, const Db::EventSpec& spec);
+// The card as it is drawn, aimed at something of the player's.
+PendingEvent _event_card(Game& game, const Db::EventSpec& spec, double scale);
 // The sum that company charges are a share of.
 double event_base(const Game& game);
 

@@ -47,6 +47,8 @@ double luxury_value(const Game& game) {
 
 double resale_value(const LuxuryEntry& luxury) { return luxury.value * luxury_spec(luxury.id).hold; }
 
+double hurried_value(const LuxuryEntry& luxury) { return resale_value(luxury) * Db::DISTRESS_HAIRCUT; }
+
 double luxury_effect(const Game& game, Db::Perk perk) {
     double sum = 0;
     for (const LuxuryEntry& luxury : game.luxuries) {
@@ -58,6 +60,12 @@ double luxury_effect(const Game& game, Db::Perk perk) {
     for (const auto& [role, member] : game.staff)
         if (Db::STAFF[role].effect == perk) sum += Db::STAFF[role].power;
     return sum;
+}
+
+double felt_effect(const Game& game, Db::Perk perk) {
+    const auto cap = std::ranges::find(Db::PERK_CAPS, perk, &Db::PerkCap::perk);
+    const double effect = std::max(0.0, luxury_effect(game, perk));
+    return cap == Db::PERK_CAPS.end() ? effect : std::min(effect, cap->most);
 }
 
 void buy_luxury(Game& game, std::string_view id) {
@@ -76,7 +84,7 @@ double sell_luxury(Game& game, std::string_view id, bool distressed) {
     const auto sold = std::ranges::find(game.luxuries, id, &LuxuryEntry::id);
     if (sold == game.luxuries.end()) return 0;
     const LuxuryEntry luxury = *sold; // the caller's id may be the entry's own
-    const double proceeds = resale_value(luxury) * (distressed ? Db::DISTRESS_HAIRCUT : 1);
+    const double proceeds = distressed ? hurried_value(luxury) : resale_value(luxury);
     game.personal_cash += proceeds;
     ++game._lux_sold;
     game._lux_proceeds += proceeds;

@@ -21,8 +21,11 @@ bool owns_luxury(const Game& game, std::string_view id);
 double luxury_value(const Game& game);
 // What a sale brings today.
 double resale_value(const LuxuryEntry& luxury);
-// What possessions and household staff add to one side of the business. Each reader caps it for itself.
+double hurried_value(const LuxuryEntry& luxury); // of a sale that cannot wait
+// What possessions and household staff add to one side of the business. Most readers cap it.
 double luxury_effect(const Game& game, Db::Perk perk);
+// The same up to the most that it ever does for the company.
+double felt_effect(const Game& game, Db::Perk perk);
 
 void buy_luxury(Game& game, std::string_view id);
 // Sells into the founder's pocket; a sale in a hurry pays less. Returns what it paid.

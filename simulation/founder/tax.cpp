@@ -31,8 +31,8 @@ void assess(Game& game) {
     bill.profit = std::max(0.0, statement(game, 12).net);
     bill.drawn = std::max(0.0, game._taxable_personal);
     bill.gains = std::max(0.0, game._taxable_gains);
-    bill.corp = bill.profit * Db::CORP_RATE;
-    bill.personal = bill.drawn * Db::PERSONAL_RATE + bill.gains * Db::GAINS_RATE;
+    bill.corp = tax_on_profit(bill.profit).due;
+    bill.personal = tax_on_income(bill.drawn).due + tax_on_gains(bill.gains).due;
     bill.year = game.year;
     bill.month = game.month;
     game._taxable_personal = 0;
@@ -49,12 +49,23 @@ bool nobody_could_answer(const Game& game) { return game.launch && game.months_e
 
 } // namespace
 
+Levy tax_on_profit(double profit) { return {Db::CORP_RATE, profit * Db::CORP_RATE}; }
+Levy tax_on_income(double drawn) { return {Db::PERSONAL_RATE, drawn * Db::PERSONAL_RATE}; }
+Levy tax_on_gains(double gains) { return {Db::GAINS_RATE, gains * Db::GAINS_RATE}; }
+
+double taxable_dividend(double received) { return received; }
+
+Levy tax_on_dividend(double received) {
+    const Levy levy = tax_on_income(taxable_dividend(received));
+    return {received > 0 ? levy.due / received : levy.rate, levy.due};
+}
+
 void _book_gain(Game& game, double proceeds, double basis, std::string_view what) {
     const double gain = proceeds - basis;
     if (gain == 0) return;
-    const double tax = std::max(0.0, gain) * Db::GAINS_RATE;
+    const Levy tax = tax_on_gains(std::max(0.0, gain));
     game._taxable_gains += std::max(0.0, gain);
-    game.last_sale = {std::string(what), proceeds, basis, gain, tax, Db::GAINS_RATE, game.months_elapsed};
+    game.last_sale = {std::string(what), proceeds, basis, gain, tax.due, tax.rate, game.months_elapsed};
     game.toast_gain.emit(*game.last_sale);
 }
 
@@ -95,7 +106,7 @@ void settle_tax(Game& game, int choice, bool unanswered) {
     game._last_tax = {bill.year,    std::string(answer.name), assessed, corp_paid, personal_paid, paid, kept,
                       game.tax_heat};
     game.tax_due.reset();
-    log_event(game, "finance", fill("%s the %d tax bill.", answer.name, bill.year));
+    log_event(game, "finance", fill("The %d tax bill: %s.", bill.year, lower(answer.name)));
     push_news(game,
               fill("%s Paid %s.%s", answer.after, fmt_money(paid), unanswered ? " Nobody answered the letter." : ""),
               "finance");
@@ -114,12 +125,21 @@ void _audit_check(Game& game) {
     game._tax_open.clear();
     game.tax_heat = 0;
     // What neither purse has is never asked for again.
-    audit.from_company = collect(game.player().cash, audit.bill);
+    audit.from_company = std::min(audit.bill, std::max(0.0, game.cash()));
+    pay(game.player(), audit.from_company, For::TAX);
     audit.from_pocket = collect(game.personal_cash, audit.bill - audit.from_company);
     push_news(game, fill("The revenue has finished its review. %s, immediately.", fmt_money(audit.bill)), "finance");
     log_event(game, "crisis", fill("Audited. %s clawed back.", fmt_money(audit.bill)));
     game.pending_audit = audit;
     game.state_changed.emit();
+}
+
+Levy company_tax(const TaxBill& bill) { return {bill.profit > 0 ? bill.corp / bill.profit : Db::CORP_RATE, bill.corp}; }
+
+TaxAnswer tax_answer(const TaxBill& bill, int choice) {
+    const double assessed = bill.corp + bill.personal;
+    const double pays = assessed * Db::TAX_CHOICES.at(static_cast<size_t>(choice)).pay;
+    return {pays, assessed - pays, (assessed - pays) * Db::AUDIT_PENALTY};
 }
 
 TaxExposure tax_exposure(const Game& game) {

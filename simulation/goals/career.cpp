@@ -30,15 +30,10 @@ bool contains(const std::vector<std::string>& list, std::string_view text) {
 
 } // namespace
 
-int career_wins() { return static_cast<int>(career_record().whole(SECTION, "wins", 0)); }
-
-std::vector<std::string> career_scenarios_won() { return career_record().texts(SECTION, "scenarios"); }
-
-bool difficulty_unlocked(std::string_view key) {
-    return !Db::DIFFICULTIES.has(key) || career_wins() >= Db::DIFFICULTIES[key].fields.unlock_wins.value_or(0);
+Career career() {
+    const Settings record = career_record();
+    return {static_cast<int>(record.whole(SECTION, "wins", 0)), record.texts(SECTION, "scenarios")};
 }
-
-bool difficulties_unlocked() { return career_wins() >= DIFFICULTY_TAB_WINS; }
 
 void _career_record_win(const Game& game) {
     const std::string& scenario = game.rules.scenario_id;
@@ -46,22 +41,22 @@ void _career_record_win(const Game& game) {
 
     // A file that cannot be opened just now may hold every win so far: better to lose this one than all of them.
     Settings::Found found;
-    Settings career = career_record(&found);
+    Settings record = career_record(&found);
     if (found == Settings::Found::unreadable) return;
     if (found == Settings::Found::broken && !rename_file(career_file(), data_file("career.bad"))) return;
 
-    std::vector<std::string> runs = career.texts(SECTION, "runs");
+    std::vector<std::string> runs = record.texts(SECTION, "runs");
     if (!game.run_id.empty()) {
         if (contains(runs, game.run_id)) return;
         runs.push_back(game.run_id);
     }
-    std::vector<std::string> scenarios = career.texts(SECTION, "scenarios");
+    std::vector<std::string> scenarios = record.texts(SECTION, "scenarios");
     if (!scenario.empty() && !contains(scenarios, scenario)) scenarios.push_back(scenario);
 
-    career.set(SECTION, "wins", career.whole(SECTION, "wins", 0) + 1);
-    career.set(SECTION, "runs", runs);
-    career.set(SECTION, "scenarios", scenarios);
-    career.save(career_file());
+    record.set(SECTION, "wins", record.whole(SECTION, "wins", 0) + 1);
+    record.set(SECTION, "runs", runs);
+    record.set(SECTION, "scenarios", scenarios);
+    record.save(career_file());
 }
 
 std::string win_title(const Game& game) {

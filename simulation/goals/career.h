@@ -1,8 +1,11 @@
 // The wins of all runs, kept in a file of their own, what they open, and how each kind of win is told.
 #pragma once
 
+#include "catalogue/rules.h"
+#include "catalogue/scenarios.h"
 #include "simulation/state/game.h"
 
+#include <algorithm>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -11,11 +14,17 @@ namespace quorvane {
 
 inline constexpr int DIFFICULTY_TAB_WINS = 3; // wins until the setup offers difficulties and scenarios
 
-// Each reads the file afresh; a page that asks for many unlocks reads once and compares.
-int career_wins();
-std::vector<std::string> career_scenarios_won();
-bool difficulty_unlocked(std::string_view key);
-bool difficulties_unlocked();
+// What was won so far, and what that opens.
+struct Career {
+    int wins = 0;
+    std::vector<std::string> scenarios; // won at least once
+
+    bool opens_difficulties() const { return wins >= DIFFICULTY_TAB_WINS; }
+    bool opens(const Db::DifficultySpec& difficulty) const { return wins >= difficulty.fields.unlock_wins.value_or(0); }
+    bool opens(const Db::ScenarioSpec& scenario) const { return wins >= scenario.unlock_wins; }
+    bool has_won(std::string_view scenario) const { return std::ranges::find(scenarios, scenario) != scenarios.end(); }
+};
+Career career(); // as the file tells it now
 
 void _career_record_win(const Game& game);
 

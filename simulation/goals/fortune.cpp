@@ -1,6 +1,7 @@
 #include "simulation/goals/fortune.h"
 
 #include "base/text.h"
+#include "simulation/business/merits.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/format.h"
@@ -13,13 +14,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 
 namespace quorvane {
 
 namespace {
 
 constexpr size_t MOST_YEARBOOKS = 60;
-constexpr double UNIT_LEVEL_REVENUE = 200'000; // a year: level 2 takes this, level 3 four times as much, 4 nine times
 
 // What a tycoon's firm sells in a year, and keeps of it.
 constexpr double MAGNATE_SALES = 0.85;
@@ -28,7 +29,7 @@ constexpr double MAGNATE_MARGIN = 0.08;
 FortuneEntry company_entry(const Company& co) {
     FortuneEntry entry{co.name, 0, 0, co.is_player ? "you" : "sub"};
     for (const MonthBook& month : recent_months(co, 12)) {
-        entry.revenue += month.revenue;
+        entry.revenue += takings(month);
         entry.net += month.net;
     }
     return entry;
@@ -45,12 +46,12 @@ Yearbook recap_of(const Game& game) {
     const Statement books = statement(game, 12);
     Yearbook recap;
     recap.year = game.year - 1;
-    recap.revenue = books.revenue;
+    recap.revenue = takings(books);
     recap.net = books.net;
     recap.worth = personal_worth(game);
     recap.worth_delta = recap.worth - game._year_worth_anchor;
     recap.rank = rich_rank(game);
-    recap.fortune = _fortune_rank(game);
+    recap.fortune = fortune_rank(game);
     recap.sites = static_cast<int>(game.player().units.size());
     recap.built = game._built_this_year;
     recap.lux_bought = game._lux_bought;
@@ -98,7 +99,7 @@ std::vector<FortuneEntry> fortune_list(const Game& game) {
     return list;
 }
 
-int _fortune_rank(const Game& game) {
+int fortune_rank(const Game& game) {
     const std::vector<FortuneEntry> list = fortune_list(game);
     const auto mine = std::ranges::find(list, "you", &FortuneEntry::kind);
     return static_cast<int>(mine - list.begin()) + (mine != list.end());
@@ -106,29 +107,20 @@ int _fortune_rank(const Game& game) {
 
 int founder_level(const Game& game) { return 1 + static_cast<int>(game.trophies.size()) + game.months_elapsed / 12; }
 
-int unit_level(const Unit& unit) {
-    const double level = 1 + std::floor(std::sqrt(std::max(unit.fin12.revenue, 0.0) / UNIT_LEVEL_REVENUE));
-    return static_cast<int>(std::min(level, 99.0));
-}
-
-double unit_level_progress(const Unit& unit) {
-    const auto start_of = [](double level) { return (level - 1) * (level - 1) * UNIT_LEVEL_REVENUE; };
-    const int level = unit_level(unit);
-    return std::clamp((unit.fin12.revenue - start_of(level)) / (start_of(level + 1) - start_of(level)), 0.0, 1.0);
-}
-
-int unit_stars(const Unit& unit) {
-    const bool skilled = unit.type.kind() == Db::Kind::WELLNESS;
-    double sum = 0;
-    int busy = 0;
-    for (const UnitSlot& slot : unit.slots) {
-        if (slot.product.empty()) continue;
-        sum += skilled ? slot.skill : std::clamp(slot.util, 0.0, 1.0);
-        ++busy;
-    }
-    double merit = busy > 0 ? sum / busy : 0.3;
-    if (unit.type.kind() == Db::Kind::RESTAURANT) merit = unit.rep / 100;
-    return std::clamp(1 + static_cast<int>(std::round(merit * 4)), 1, 5);
+FounderAttributes founder_attributes(const Game& game) {
+    const Company& co = game.player();
+    double stars = 0;
+    for (const Unit& unit : co.units) stars += unit_stars(unit);
+    const double tech = std::accumulate(co.tech.begin(), co.tech.end(), 0.0);
+    const double mean_tech = co.tech.empty() ? 1 : tech / static_cast<double>(co.tech.size());
+    const int near_the_top = std::max(11 - rich_rank(game), 0);
+    const auto share = [](double value) { return std::clamp(value, 0.0, 1.0); };
+    return {
+        share(luxury_effect(game, Db::Perk::BRAND) / 100 + near_the_top / 10.0 * 0.6),
+        share(stars / std::max<double>(static_cast<double>(co.units.size()), 1) / 5),
+        share(luxury_effect(game, Db::Perk::STANDING) * 0.55 + luxury_effect(game, Db::Perk::DEALS) * 1.8),
+        share((mean_tech - 1) * 0.25),
+    };
 }
 
 void _close_year(Game& game) {

@@ -1,5 +1,5 @@
-// The founder among the rich and the company among the largest: the tycoons of the wider world, both lists, levels and
-// stars, and the close of each year.
+// The founder among the rich and the company among the largest: the tycoons of the wider world, both lists, what the
+// founder has become, and the close of each year.
 #pragma once
 
 #include "simulation/state/game.h"
@@ -23,12 +23,17 @@ struct FortuneEntry {
 };
 // The largest revenue first.
 std::vector<FortuneEntry> fortune_list(const Game& game);
-int _fortune_rank(const Game& game); // the player's company's place, from 1
+int fortune_rank(const Game& game); // the player's company's place, from 1
 
 int founder_level(const Game& game);
-int unit_level(const Unit& unit);
-double unit_level_progress(const Unit& unit); // from 0 to 1, on the way to the next level
-int unit_stars(const Unit& unit);
+// What the founder is like, each from 0 to 1.
+struct FounderAttributes {
+    double influence = 0;
+    double reputation = 0;
+    double charisma = 0;
+    double intelligence = 0;
+};
+FounderAttributes founder_attributes(const Game& game);
 
 void _close_year(Game& game);
 

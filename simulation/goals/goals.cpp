@@ -40,17 +40,19 @@ bool objective_reached(Game& game) {
 
 void tell_results(Game& game) {
     push_news(game,
-              fill("%d results: net %s, your stake %s, share %s.", game.year - 1, fmt_money(statement(game, 12).net),
+              fill("%d results: net %s, your worth %s, share %s.", game.year - 1, fmt_money(statement(game, 12).net),
                    fmt_money(personal_worth(game)), fmt_price(game.share_price())));
 }
 
 void win_by_fortune(Game& game) {
     const bool creator = creator_route(game);
     if (!main_goal_reached(game)) game.win_reason = alt_won(game);
-    const std::string standing = goal_metric(game).text;
+    const std::vector<AltGoal> goals = alt_goals(game);
+    const auto goal = std::ranges::find(goals, game.win_reason, &AltGoal::key);
+    const std::string standing = goal == goals.end() ? goal_metric(game).text : goal->label;
     log_event(game, "milestone", fill("THE GOAL: %s.", standing));
     _issue_cover(game, "goal", fill(creator ? "How %s Won the Internet" : "How %s Built a Fortune", game.player_name));
-    const std::string_view opening = creator ? "you have " : "you are personally worth ";
+    const std::string_view opening = goal != goals.end() ? "" : creator ? "you have " : "you are personally worth ";
     win(game, fill("GOAL REACHED: %s%s.", opening, standing), "milestone");
 }
 

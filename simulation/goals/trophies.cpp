@@ -19,7 +19,7 @@ namespace {
 template <size_t N> bool sites(const Game& game) { return game.player().units.size() >= N; }
 template <long long DOLLARS> bool worth(const Game& game) { return personal_worth(game) >= double{DOLLARS}; }
 template <int PLACE> bool among_the_rich(const Game& game) { return rich_rank(game) <= PLACE; }
-template <int PLACE> bool among_the_largest(const Game& game) { return _fortune_rank(game) <= PLACE; }
+template <int PLACE> bool among_the_largest(const Game& game) { return fortune_rank(game) <= PLACE; }
 
 bool makes_goods(const Game& game) {
     return std::ranges::any_of(game.player().units, [](const Unit& unit) { return unit.type.producing(); });
@@ -33,7 +33,7 @@ bool sells_own_make(const Game& game) {
         for (const UnitSlot& slot : unit.slots)
             if (slot.product.product() >= 0) made[static_cast<size_t>(slot.product.product())] = true;
     }
-    return std::ranges::any_of(_shelf_products(game),
+    return std::ranges::any_of(shelf_products(game),
                                [&](int product) { return made[static_cast<size_t>(product)] != 0; });
 }
 
@@ -97,14 +97,14 @@ bool earned_now(const Game& game, const TrophySpec& trophy) {
 
 } // namespace
 
-const Table<TrophySpec>& _trophy_specs() {
+const Table<TrophySpec>& trophy_specs() {
     static constinit const Table<TrophySpec> specs{TROPHIES};
     return specs;
 }
 
 void _check_trophies(Game& game) {
     if (!game.configured || game.companies.empty()) return;
-    for (const TrophySpec& trophy : _trophy_specs()) {
+    for (const TrophySpec& trophy : trophy_specs()) {
         if (!earned_now(game, trophy)) continue;
         const std::string id(trophy.id);
         game.trophies[id] = game.months_elapsed;
@@ -118,7 +118,7 @@ void _check_trophies(Game& game) {
 void _seed_trophies(Game& game) {
     game.trophies.clear();
     if (game.companies.empty()) return;
-    for (const TrophySpec& trophy : _trophy_specs())
+    for (const TrophySpec& trophy : trophy_specs())
         if (earned_now(game, trophy)) game.trophies[std::string(trophy.id)] = 0;
 }
 

@@ -15,7 +15,7 @@ struct TrophySpec {
     bool (*earned)(const Game& game) = nullptr; // whether its condition holds now
 };
 // In the order of the shelf.
-const Table<TrophySpec>& _trophy_specs();
+const Table<TrophySpec>& trophy_specs();
 
 void _check_trophies(Game& game);
 // Marks what a run begins with as earned, without a word.

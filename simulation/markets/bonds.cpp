@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/ventures.h"
+#include "simulation/markets/rival_shares.h"
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -75,8 +76,7 @@ void sell_bond(Game& game, int bond) {
 
 void _book_bond_loss(Game& game, double amount) {
     if (!(amount > 0) || game.companies.empty()) return;
-    game.player().rec.bond_loss += amount;
-    _rebook(game.player());
+    book(game.player(), amount, For::BAD_BONDS);
 }
 
 void _settle_issuer_bonds(Game& game, std::string_view issuer, bool failed) {
@@ -96,24 +96,8 @@ void _tick_investments(Game& game) {
     if (game.companies.empty()) return;
     double income = 0;
     for (const Bond& bond : game.bonds) income += bond.face * bond.rate;
-    for (const Rival& rival : game.rivals)
-        if (rival.held > 0 && rival.earnings > 0) income += rival_stake(rival) * rival.earnings * PAYOUT_RATIO;
+    for (const Rival& rival : game.rivals) income += monthly_dividend(rival);
     earn(game.player(), income, For::INVESTMENTS);
-}
-
-void _tick_sub_dividends(Game& game) {
-    double received = 0;
-    for (Company& sub : subsidiaries(game)) {
-        const double payout = std::min(sub.rec.net * PAYOUT_RATIO, std::max(0.0, sub.cash));
-        if (payout <= 0) continue;
-        pay(sub, payout, For::CAPITAL);
-        sub.share_price = std::max(LOWEST_SHARE_PRICE, sub.share_price - payout / std::max(sub.shares_out, 1.0));
-        sub.rec.cash = sub.cash;
-        sub.rec.net_worth = sub.rec.net_worth.value_or(0) - payout;
-        sub.rec.share = sub.share_price;
-        received += sub_ownership(sub) * payout;
-    }
-    if (!game.companies.empty()) earn(game.player(), received, For::CAPITAL);
 }
 
 } // namespace quorvane

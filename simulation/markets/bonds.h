@@ -20,6 +20,5 @@ void _book_bond_loss(Game& game, double amount);
 void _settle_issuer_bonds(Game& game, std::string_view issuer, bool failed);
 
 void _tick_investments(Game& game);
-void _tick_sub_dividends(Game& game);
 
 } // namespace quorvane

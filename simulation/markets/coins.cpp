@@ -138,6 +138,10 @@ const Coin* coin_by_id(const Game& game, std::string_view id) {
     return found == game.coins.end() ? nullptr : &*found;
 }
 
+bool month_is_known(const Game& game, const Coin& coin) {
+    return game.month_paths.contains(coin.id) || settled_this_month(game, coin);
+}
+
 void buy_coin(Game& game, std::string_view id, double spend) {
     Coin* coin = coin_by_id(game, id);
     const double paid = spendable(spend, game.personal_cash);

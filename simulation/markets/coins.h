@@ -20,6 +20,9 @@ void _relist_coin(Game& game, size_t index);
 Coin* coin_by_id(Game& game, std::string_view id);
 const Coin* coin_by_id(const Game& game, std::string_view id);
 
+// Whether the player has seen how this month of the coin goes, or traded in it.
+bool month_is_known(const Game& game, const Coin& coin);
+
 void buy_coin(Game& game, std::string_view id, double spend);
 void sell_coin(Game& game, std::string_view id, double fraction);
 

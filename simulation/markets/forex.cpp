@@ -96,6 +96,19 @@ double fx_carry(const ForexPair& pair) { return pair.yield - Db::FOREX_USD_YIELD
 
 std::string fmt_rate(double rate) { return fill("%.4f", rate); }
 
+double fx_closing_fee(const ForexPosition& position) { return fx_notional(position) * Db::FOREX_SPREAD; }
+
+double fx_payout(const Game& game, const ForexPosition& position) {
+    return std::max(0.0, fx_equity(game, position) - fx_closing_fee(position));
+}
+
+double fx_room(const Game& game, const ForexPosition& position) {
+    const double spare = fx_equity(game, position) - position.margin * Db::FOREX_MAINTENANCE;
+    return std::max(0.0, spare / std::max(fx_notional(position), 1.0));
+}
+
+double fx_opening_room(int leverage) { return (1 - Db::FOREX_MAINTENANCE) / std::max(leverage, 1); }
+
 bool can_open_forex(const Game& game, std::string_view pair, double margin, int leverage) {
     return fx_by_id(game, pair) && std::ranges::find(Db::FOREX_LEVERAGE, leverage) != Db::FOREX_LEVERAGE.end() &&
            margin >= Db::FOREX_MIN_MARGIN && game.personal_cash >= margin;
@@ -127,7 +140,7 @@ bool close_forex(Game& game, int position) {
     const auto found = std::ranges::find(game.fx_book, position, &ForexPosition::id);
     if (found == game.fx_book.end()) return false;
     const ForexPosition closed = *found;
-    const double payout = std::max(0.0, fx_equity(game, closed) - fx_notional(closed) * Db::FOREX_SPREAD);
+    const double payout = fx_payout(game, closed);
     game.personal_cash += payout;
     game.fx_book.erase(found);
     _book_gain(game, payout, closed.margin, "a currency position");

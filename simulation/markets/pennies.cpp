@@ -71,10 +71,16 @@ void _tick_pennies(Game& game) {
 
 void _relist_penny(Game& game, size_t index) {
     if (index >= game.pennies.size()) return;
+    const auto taken = [&game](std::string_view name) {
+        return std::ranges::find(game.pennies, name, &PennyStock::name) != game.pennies.end();
+    };
     PennyStock fresh;
-    fresh.name = Db::PENNY_RELIST[game._penny_rng.bits() % Db::PENNY_RELIST.size()];
-    fresh.sym = upper(left(fresh.name, TICKER));
-    if (std::ranges::find(game.pennies, fresh.name, &PennyStock::name) != game.pennies.end()) fresh.name += " Holdings";
+    for (size_t row = game._penny_rng.bits() % Db::PENNY_RELIST.size();; ++row) {
+        fresh.name = Db::PENNY_RELIST[row % Db::PENNY_RELIST.size()];
+        fresh.sym = upper(left(fresh.name, TICKER));
+        if (taken(fresh.name)) fresh.name += " Holdings";
+        if (!taken(fresh.name)) break;
+    }
     fresh.price = fresh.last = game._penny_rng.uniform(0.05, 3.2);
     fresh.fail = game._penny_rng.uniform(0.018, 0.03);
     fresh.id = fill("penny%d_%d", index, game.months_elapsed);

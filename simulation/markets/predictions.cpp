@@ -126,8 +126,8 @@ bool _open_prediction(Game& game) {
         subject = coin.name;
     }
     const std::string_view asks = Db::PREDICTION_KINDS[question.kind].q;
-    const std::string_view plural = term == 1 ? "" : "s";
-    question.question = subject.empty() ? fill(asks, term, plural) : fill(asks, subject, term, plural);
+    const std::string month = date_text(START_YEAR + question.ends / 12, question.ends % 12 + 1);
+    question.question = subject.empty() ? fill(asks, month) : fill(asks, subject, month);
 
     if (decided(game, question)) return false;
     question.price = in_range(_prediction_fair(game, question));
@@ -205,10 +205,18 @@ double _prediction_fair(const Game& game, const Prediction& question) {
     return 0.5;
 }
 
+bool answer_is_known(const Game& game, const Prediction& question) {
+    if (question.kind == "rival_gone") return !rival_by_name(game, question.subject);
+    if (question.kind != "coin_up") return false;
+    const Coin* coin = coin_by_id(game, question.subject);
+    if (!coin || coin->rugged) return true;
+    return months_to_go(game, question) == 0 && month_is_known(game, *coin);
+}
+
 bool bet_prediction(Game& game, int id, int side, double spend) {
     const auto found = std::ranges::find(game.predictions, id, &Prediction::id);
     double amount = spendable(spend, game.personal_cash);
-    if (found == game.predictions.end() || amount <= 0) return false;
+    if (found == game.predictions.end() || amount <= 0 || answer_is_known(game, *found)) return false;
     Prediction& question = *found;
     const bool yes = side > 0;
     const double price = ask(question, yes);
@@ -231,6 +239,7 @@ bool bet_prediction(Game& game, int id, int side, double spend) {
 double close_prediction(Game& game, int id) {
     const auto found = std::ranges::find(game.predictions, id, &Prediction::id);
     if (found == game.predictions.end() || std::abs(found->held) < LEAST_SHARES) return 0;
+    if (answer_is_known(game, *found)) return 0;
     const double proceeds = sell_shares(game, *found, std::abs(found->held), "a position");
     found->cost = 0;
     game.state_changed.emit();

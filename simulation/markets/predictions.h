@@ -5,6 +5,8 @@
 
 namespace quorvane {
 
+// Whether a question is closed: the firm or the coin is gone, or the player has seen how the coin's last month goes.
+bool answer_is_known(const Game& game, const Prediction& question);
 // Buys the yes side for a `side` above 0, else the no side; an opposite position is sold first.
 bool bet_prediction(Game& game, int id, int side, double spend);
 // Sells the whole position; returns what it brought.

@@ -2,6 +2,7 @@
 
 #include "base/clamp.h"
 #include "base/text.h"
+#include "catalogue/firms.h"
 #include "simulation/company/shares.h"
 #include "simulation/markets/trading.h"
 #include "simulation/state/find.h"
@@ -18,7 +19,15 @@
 namespace quorvane {
 
 double order_price(const Company& co, const Rival& rival) {
-    return share_value(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : SHARE_PREMIUM);
+    return share_value(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : Db::SHARE_PREMIUM);
+}
+
+bool controls(const Rival& rival) { return rival_stake(rival) >= Db::CONTROL; }
+
+double shares_to_control(const Rival& rival) { return std::max(0.0, (Db::CONTROL + 0.01) * rival.shares - rival.held); }
+
+double monthly_dividend(const Rival& rival) {
+    return rival_stake(rival) * std::max(0.0, rival.earnings) * Db::PAYOUT_RATIO;
 }
 
 void buy_rival_shares(Game& game, std::string_view name, double count) {
@@ -29,13 +38,13 @@ void buy_rival_shares(Game& game, std::string_view name, double count) {
     const double bought =
         spendable(std::floor(count), std::min(rival->shares - rival->held, affordable(co.cash, price)));
     if (bought <= 0) return;
-    const double stake_before = rival_stake(*rival);
+    const bool controlled = controls(*rival);
     pay(co, bought * price, For::CAPITAL);
     rival->cost += bought * price;
     rival->held += bought;
-    const double stake = rival_stake(*rival);
-    if (stake_before < CONTROL && stake >= CONTROL)
-        push_news(game, fill("You now control %s with %s of its shares.", rival->name, percent_owned(stake)));
+    if (!controlled && controls(*rival))
+        push_news(game,
+                  fill("You now control %s with %s of its shares.", rival->name, percent_owned(rival_stake(*rival))));
     game.state_changed.emit();
 }
 
@@ -45,12 +54,10 @@ void sell_rival_shares(Game& game, std::string_view name, double count) {
     const SoldPart sold = take_units(*rival, spendable(std::floor(count), rival->held));
     if (sold.units <= 0) return;
     const bool spread = owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0;
-    const double proceeds = sold.units * share_value(*rival) * (spread ? SHARE_DISCOUNT : 1);
+    const double proceeds = sold.units * share_value(*rival) * (spread ? Db::SHARE_DISCOUNT : 1);
     const double gain = proceeds - sold.basis;
     Company& co = game.player();
-    sell(co, proceeds, sold.basis);
-    co.rec.share_sales += gain;
-    _rebook(co);
+    sell_shares(co, proceeds, sold.basis);
     if (std::abs(gain) > 1)
         push_news(game,
                   fill("Sold %s of %s: %s %s on the position.", fmt_money(proceeds), rival->name,

@@ -9,6 +9,9 @@ namespace quorvane {
 
 // What a share costs in an order. Who owns an exchange trades without a spread.
 double order_price(const Company& co, const Rival& rival);
+bool controls(const Rival& rival);            // whether the player's company does
+double shares_to_control(const Rival& rival); // that are missing for a safe majority
+double monthly_dividend(const Rival& rival);  // to the player's company
 void buy_rival_shares(Game& game, std::string_view name, double count);
 void sell_rival_shares(Game& game, std::string_view name, double count);
 

@@ -1,6 +1,7 @@
 #include "simulation/markets/trading.h"
 
 #include "base/clamp.h"
+#include "catalogue/firms.h"
 #include "catalogue/markets.h"
 #include "simulation/founder/tax.h"
 #include "simulation/markets/coins.h"
@@ -9,6 +10,7 @@
 #include "simulation/state/month_books.h"
 #include "simulation/state/position.h"
 #include "simulation/state/speed.h"
+#include "simulation/worth/holdings_value.h"
 #include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
@@ -75,7 +77,7 @@ bool make_room(Game& game, const std::string& asset, bool (*tradable)(const Game
 
 // The month's takings come on top of it.
 void set_price(Rival& rival, double price) {
-    rival.price = std::max(price - takings_per_share(rival), LOWEST_SHARE_PRICE);
+    rival.price = std::max(price - takings_per_share(rival), Db::LOWEST_SHARE_PRICE);
 }
 
 bool of_stock(const TradingSession& session) { return session.kind == STOCK; }
@@ -123,7 +125,7 @@ const TradingSession* begin_stock_session(Game& game, std::string_view rival) {
     const double takings = takings_per_share(traded);
     const double opening = share_value(traded);
     TradingSession session = month_of(game, stock_mark(name), opening, [&] {
-        const double closing = std::max(_next_share_price(game, traded) + takings, LOWEST_SHARE_PRICE);
+        const double closing = std::max(_next_share_price(game, traded) + takings, Db::LOWEST_SHARE_PRICE);
         return _bridge_session(game, opening, closing, Db::STOCK_SESSION_VOL);
     });
     session.kind = STOCK;
@@ -173,12 +175,6 @@ void _session_spend(Game& game, double amount) {
 
 bool session_whole_units(const Game& game) { return game.session && of_stock(*game.session); }
 
-double session_price(const Game& game) {
-    if (!game.session || game.session->path.empty()) return 0;
-    const int last = static_cast<int>(game.session->path.size()) - 1;
-    return game.session->path[static_cast<size_t>(std::clamp(game.session->step, 0, last))];
-}
-
 bool session_advance(Game& game) {
     if (!game.session) return false;
     game.session->step = std::min(game.session->step + 1, SESSION_STEPS);
@@ -208,16 +204,13 @@ namespace {
 
 // Shares are the company's, and so is the gain; coins are the founder's, who is taxed on them.
 void pay_in(Game& game, const TradingSession& session, double proceeds, double basis) {
-    _session_spend(game, -proceeds);
-    if (!of_stock(session)) {
-        const Coin* coin = coin_by_id(game, session.coin);
-        _book_gain(game, proceeds, basis, coin ? coin->name : "a token");
+    if (of_stock(session)) {
+        sell_shares(game.player(), proceeds, basis);
         return;
     }
-    Company& co = game.player();
-    co.rec.trading += proceeds - basis;
-    co.rec.share_sales += proceeds - basis;
-    _rebook(co);
+    _session_spend(game, -proceeds);
+    const Coin* coin = coin_by_id(game, session.coin);
+    _book_gain(game, proceeds, basis, coin ? coin->name : "a token");
 }
 
 } // namespace

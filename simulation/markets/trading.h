@@ -27,7 +27,6 @@ TradingSession _bridge_session(Game& game, double start, double target, double v
 double session_cash(const Game& game); // in the session's purse
 void _session_spend(Game& game, double amount);
 bool session_whole_units(const Game& game);
-double session_price(const Game& game);
 // One step along the path; false once the month is over.
 bool session_advance(Game& game);
 bool session_over(const Game& game);

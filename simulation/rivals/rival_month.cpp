@@ -4,9 +4,11 @@
 #include "catalogue/digital.h"
 #include "catalogue/economy.h"
 #include "catalogue/events.h"
+#include "catalogue/firms.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/marketing.h"
 #include "simulation/business/retail.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/markets/trading.h"
 #include "simulation/rivals/rivals.h"
@@ -24,7 +26,9 @@ namespace quorvane {
 
 namespace {
 
-double earnings_of(const Rival& rival) { return rival.revenue * RIVAL_MARGIN - rival.size * RIVAL_OVERHEAD_PER_SIZE; }
+double earnings_of(const Rival& rival) {
+    return rival.revenue * Db::RIVAL_MARGIN - rival.size * Db::RIVAL_OVERHEAD_PER_SIZE;
+}
 
 } // namespace
 
@@ -35,7 +39,7 @@ void _seed_rival_valuations(Game& game) {
         Rival& rival = game.rivals[i];
         rival.earnings = earnings_of(rival);
         rival.ttm = rival.earnings / TRAILING_FADES; // where the monthly update holds it steady
-        rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, premises[i], rival.ttm));
+        rival.price = std::max(Db::LOWEST_SHARE_PRICE, worth_per_share(rival, premises[i], rival.ttm));
     }
 }
 
@@ -76,9 +80,9 @@ void revalue(const Game& game, Rival& rival, const Premises& stores) {
     const auto settled = game._rival_settled.find(rival.name);
     // A price that the player's own trading set this month stands until the next.
     if (settled == game._rival_settled.end() || settled->second != game.months_elapsed)
-        rival.price = std::max(LOWEST_SHARE_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
+        rival.price = std::max(Db::LOWEST_SHARE_PRICE, worth_per_share(rival, stores, rival.ttm) * rival.shock);
     else
-        rival.price = std::max(LOWEST_SHARE_PRICE, rival.price + takings);
+        rival.price = std::max(Db::LOWEST_SHARE_PRICE, rival.price + takings);
     if (std::abs(rival.shock - 1) > 0.00001) rival.shock += (1 - rival.shock) * 0.34;
     _push_price(rival);
 }
@@ -100,17 +104,17 @@ void grow_and_adapt(Game& game, Rival& rival, double pressure) {
         move_conduct(rival, -rival.grudge * 0.004, 0, 0);
         rival.grudge = std::max(0.0, rival.grudge - 0.006);
     }
-    const double drift = (vigour - RIVAL_DRIVE_PIVOT) * RIVAL_SIZE_DRIFT * pace + rival.momentum;
+    const double drift = (vigour - Db::RIVAL_DRIVE_PIVOT) * Db::RIVAL_SIZE_DRIFT * pace + rival.momentum;
     const double luck = game._rng.uniform(-0.006, 0.006) * pace;
     const double growth = 1 + drift * headroom - std::max(pressure, 0.07) * 0.015 + luck;
     rival.size = std::clamp(rival.size * growth, 0.05, 5.0);
 
-    if (rival_stake(rival) >= CONTROL) {
+    if (rival_stake(rival) >= Db::CONTROL) {
         move_conduct(rival, 0.006, 0.1 * pace, 0);
     } else if (pressure > 0.2) {
         move_conduct(rival, -0.012 * pace, 0.2 * pace, 0.14 * pace);
     } else {
-        const double drive = (vigour - RIVAL_DRIVE_PIVOT) * RIVAL_DRIVE;
+        const double drive = (vigour - Db::RIVAL_DRIVE_PIVOT) * Db::RIVAL_DRIVE;
         move_conduct(rival, 0.004, drive * pace, drive * 0.42 * pace);
     }
 }
@@ -141,6 +145,7 @@ void collapse(Game& game, size_t index) {
     if (in_session(game, game.rivals[index].name)) end_session(game);
     const Rival rival = game.rivals[index];
     push_news(game, fill("%s has collapsed. Its stores are on the market.", rival.name));
+    call_off_tables_of(game, static_cast<int>(index));
     if (rival.held > 0)
         push_news(game, fill("Your %s stake in %s is now worthless.", fmt_money(rival.held * rival.price), rival.name));
     _settle_issuer_bonds(game, rival.name, true);
@@ -173,7 +178,7 @@ void enter(Game& game, bool house_stands) {
     GeneratedFirm firm = _gen_company(game, row.kind, taken);
     Rival rival = _make_rival(game, _unique_firm_name(game, firm.name), row.focus, row.kind);
     rival.ceo = std::move(firm.ceo);
-    rival.logo = static_cast<int>(game._rng.bits() % 20);
+    rival.logo = _free_mark(game, static_cast<int>(game._rng.bits() % 20));
     rival.size = game._rng.uniform(0.18, 0.34) * _rival_scale(game);
     if (!house_stands) rival.size = std::max(rival.size, RIVAL_FAIL_SIZE * 1.4);
     rival.momentum = game._rng.uniform(0.004, 0.013);

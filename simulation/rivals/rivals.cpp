@@ -1,9 +1,14 @@
 #include "simulation/rivals/rivals.h"
 
+#include "base/text.h"
 #include "catalogue/digital.h"
 #include "catalogue/economy.h"
+#include "catalogue/firms.h"
+#include "catalogue/world.h"
 #include "simulation/state/find.h"
+#include "simulation/state/month_books.h"
 #include "simulation/state/people.h"
+#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
@@ -32,7 +37,7 @@ int stores_wanted(const Rival& rival, int plots) {
     if (rival.kind == "investor") return 1;
     if (rival.kind == "leisure") return 4;
     if (rival.kind == "casino") return 2;
-    const double room = std::clamp(plots / static_cast<double>(GRID_W * GRID_H), 0.25, 1.0);
+    const double room = std::clamp(plots / static_cast<double>(Db::GRID_W * Db::GRID_H), 0.25, 1.0);
     return std::max(2, static_cast<int>(std::round(std::clamp(3 + 5 * rival.size, 3.0, 10.0) * room)));
 }
 
@@ -41,10 +46,7 @@ std::string store_kind(const Plot& plot) { return plot.rival_kind.value_or("stor
 void claim_stores(Game& game, int rival, const City& city) {
     const Rival& firm = game.rivals[static_cast<size_t>(rival)];
     std::vector<Plot*> spots;
-    for (int i = 0; i < city.plot_count(); ++i) {
-        Plot& plot = game.plots[static_cast<size_t>(city.first_plot + i)];
-        if (plot.is_free()) spots.push_back(&plot);
-    }
+    for (const int plot : free_plots(game, city)) spots.push_back(&game.plots[static_cast<size_t>(plot)]);
     const bool quiet = firm.kind == "industrial" || firm.kind == "farming";
     std::ranges::stable_sort(spots, [quiet](const Plot* a, const Plot* b) {
         return quiet ? a->traffic < b->traffic : a->traffic > b->traffic;
@@ -73,16 +75,23 @@ Rival _make_rival(Game& game, std::string_view name, const std::array<double, 6>
     rival.brand = game._rng.uniform(18, 32);
     rival.momentum = game._rng.uniform(-0.004, 0.006);
     rival.vigour = game._rng.uniform(0.6, 1.5);
-    rival.price = rival.size * RIVAL_VALUE_PER_SIZE / rival.shares;
+    rival.price = rival.size * Db::RIVAL_VALUE_PER_SIZE / rival.shares;
     return rival;
 }
 
 double _rival_scale(const Game& game) { return std::pow(3.0 / std::max(3, game.rules.rivals()), 0.75); }
 
+int _free_mark(const Game& game, int mark) {
+    constexpr int MARKS = 20;
+    const bool taken = fill("co%02d", mark % MARKS) == game.company_logo;
+    return (mark + taken) % MARKS;
+}
+
 void _spawn_rivals(Game& game) {
     game.rivals.clear();
     const size_t count = static_cast<size_t>(std::clamp(game.rules.rivals(), 0, static_cast<int>(RIVAL_ROSTER.size())));
     TakenNames taken = {game.company_name()};
+    int mark = -1;
     for (size_t i = 0; i < count; ++i) {
         const bool last_of_few = count < 3 && i + 1 == count;
         const RosterRow& row = RIVAL_ROSTER[last_of_few ? CASINO_ROW : i];
@@ -90,7 +99,7 @@ void _spawn_rivals(Game& game) {
         Rival rival = _make_rival(game, firm.name, row.focus, row.kind);
         rival.ceo = std::move(firm.ceo);
         rival.ceo_stake = std::round(game._rng.uniform(0.22, 0.55) * 100) / 100;
-        rival.logo = static_cast<int>(i);
+        rival.logo = mark = _free_mark(game, mark + 1);
         game.rivals.push_back(std::move(rival));
     }
     for (size_t i = 0; i < count; ++i) _place_rival_stores(game, static_cast<int>(i));
@@ -184,9 +193,9 @@ double sales_of(const std::map<std::string, double>& cat_rev, const std::string&
 FirmRow own_row(const Game& game) {
     const Company& co = game.player();
     FirmRow row{.name = co.name, .ceo = game.player_name, .kind = "you", .mine = true};
-    for (const Unit& unit : co.units) row.revenue += unit.revenue;
-    row.earnings = co.history.empty() ? 0 : co.history.back().net;
-    row.cap = net_worth(game);
+    row.revenue = takings(last_month(game));
+    row.earnings = last_month(game).net;
+    row.cap = co.share_price * co.shares_out;
     row.price = co.share_price;
     row.stake = ownership(game);
     row.cat_rev = co.cat_rev;

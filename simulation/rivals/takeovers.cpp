@@ -1,10 +1,11 @@
 #include "simulation/rivals/takeovers.h"
 
-#include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/firms.h"
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/markets/predictions.h"
@@ -15,6 +16,7 @@
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
+#include "simulation/state/temper.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -23,13 +25,6 @@
 namespace quorvane {
 
 namespace {
-
-constexpr CeoStyle CEO_STYLE_ROWS[] = {
-    {"eager", "Eager to sell", 0.88, 6, 0.38, "They opened the conversation. That rarely means a hard floor."},
-    {"pragmatic", "Pragmatic", 1.0, 4, 0.25, "Businesslike. They will meet a fair number and not much below it."},
-    {"proud", "Proud", 1.14, 3, 0.14, "They built this and they know what it is worth. Low offers insult."},
-    {"ruthless", "Ruthless", 1.22, 2, 0.08, "They will take your money and enjoy it. Do not expect movement."},
-};
 
 constexpr double RESERVE_MAX = 1.45;
 constexpr int TALKS_COOLDOWN = 12; // months after a walk-out
@@ -40,20 +35,14 @@ double minority_of(const Rival& rival) { return std::max(0.0, rival.shares - riv
 
 } // namespace
 
-constinit const Table<CeoStyle> CEO_STYLES{CEO_STYLE_ROWS};
-
-const CeoStyle& ceo_style(const Game& game, std::string_view rival) {
-    return CEO_STYLES.at((stable_hash(rival) + game._rng.seed()) % CEO_STYLES.size());
-}
-
 double fair_value(const Rival& rival) { return (rival.shares - rival.held) * rival.price; }
 
 double merger_cost(const Game& game, const Rival& rival) {
-    return fair_value(rival) * (MERGER_PREMIUM - std::clamp(luxury_effect(game, Db::Perk::DEALS), 0.0, 0.13));
+    return fair_value(rival) * (MERGER_PREMIUM - felt_effect(game, Db::Perk::DEALS));
 }
 
 bool can_merge_rival(const Game& game, const Rival& rival) {
-    return rival_stake(rival) >= CONTROL && game.cash() >= merger_cost(game, rival) && has_free_plots(game, 1) &&
+    return rival_stake(rival) >= Db::CONTROL && game.cash() >= merger_cost(game, rival) && has_free_plots(game, 1) &&
            !in_session(game, rival.name);
 }
 
@@ -63,7 +52,7 @@ void merge_rival(Game& game, std::string_view name) {
 }
 
 bool can_negotiate(const Game& game, const Rival* rival) {
-    return rival && rival_stake(*rival) >= CONTROL && has_free_plots(game, 1) &&
+    return rival && rival_stake(*rival) >= Db::CONTROL && has_free_plots(game, 1) &&
            talks_blocked_until(game, rival->name) <= game.months_elapsed;
 }
 
@@ -132,7 +121,7 @@ bool close_deal(Game& game) {
     const Talks talks = *std::exchange(game.talks, std::nullopt);
     const Rival* rival = rival_by_name(game, talks.rival);
     std::string_view lapse;
-    if (!rival || rival_stake(*rival) < CONTROL)
+    if (!rival || rival_stake(*rival) < Db::CONTROL)
         lapse = "The deal for %s lapsed: you no longer control the shares the agreement was built on.";
     else if (minority_of(*rival) > talks.minority + 0.5)
         lapse = "The deal for %s lapsed: there are more shares to buy out than the price was agreed on.";
@@ -143,13 +132,6 @@ bool close_deal(Game& game) {
     }
     _absorb_rival(game, talks.rival, talks.agreed);
     return true;
-}
-
-std::vector<int> _free_plots(const Game& game) {
-    std::vector<int> free;
-    for (size_t i = 0; i < game.plots.size(); ++i)
-        if (game.plots[i].is_free()) free.push_back(static_cast<int>(i));
-    return free;
 }
 
 namespace {
@@ -185,11 +167,26 @@ std::string store_type(const Game& game, int plot) {
 
 } // namespace
 
+StoresGained stores_gained(const Game& game, const Rival& rival) {
+    const int index = rival_position(game, rival.name);
+    StoresGained gained;
+    for (size_t i = 0; i < game.plots.size(); ++i) {
+        if (game.plots[i].rival != index) continue;
+        ++gained.all;
+        const int plot = static_cast<int>(i);
+        if (game.rules.no_building() || !city_open(game, city_of_plot(game, plot))) continue;
+        ++gained.count;
+        gained.worth += build_cost(game, store_type(game, plot), plot);
+    }
+    return gained;
+}
+
 void _absorb_rival(Game& game, std::string_view name, double cost) {
     const Rival* found = rival_by_name(game, name);
     if (!found || game.companies.empty()) return;
-    const Rival rival = *found;
     const int index = static_cast<int>(found - game.rivals.data());
+    leave_tables_of(game, index);
+    const Rival rival = *found;
     pay(game.player(), cost, For::CAPITAL);
     _settle_issuer_bonds(game, rival.name, false);
     _call_off_bets(game, rival.name);

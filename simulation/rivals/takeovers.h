@@ -9,21 +9,7 @@
 
 namespace quorvane {
 
-struct CeoStyle {
-    std::string_view key;
-    std::string_view name;
-    double grip = 1; // on the reserve price
-    int patience = 4;
-    double concede = 0.25; // the share of the gap that a counter-offer gives up
-    std::string_view tell;
-};
-constexpr std::string_view row_id(const CeoStyle& style) { return style.key; }
-extern const Table<CeoStyle> CEO_STYLES;
-
 inline constexpr double RESERVE_MIN = 1.05; // the softest reserve price, as a share of the fair value
-
-// A rival's chief executive keeps one temper for the whole run, in talks and at the card tables.
-const CeoStyle& ceo_style(const Game& game, std::string_view rival);
 
 double fair_value(const Rival& rival);
 double merger_cost(const Game& game, const Rival& rival);
@@ -41,9 +27,14 @@ bool talks_accepted(const Talks& talks);
 void walk_away(Game& game);
 bool close_deal(Game& game);
 
-void _absorb_rival(Game& game, std::string_view name, double cost);
+// What a takeover would bring: stores in cities where the player may trade. The others go back to open land.
+struct StoresGained {
+    int all = 0; // that the rival has
+    int count = 0;
+    double worth = 0; // what building them would cost
+};
+StoresGained stores_gained(const Game& game, const Rival& rival);
 
-// Plots without a business, a rival's store or a home, in any city.
-std::vector<int> _free_plots(const Game& game);
+void _absorb_rival(Game& game, std::string_view name, double cost);
 
 } // namespace quorvane

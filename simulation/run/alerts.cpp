@@ -1,6 +1,7 @@
 #include "simulation/run/alerts.h"
 
 #include "base/text.h"
+#include "catalogue/firms.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
@@ -63,7 +64,7 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
 void brand_alert(const Game& game, std::vector<Alert>& list) {
     const Company& co = game.player();
     std::vector<std::string> weak;
-    for (const int product : _shelf_products(game)) {
+    for (const int product : shelf_products(game)) {
         const auto i = static_cast<size_t>(product);
         if (co.brand[i] < UNKNOWN_BRAND && co.ad_budget[i] <= 0) weak.emplace_back(game.products[product].name);
     }
@@ -89,7 +90,7 @@ std::vector<Alert> alerts(const Game& game) {
     for (const Unit& unit : game.player().units) unit_alerts(game, unit, list);
     brand_alert(game, list);
     for (const Rival& rival : game.rivals)
-        if (rival_stake(rival) >= CONTROL && can_merge_rival(game, rival))
+        if (rival_stake(rival) >= Db::CONTROL && can_merge_rival(game, rival))
             list.push_back({2, fill("You control %s. Merge it to take over its stores.", rival.name), -1, "stocks"});
     if (game.player().units.empty()) {
         if (!game.rules.no_building())

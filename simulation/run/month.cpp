@@ -39,6 +39,7 @@
 #include "simulation/world/economy.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace quorvane {
 
@@ -130,7 +131,10 @@ void advance_month(Game& game) {
     if (game.companies.empty()) return;
     end_session(game); // at the prices of the month that is over
     int64_t watch = monotonic_microseconds();
-    const auto stage = [&](const char* name) { watch = _pt(game, name, watch); };
+    const auto stage = [&](const char* name) {
+        const int64_t now = monotonic_microseconds();
+        game.perf[name] += now - std::exchange(watch, now);
+    };
 
     open_books(game);
     stage("open_books");

@@ -2,6 +2,7 @@
 
 #include "base/clock.h"
 #include "base/text.h"
+#include "catalogue/rules.h"
 #include "simulation/business/films.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/trophies.h"
@@ -43,7 +44,7 @@ double founding_stake(const Db::RunRules& rules, double wanted) {
         if (cost > 0 && (starter == 0 || cost < starter)) starter = cost;
     }
     const double floor = std::min(starter, capital);
-    return std::clamp(std::max(wanted, floor), std::min(MIN_FOUNDING, capital * 0.5), capital);
+    return std::clamp(std::max(wanted, floor), std::min(Db::MIN_FOUNDING, capital * 0.5), capital);
 }
 
 // What the founder chose before the run began outlives the reset.

@@ -91,11 +91,11 @@ int _free_shelf_slots(const Game& game, int product) {
 }
 
 bool can_launch(const Game& game, std::string_view product) {
-    return can_launch_beside(game, _shelf_products(game), game.products.find(product));
+    return can_launch_beside(game, shelf_products(game), game.products.find(product));
 }
 
 std::vector<std::string_view> launchable(const Game& game) {
-    const std::vector<int> shelved = _shelf_products(game);
+    const std::vector<int> shelved = shelf_products(game);
     std::vector<std::string_view> ids;
     for (const int product : game.products.retail_ids())
         if (product_unlocked(game, product) && can_launch_beside(game, shelved, product))
@@ -144,9 +144,8 @@ const ProductLaunch* begin_launch(Game& game, std::string_view id, double brand_
     Company& co = game.player();
     const double research = launch.plan.budget * spendable(tech_share, 1);
     pay(co, launch.plan.budget, For::CAPITAL); // booked in its two parts
-    co.rec.rnd += research;
-    co.rec.marketing += launch.plan.budget - research;
-    _rebook(co);
+    book(co, research, For::RESEARCH);
+    book(co, launch.plan.budget - research, For::MARKETING);
     co.brand[at] = std::max(co.brand[at], launch.plan.brand);
     co.tech[at] = std::max(co.tech[at], launch.plan.tech);
 

@@ -3,6 +3,7 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "catalogue/firms.h"
 #include "simulation/business/inventions.h"
 #include "simulation/saves/claims.h"
 #include "simulation/saves/load_repairs.h"
@@ -56,7 +57,7 @@ void read_generators(const Json& save, Run& run) {
 }
 
 void read_companies(const Json& save, Game& game, ReadState& state) {
-    Company blank = _make_company(game, "", START_SHARES, true);
+    Company blank = _make_company(game, "", Db::START_SHARES, true);
     pay(blank, blank.cash, For::CAPITAL);
     for (const Json& saved : save["companies"].items()) {
         state.take(sizeof(Company) + static_cast<size_t>(game.products.size()) * sizeof(StockEntry) * 4);

@@ -27,6 +27,8 @@
 
 namespace quorvane {
 
+std::string_view line_id_today(std::string_view was) { return was == "studio:library" ? "studio:series" : was; }
+
 namespace {
 
 // The reader holds the numbers of a file a little above, so the ids that come next still read back unchanged.
@@ -183,7 +185,9 @@ void refit_slots(Unit& unit, const Json& saved) {
 }
 
 void renew_lines(Game& game, const Json& save) {
-    _retire_renamed_lines(game);
+    for (Company& co : game.companies)
+        for (Unit& unit : co.units)
+            for (UnitSlot& slot : unit.slots) slot.product.set(game.products, line_id_today(slot.product.id()));
     const Json& companies = save["companies"];
     for (size_t c = 0; c < game.companies.size(); ++c) {
         Company& co = game.companies[c];
@@ -235,7 +239,7 @@ void close_lost_businesses(Game& game) {
 } // namespace
 
 void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& toasts) {
-    if (game.pending_event && _event_spec(game.pending_event->id).id.empty()) game.pending_event.reset();
+    if (game.pending_event && event_spec(game.pending_event->id).id.empty()) game.pending_event.reset();
     settle_rules(game.rules.fields);
     refund_luxuries(game, toasts);
     settle_homes(game);

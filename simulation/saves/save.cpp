@@ -4,10 +4,7 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
-#include "simulation/casino/blackjack.h"
-#include "simulation/casino/heads_up.h"
-#include "simulation/casino/ring_table.h"
-#include "simulation/casino/video_poker.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/markets/trading.h"
 #include "simulation/saves/claims.h"
 #include "simulation/saves/load.h"
@@ -53,10 +50,7 @@ struct FinishedSave {
 std::optional<FinishedSave> finished_save(Game& game, int slot) {
     end_session(game);
     call_off_hustle(game);
-    forfeit_heads_up(game);
-    forfeit_table(game);
-    forfeit_bj(game);
-    forfeit_poker(game);
+    leave_all_tables(game);
     if (slot < 0 && game.active_slot < 0) {
         push_news(game,
                   "This run has no save slot: every slot was full when it began. Pick a slot to replace under Save & "

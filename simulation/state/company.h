@@ -41,26 +41,34 @@ struct MonthBook {
     std::optional<double> luxury;
     std::optional<bool> missed_payment;
 };
+// The lines that several months sum up, by their names in a save.
+struct BookLine {
+    const char* name;
+    double MonthBook::*amount;
+};
+inline constexpr BookLine BOOK_LINES[] = {
+    {"revenue", &MonthBook::revenue},
+    {"cogs", &MonthBook::cogs},
+    {"upkeep", &MonthBook::upkeep},
+    {"wages", &MonthBook::wages},
+    {"salaries", &MonthBook::salaries},
+    {"marketing", &MonthBook::marketing},
+    {"rnd", &MonthBook::rnd},
+    {"interest", &MonthBook::interest},
+    {"trading", &MonthBook::trading},
+    {"depreciation", &MonthBook::depreciation},
+    {"investments", &MonthBook::investments},
+    {"tax", &MonthBook::tax},
+    {"share_sales", &MonthBook::share_sales},
+    {"goods_sold", &MonthBook::goods_sold},
+    {"bond_loss", &MonthBook::bond_loss},
+    {"principal", &MonthBook::principal},
+    {"net", &MonthBook::net},
+};
 template <class Fields> void fields(Fields& f, MonthBook& book) {
     f("year", book.year);
     f("month", book.month);
-    f("revenue", book.revenue);
-    f("cogs", book.cogs);
-    f("upkeep", book.upkeep);
-    f("wages", book.wages);
-    f("salaries", book.salaries);
-    f("marketing", book.marketing);
-    f("rnd", book.rnd);
-    f("interest", book.interest);
-    f("trading", book.trading);
-    f("depreciation", book.depreciation);
-    f("investments", book.investments);
-    f("tax", book.tax);
-    f("share_sales", book.share_sales);
-    f("goods_sold", book.goods_sold);
-    f("bond_loss", book.bond_loss);
-    f("principal", book.principal);
-    f("net", book.net);
+    for (const BookLine& line : BOOK_LINES) f(line.name, book.*line.amount);
     f("debt_charged", book.debt_charged);
     f("cash", book.cash);
     f("net_worth", book.net_worth);

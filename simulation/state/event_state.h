@@ -43,17 +43,9 @@ template <class Fields> void fields(Fields& f, EventState& s) {
     f("royalty_until", s.royalty_until);
 }
 
-// While an answer is applied.
 struct EventAnswer {
-    double _event_purse = -1;
-    double _event_till = -1;
-    double _event_room = -1;
-    int _event_site = -1;
-    std::vector<std::string> _event_log;
-    bool _resolving_event = false;
-    bool _luck_asked = false;
-    // While the month itself applies a card, after its trade: closures then begin with the next month.
-    bool _month_applies_event = false;
+    // The news that an answer makes, while it is applied.
+    std::optional<std::vector<std::string>> _event_log;
 };
 
 } // namespace quorvane

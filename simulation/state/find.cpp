@@ -58,14 +58,14 @@ Unit* get_unit(Game& game, int unit_id) { return const_cast<Unit*>(get_unit(std:
 
 bool owns_unit(const Game& game, int unit_id) { return find_unit(game, unit_id).company == 0; }
 
-int _count_of_type(const Company& co, std::string_view building_type) {
+int own_count(const Company& co, std::string_view building_type) {
     return static_cast<int>(
         std::count_if(co.units.begin(), co.units.end(), [&](const Unit& unit) { return unit.type == building_type; }));
 }
 
 double owning_gives(const Company& co, Db::Gift what) {
     double sum = 0;
-    for (const Db::BuildingSpec* type : Db::givers(what)) sum += type->gives.of(_count_of_type(co, type->id));
+    for (const Db::BuildingSpec* type : Db::givers(what)) sum += type->gives.of(own_count(co, type->id));
     return sum;
 }
 

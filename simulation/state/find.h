@@ -17,10 +17,9 @@ Unit* get_unit(Game& game, int unit_id);
 const Unit* get_unit(const Game& game, int unit_id);
 // Whether the player's own company has it; a subsidiary's does not count.
 bool owns_unit(const Game& game, int unit_id);
-int _count_of_type(const Company& co, std::string_view building_type);
+int own_count(const Company& co, std::string_view building_type);
 // What all buildings of the company together give it.
 double owning_gives(const Company& co, Db::Gift what);
-inline int own_count(const Company& co, std::string_view building_type) { return _count_of_type(co, building_type); }
 
 std::span<Company> subsidiaries(Game& game);
 std::span<const Company> subsidiaries(const Game& game);

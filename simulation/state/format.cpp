@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/title.h"
+#include "catalogue/world.h"
 
 #include <algorithm>
 #include <cmath>
@@ -89,7 +90,7 @@ std::string plot_label(const Game& game, int index) {
     const bool known = index >= 0 && index < static_cast<int>(game.plots.size());
     const int city_index = known ? game.plots[index].city : 0;
     const bool placed = city_index >= 0 && city_index < static_cast<int>(game.cities.size());
-    const int cols = std::max(placed ? game.cities[city_index].cols : GRID_W, 1);
+    const int cols = std::max(placed ? game.cities[city_index].cols : Db::GRID_W, 1);
     const int local = std::max(index - (placed ? game.cities[city_index].first_plot : 0), 0);
     const int col = local % cols;
     std::string letters;

@@ -1,6 +1,7 @@
 #include "simulation/state/founding.h"
 
 #include "catalogue/economy.h"
+#include "catalogue/firms.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 
@@ -25,9 +26,9 @@ Company _make_company(Game& game, std::string_view name, double capital, bool is
     co.name = name;
     co.is_player = is_player;
     earn(co, capital, For::CAPITAL);
-    co.shares_out = START_SHARES;
-    co.owner_shares = START_SHARES;
-    co.share_price = capital / START_SHARES;
+    co.shares_out = Db::START_SHARES;
+    co.owner_shares = Db::START_SHARES;
+    co.share_price = capital / Db::START_SHARES;
     co.rec = _blank_rec(game);
     for (const int product : game.products.all_ids()) _add_product(game, co, product);
     return co;

@@ -16,35 +16,11 @@
 #include "simulation/state/tax_state.h"
 #include "simulation/state/world_state.h"
 
-#include <array>
 #include <map>
 #include <string>
 #include <vector>
 
 namespace quorvane {
-
-inline constexpr double START_PERSONAL = 25'000'000;
-inline constexpr double MIN_FOUNDING = 5'000'000;
-inline constexpr double START_SHARES = 10'000'000;
-inline constexpr double GOAL_NET_WORTH = 250'000'000;
-inline constexpr double SURPLUS_COVER = 1.0;
-// Seconds a month at each speed; the clock offers the first two.
-inline constexpr std::array<double, 4> SPEED_SECS = {0, 8, 4, 1.8};
-inline constexpr std::array<const char*, 4> SPEED_NAMES = {"||", ">", ">>", ">>>"};
-inline constexpr int GRID_W = 15;
-inline constexpr int GRID_H = 15;
-inline constexpr double RIVAL_VALUE_PER_SIZE = 30'000'000;
-inline constexpr double RIVAL_MARGIN = 0.18;
-inline constexpr double RIVAL_OVERHEAD_PER_SIZE = 100'000;
-inline constexpr double RIVAL_DRIVE_PIVOT = 0.82;
-inline constexpr double RIVAL_DRIVE = 0.26;
-inline constexpr double RIVAL_SIZE_DRIFT = 0.0035;
-inline constexpr double PAYOUT_RATIO = 0.4;
-inline constexpr double EARNINGS_MULTIPLE = 8.0;
-inline constexpr double SHARE_PREMIUM = 1.03;
-inline constexpr double SHARE_DISCOUNT = 0.97;
-inline constexpr double LOWEST_SHARE_PRICE = 0.05;
-inline constexpr double CONTROL = 0.5;
 
 // What a save holds, part by part, in the order of the file. The companies and their markets are saved beside it.
 template <class... Parts> struct SavedParts : Parts... {};
@@ -55,7 +31,8 @@ using SavedRun = SavedParts<RunIdentity, ClockState, WorldState, BusinessState, 
                             BetsState, StoryState, FounderState, CreatorState>;
 
 // Everything that a new game resets and a load replaces.
-// Made, copied and dropped in game.cpp alone: the code for it is large, and each file that copies a run would build it anew.
+// Made, copied and dropped in game.cpp alone: the code for it is large, and each file that copies a run would build it
+// anew.
 struct Run : SavedRun, MarketState, Generators, Pace, MarketPull, EventAnswer, PlayState, MonthState {
     Run();
     Run(const Run& other);

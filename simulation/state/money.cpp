@@ -1,65 +1,97 @@
 #include "simulation/state/money.h"
 
 #include <algorithm>
-#include <array>
 
 namespace quorvane {
 
 namespace {
 
+// Where a purpose stands in the books of the company and of the business.
 struct Lines {
     double MonthBook::*company = nullptr;
     double UnitBook::*business = nullptr;
     bool from_budget = false;
 };
 
-// By `For`.
-constexpr std::array<Lines, 15> LINES = {{
-    {&MonthBook::revenue, &UnitBook::revenue},
-    {&MonthBook::cogs, &UnitBook::cogs},
-    {&MonthBook::upkeep, &UnitBook::upkeep},
-    {&MonthBook::upkeep, &UnitBook::wages, true},
-    {&MonthBook::wages, &UnitBook::wages, true},
-    {&MonthBook::salaries},
-    {&MonthBook::marketing},
-    {&MonthBook::rnd, &UnitBook::rnd},
-    {&MonthBook::interest},
-    {&MonthBook::investments},
-    {&MonthBook::trading},
-    {&MonthBook::tax},
-    {&MonthBook::principal},
-    {nullptr, nullptr, true},
-    {},
-}};
-static_assert(LINES.size() == static_cast<size_t>(For::CAPITAL) + 1, "Each purpose needs its lines in the books.");
-
-void book(Company& co, double amount, const Lines& lines, Unit* business) {
-    if (lines.company) co.rec.*lines.company += amount;
-    if (lines.business && business) business->fin.*lines.business += amount;
+Lines lines_of(For what) {
+    switch (what) {
+    case For::SALES:
+        return {&MonthBook::revenue, &UnitBook::revenue};
+    case For::SOLD:
+        return {&MonthBook::cogs, &UnitBook::cogs};
+    case For::UPKEEP:
+        return {&MonthBook::upkeep, &UnitBook::upkeep};
+    case For::TRAINING:
+        return {&MonthBook::upkeep, &UnitBook::wages, true};
+    case For::WAGES:
+        return {&MonthBook::wages, &UnitBook::wages, true};
+    case For::SALARIES:
+        return {&MonthBook::salaries};
+    case For::MARKETING:
+        return {&MonthBook::marketing};
+    case For::RESEARCH:
+        return {&MonthBook::rnd, &UnitBook::rnd};
+    case For::INTEREST:
+        return {&MonthBook::interest};
+    case For::INVESTMENTS:
+        return {&MonthBook::investments};
+    case For::TRADING:
+        return {&MonthBook::trading};
+    case For::WEAR:
+        return {&MonthBook::depreciation, &UnitBook::depreciation};
+    case For::BAD_BONDS:
+        return {&MonthBook::bond_loss};
+    case For::TAX:
+        return {&MonthBook::tax};
+    case For::PRINCIPAL:
+        return {&MonthBook::principal};
+    case For::GOODS:
+        return {.from_budget = true};
+    case For::CAPITAL:
+        return {};
+    }
+    return {};
 }
 
-} // namespace
-
-void earn(Company& co, double amount, For what, Unit* business) {
-    co.cash += amount;
-    book(co, amount, LINES[static_cast<size_t>(what)], business);
-}
-
-void pay(Company& co, double amount, For what, Unit* business) {
-    const Lines& lines = LINES[static_cast<size_t>(what)];
-    co.cash -= amount;
-    if (lines.from_budget) co.budget = std::max(0.0, co.budget - std::max(0.0, amount));
-    book(co, amount, lines, business);
+double result_of(const MonthBook& month) {
+    return month.revenue - month.cogs - month.upkeep - month.salaries - month.marketing - month.rnd - month.interest -
+           month.depreciation - month.bond_loss + month.trading + month.investments;
 }
 
 void sell(Company& co, double proceeds, double cost) {
     co.cash += proceeds;
-    co.rec.trading += proceeds - cost;
+    book(co, proceeds - cost, For::TRADING);
+}
+
+} // namespace
+
+void book(Company& co, double amount, For what, Unit* business) {
+    const Lines lines = lines_of(what);
+    if (lines.business && business) business->fin.*lines.business += amount;
+    if (!lines.company) return;
+    co.rec.*lines.company += amount;
+    co.rec.net = result_of(co.rec);
+}
+
+void earn(Company& co, double amount, For what, Unit* business) {
+    co.cash += amount;
+    book(co, amount, what, business);
+}
+
+void pay(Company& co, double amount, For what, Unit* business) {
+    co.cash -= amount;
+    if (lines_of(what).from_budget) co.budget = std::max(0.0, co.budget - std::max(0.0, amount));
+    book(co, amount, what, business);
 }
 
 void sell_goods(Company& co, double proceeds, double cost) {
     sell(co, proceeds, cost);
     co.rec.goods_sold += proceeds;
+}
+
+void sell_shares(Company& co, double proceeds, double cost) {
+    sell(co, proceeds, cost);
+    co.rec.share_sales += proceeds - cost;
 }
 
 double spending_power(const Company& co) { return std::max(0.0, co.budget); }

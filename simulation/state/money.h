@@ -8,7 +8,7 @@ namespace quorvane {
 
 enum class For : unsigned char {
     SALES,       // of goods and services
-    LOSSES,      // of a trade that went badly: claims, bad loans, lucky gamblers
+    SOLD,        // what they had cost, and the losses of a trade that went badly: claims, bad loans, lucky gamblers
     UPKEEP,      // of buildings, and whatever else keeps the company running
     TRAINING,    // of a business's people
     WAGES,       // in production; they become part of the goods' cost
@@ -18,6 +18,8 @@ enum class For : unsigned char {
     INTEREST,    //
     INVESTMENTS, // what holdings and licences pay
     TRADING,     // windfalls of the market
+    WEAR,        // of buildings; no money moves for it
+    BAD_BONDS,   // what bonds brought less than their face
     TAX,         //
     PRINCIPAL,   // of a loan, as scheduled
     GOODS,       // and permits: bought from the month's spending power, worth what they cost
@@ -27,9 +29,11 @@ enum class For : unsigned char {
 // The business is the one that earned or spent it, if any.
 void earn(Company& co, double amount, For what, Unit* business = nullptr);
 void pay(Company& co, double amount, For what, Unit* business = nullptr);
+// Only the books, where no money moves for it or has moved before.
+void book(Company& co, double amount, For what, Unit* business = nullptr);
 // What is sold for more than it had cost is a trading profit.
-void sell(Company& co, double proceeds, double cost);
 void sell_goods(Company& co, double proceeds, double cost);
+void sell_shares(Company& co, double proceeds, double cost);
 
 // What a company may still spend within the month.
 double spending_power(const Company& co);

@@ -12,16 +12,12 @@ MonthBook _blank_rec(const Game& game) {
     return rec;
 }
 
-double _rec_net(const MonthBook& rec) {
-    return rec.revenue - rec.cogs - rec.upkeep - rec.salaries - rec.marketing - rec.rnd - rec.interest -
-           rec.depreciation - rec.bond_loss + rec.trading + rec.investments;
+size_t months_counted(size_t closed, int months) {
+    return months <= 0 ? closed : std::min(closed, static_cast<size_t>(months));
 }
 
-void _rebook(Company& co) { co.rec.net = _rec_net(co.rec); }
-
 std::span<const MonthBook> recent_months(const Company& co, int months) {
-    const std::span<const MonthBook> history = co.history;
-    return months <= 0 ? history : history.last(std::min(history.size(), static_cast<size_t>(months)));
+    return std::span(co.history).last(months_counted(co.history.size(), months));
 }
 
 std::span<const MonthBook> recent_months(const Game& game, int months) {
@@ -32,24 +28,8 @@ Statement statement(const Game& game, int months) {
     Statement sum;
     for (const MonthBook& month : recent_months(game, months)) {
         ++sum.months;
-        sum.revenue += month.revenue;
-        sum.cogs += month.cogs;
-        sum.upkeep += month.upkeep;
-        sum.wages += month.wages;
-        sum.salaries += month.salaries;
-        sum.marketing += month.marketing;
-        sum.rnd += month.rnd;
-        sum.interest += month.interest;
-        sum.trading += month.trading;
-        sum.depreciation += month.depreciation;
-        sum.investments += month.investments;
-        sum.principal += month.principal;
-        sum.bond_loss += month.bond_loss;
-        sum.share_sales += month.share_sales;
-        sum.goods_sold += month.goods_sold;
-        sum.tax += month.tax;
-        sum.debt_charged += month.debt_charged.value_or(0);
-        sum.net += month.net;
+        for (const BookLine& line : BOOK_LINES) sum.*line.amount += month.*line.amount;
+        sum.debt_charged = sum.debt_charged.value_or(0) + month.debt_charged.value_or(0);
     }
     return sum;
 }

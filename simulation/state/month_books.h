@@ -9,35 +9,15 @@ namespace quorvane {
 
 inline constexpr size_t MONTHS_KEPT = 600;
 MonthBook _blank_rec(const Game& game);
-double _rec_net(const MonthBook& rec);
 // All that customers paid, be it in a shop or for raw goods on the open market.
 inline double takings(const MonthBook& rec) { return rec.revenue + rec.goods_sold; }
-// After each booking between two months.
-void _rebook(Company& co);
 
-// The player's books over several months, summed.
-struct Statement {
+// The player's books over several months, summed as if they were one.
+struct Statement : MonthBook {
     int months = 0;
-    double revenue = 0;
-    double cogs = 0;
-    double upkeep = 0;
-    double wages = 0;
-    double salaries = 0;
-    double marketing = 0;
-    double rnd = 0;
-    double interest = 0;
-    double trading = 0;
-    double depreciation = 0;
-    double investments = 0;
-    double principal = 0;
-    double bond_loss = 0;
-    double share_sales = 0;
-    double goods_sold = 0;
-    double tax = 0;
-    double debt_charged = 0;
-    double net = 0;
 };
-// The last months; all of them for 0 or less.
+// How many of the closed months a question about the last so many is about: all of them for 0 or less.
+size_t months_counted(size_t closed, int months);
 Statement statement(const Game& game, int months = 1);
 // Their books, oldest first; of any company, or of the player's.
 std::span<const MonthBook> recent_months(const Company& co, int months);

@@ -2,6 +2,9 @@
 
 #include "simulation/state/format.h"
 
+#include <algorithm>
+#include <functional>
+
 namespace quorvane {
 
 namespace {
@@ -14,6 +17,12 @@ StoryEntry entry_of(const Game& game, std::string_view kind, std::string_view te
     return {game.months_elapsed, game.year, game.month, std::string(kind), std::string(text)};
 }
 
+// What a long story can do without first: the many openings, and last how it began.
+int weight_of(const StoryEntry& entry) {
+    if (entry.kind == "build") return 0;
+    return entry.kind == "founding" || entry.kind == "milestone" || entry.kind == "deal" ? 2 : 1;
+}
+
 template <class T> void push_front(std::vector<T>& list, T item, size_t most) {
     if (list.size() >= most) list.resize(most - 1);
     list.insert(list.begin(), std::move(item));
@@ -22,7 +31,7 @@ template <class T> void push_front(std::vector<T>& list, T item, size_t most) {
 } // namespace
 
 void push_news(Game& game, std::string_view text, std::string_view kind) {
-    if (game._resolving_event) game._event_log.emplace_back(text);
+    if (game._event_log) game._event_log->emplace_back(text);
     push_front(game.headlines, date_string(game) + "  " + std::string(text), MOST_HEADLINES);
     push_front(game.feed, entry_of(game, kind, text), MOST_FEED);
     game.news.emit(std::string(text));
@@ -30,7 +39,8 @@ void push_news(Game& game, std::string_view text, std::string_view kind) {
 
 void log_event(Game& game, std::string_view kind, std::string_view text) {
     game.timeline.push_back(entry_of(game, kind, text));
-    if (game.timeline.size() > MOST_TIMELINE) game.timeline.erase(game.timeline.begin());
+    if (game.timeline.size() > MOST_TIMELINE)
+        game.timeline.erase(std::ranges::min_element(game.timeline, std::less(), weight_of)); // the oldest of its kind
 }
 
 } // namespace quorvane

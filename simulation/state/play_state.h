@@ -13,7 +13,7 @@
 namespace quorvane {
 
 struct TradingSession {
-    int serial = 0; // no other session of the program has it
+    int serial = 0;            // no other session of the program has it
     std::string kind = "coin"; // or "stock"
     std::string purse = "personal";
     std::string coin;
@@ -112,8 +112,9 @@ struct HeadsUpHand {
     double to_call = 0;
     double my_street = 0;
     double their_street = 0;
-    double staked = 0; // by the founder, in the whole hand
-    int raises = 0;    // on this street
+    double staked = 0;   // by the founder, in the whole hand
+    bool all_in = false; // the purse's last dollar went into this hand
+    int raises = 0;      // on this street
     std::vector<std::string> log;
     std::string_view outcome; // "folded", "won_fold", "won", "lost" or "split"
     double won = 0;           // net

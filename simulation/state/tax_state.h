@@ -2,6 +2,7 @@
 #pragma once
 
 #include "simulation/state/records.h"
+#include "simulation/state/run_record.h"
 
 #include <optional>
 #include <vector>

@@ -4,6 +4,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/world.h"
 #include "simulation/state/find.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
@@ -131,7 +132,7 @@ double plot_rent(const Game& game, int plot) {
 double build_cost(const Game& game, std::string_view building_type, int plot, const Company* who) {
     if (!who && !game.companies.empty()) who = &game.player();
     const double saved = who ? owning_gives(*who, Db::Gift::BUILD_COST) : 0;
-    const int same = who ? _count_of_type(*who, building_type) : 0;
+    const int same = who ? own_count(*who, building_type) : 0;
     double licence = 1;
     if (game.cost_growth > 0)
         licence = std::pow(game.cost_growth, same);
@@ -148,12 +149,12 @@ double unit_upkeep(const Game& game, const Unit& unit) { return upkeep_at(game, 
 
 int city_cols(const Game& game, int city) {
     const City* found = city_at(game, city);
-    return found ? found->cols : GRID_W;
+    return found ? found->cols : Db::GRID_W;
 }
 
 int city_rows(const Game& game, int city) {
     const City* found = city_at(game, city);
-    return found ? found->rows : GRID_H;
+    return found ? found->rows : Db::GRID_H;
 }
 
 std::string_view city_map(const Game& game, int city) {
@@ -170,10 +171,29 @@ int city_plot_range(const Game& game, int city) {
     return found ? found->first_plot : 0;
 }
 
-bool has_free_plots(const Game& game, int at_least) {
-    for (const Plot& plot : game.plots)
-        if (plot.is_free() && --at_least <= 0) return true;
-    return at_least <= 0;
+namespace {
+
+std::vector<int> free_between(const Game& game, int first, int end) {
+    std::vector<int> free;
+    for (int plot = first; plot < end; ++plot)
+        if (game.plots[static_cast<size_t>(plot)].is_free()) free.push_back(plot);
+    return free;
 }
+
+} // namespace
+
+std::vector<int> free_plots(const Game& game) { return free_between(game, 0, static_cast<int>(game.plots.size())); }
+
+std::vector<int> free_plots(const Game& game, const City& city) {
+    return free_between(game, city.first_plot, city.first_plot + city.plot_count());
+}
+
+std::vector<int> open_plots(const Game& game) {
+    std::vector<int> open = free_plots(game);
+    std::erase_if(open, [&](int plot) { return !city_open(game, city_of_plot(game, plot)); });
+    return open;
+}
+
+bool has_free_plots(const Game& game, int at_least) { return std::ssize(free_plots(game)) >= at_least; }
 
 } // namespace quorvane

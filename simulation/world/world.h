@@ -5,6 +5,7 @@
 #include "simulation/state/game.h"
 
 #include <string_view>
+#include <vector>
 
 namespace quorvane {
 
@@ -23,6 +24,10 @@ bool open_city(Game& game, int city);
 double city_economy(const Game& game, int city);
 std::string_view city_economy_label(const Game& game, int city);
 
+// Where nothing stands: everywhere, in one city, or wherever the player may trade.
+std::vector<int> free_plots(const Game& game);
+std::vector<int> free_plots(const Game& game, const City& city);
+std::vector<int> open_plots(const Game& game);
 bool has_free_plots(const Game& game, int at_least);
 double plot_rent(const Game& game, int plot);
 // For the player's company when no other is named.

@@ -1,15 +1,28 @@
 #include "simulation/worth/holdings_value.h"
 
 #include "simulation/state/business_state.h"
+#include "simulation/state/find.h"
+#include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace quorvane {
 
+double session_price(const Game& game) {
+    if (!game.session || game.session->path.empty()) return 0;
+    const int last = static_cast<int>(game.session->path.size()) - 1;
+    return game.session->path[static_cast<size_t>(std::clamp(game.session->step, 0, last))];
+}
+
+double coin_value(const Game& game, const Coin& coin) {
+    const bool open = game.session && game.session->coin == coin.id;
+    return open ? game.session->held * session_price(game) : coin.held * coin.price;
+}
+
 double crypto_value(const Game& game) {
     double value = 0;
-    for (const Coin& coin : game.coins) value += coin.held * coin.price;
+    for (const Coin& coin : game.coins) value += coin_value(game, coin);
     return value;
 }
 
@@ -57,6 +70,20 @@ double prediction_value(const Game& game) {
         if (std::abs(question.held) >= LEAST_SHARES)
             value += std::abs(question.held) * std::clamp(price_of_side(question, question.held > 0), 0.0, 1.0);
     return value;
+}
+
+double chips_value(const Game& game) {
+    if (!game.table) return 0;
+    const RingTable& table = *game.table;
+    const double won = table.seats[0].stack - table.buyin;
+    double unpaid = 0;
+    for (const TableSeat& seat : table.seats) {
+        const double lost = table.buyin - seat.stack - seat.total;
+        if (&seat == &table.seats[0] || lost <= 0) continue;
+        unpaid += std::max(
+            0.0, lost - (is_rival(game, seat.rival) ? table_limit(game.rivals[static_cast<size_t>(seat.rival)]) : 0.0));
+    }
+    return table.buyin + won - std::min(unpaid, std::max(0.0, won)); // only a winner misses it
 }
 
 } // namespace quorvane

@@ -2,7 +2,9 @@
 
 #include "base/text.h"
 #include "catalogue/digital.h"
+#include "catalogue/firms.h"
 #include "simulation/state/find.h"
+#include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
@@ -33,11 +35,11 @@ double as_fame(const Game& game, double worth) {
     return creator_route(game) ? std::pow(std::max(worth, 0.0), 0.9) * 0.45 : worth;
 }
 
-// The founder's stake counts at what the company would sell for.
+// The market pays for a company's earnings on top of what it owns.
 double founder_standing(const Game& game) {
     const double worth = personal_worth(game);
     if (creator_route(game)) return std::max(following(game), as_fame(game, worth));
-    return worth + ownership(game) * (company_valuation(game) - net_worth(game));
+    return worth + ownership(game) * Db::EARNINGS_MULTIPLE * std::max(0.0, statement(game, 12).net);
 }
 
 double rival_standing(const Game& game, const Rival& rival) {

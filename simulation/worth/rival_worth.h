@@ -18,6 +18,11 @@ double worth_per_share(const Rival& rival, const Premises& stores, double ttm);
 double takings_per_share(const Rival& rival);
 // What a share is worth with them.
 double share_value(const Rival& rival);
+// What the player's company holds of a rival, bought or sold this minute in a month traded by hand included.
+double held_shares_value(const Game& game, const Rival& rival);
+// The most that a rival can lose at the tables: the part of its firm's worth that the player does not own by now. What
+// is still being revealed counts as not yet paid.
+double table_limit(const Rival& rival, double unseen = 0);
 
 // What a rival's stores in countries that are still closed are worth.
 double _rival_dormant_book(const Game& game, const Rival& rival, int index);

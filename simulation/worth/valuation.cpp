@@ -1,5 +1,6 @@
 #include "simulation/worth/valuation.h"
 
+#include "catalogue/firms.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
@@ -32,7 +33,7 @@ double inventory_value(const Game& game) {
 
 double investments_value(const Game& game) {
     double value = 0;
-    for (const Rival& rival : game.rivals) value += rival.held * share_value(rival);
+    for (const Rival& rival : game.rivals) value += held_shares_value(game, rival);
     for (const Company& sub : subsidiaries(game)) value += sub_ownership(sub) * co_net_worth(game, sub);
     return value;
 }
@@ -52,15 +53,20 @@ double stake_value(const Game& game) {
     return ownership(game) * (net_worth(game) - bonds_value(game) - investments_value(game));
 }
 
+double founder_equity(const Game& game) {
+    const double worth = net_worth(game);
+    return worth < 0 ? worth : ownership(game) * worth;
+}
+
 double holdings_total(const Game& game) { return exchange_value(game) + std::max(0.0, stake_value(game)); }
 
 double personal_worth(const Game& game) {
-    return game.personal_cash + crypto_value(game) + penny_value(game) + luxury_value(game) + forex_value(game) +
-           prediction_value(game) + venture_at_cost(game) + ownership(game) * net_worth(game);
+    return game.personal_cash + chips_value(game) + crypto_value(game) + penny_value(game) + luxury_value(game) +
+           forex_value(game) + prediction_value(game) + venture_at_cost(game) + founder_equity(game);
 }
 
 double company_valuation(const Game& game) {
-    return std::max(0.0, net_worth(game) + EARNINGS_MULTIPLE * statement(game, 12).net);
+    return std::max(0.0, net_worth(game) + Db::EARNINGS_MULTIPLE * statement(game, 12).net);
 }
 
 double fair_share_price(const Game& game) {

@@ -20,6 +20,9 @@ double net_worth(const Game& game);
 
 double exchange_value(const Game& game); // everything held on a market
 double stake_value(const Game& game);    // the founder's share of the business itself
+// What the company counts for its founder: their share, but all of what it owes beyond what it has. New owners buy a
+// part of the company, not of its debts.
+double founder_equity(const Game& game);
 double holdings_total(const Game& game);
 
 // All that the founder owns: what the goal of the run measures.

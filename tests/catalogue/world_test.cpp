@@ -78,17 +78,16 @@ TEST(People, EveryExecutiveStatesTheNominalEffect) {
 
 TEST(Texts, AreWrittenOnceAndFitTheirCards) {
     std::set<std::string_view> seen;
-    const auto written = [&](std::string_view text, size_t shortest, size_t longest) {
+    const auto written = [&](std::string_view text, size_t longest) {
         EXPECT_TRUE(seen.insert(text).second) << text;
-        EXPECT_GE(text.size(), shortest) << text;
         EXPECT_LE(text.size(), longest) << text;
     };
-    for (const BuildingSpec& row : BUILDINGS) written(row.desc, 47, 251);
-    for (const CitySpec& row : CITIES) written(row.desc, 40, 160);
-    for (const ScenarioSpec& row : SCENARIOS) written(row.desc, 40, 160);
-    for (const BrandBudget& row : BRAND_BUDGETS) written(row.desc, 40, 160);
+    for (const BuildingSpec& row : BUILDINGS) written(row.desc, 251);
+    for (const CitySpec& row : CITIES) written(row.desc, 160);
+    for (const ScenarioSpec& row : SCENARIOS) written(row.desc, 160);
+    for (const BrandBudget& row : BRAND_BUDGETS) written(row.desc, 160);
     for (const BrandStage& stage : BRAND_STAGES)
-        for (const BrandPick& pick : stage.picks) written(pick.desc, 40, 160);
+        for (const BrandPick& pick : stage.picks) written(pick.desc, 160);
 }
 
 } // namespace

@@ -78,6 +78,24 @@ TEST_F(Redraw, nothing_moves_under_a_finger_or_while_the_player_types) {
     EXPECT_EQ(page->refreshed, before + 2);
 }
 
+TEST_F(Redraw, a_finger_that_rests_over_the_end_of_a_month_buys_nothing_at_the_old_price) {
+    int bought = 0;
+    Witness* page = push();
+    page->add<Button>("Buy for $100", [&] { ++bought; })->fit_y(Fit::Begin);
+    frames();
+    const Vec2 at = all_of<Button>(*page).front()->global_rect().centre();
+    const auto hold = [&](int months) {
+        stage.handle(PointerEvent{.kind = PointerEvent::Press, .touch = true, .position = at});
+        frames(2, 0.5);
+        game.months_elapsed += months;
+        stage.handle(PointerEvent{.kind = PointerEvent::Release, .touch = true, .position = at});
+        return std::exchange(bought, 0);
+    };
+    EXPECT_EQ(hold(0), 1);
+    EXPECT_EQ(hold(1), 0);
+    EXPECT_EQ(hold(0), 1);
+}
+
 // --- Shape ---
 
 TEST_F(Redraw, the_width_decides_between_shelf_rail_and_side_panel) {

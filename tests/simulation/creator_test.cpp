@@ -140,6 +140,19 @@ TEST_F(CreatorTest, a_video_comes_out_unpaid_and_wins_followers_on_all_its_views
     EXPECT_NEAR(channel().followers - followers, newest().opening * 0.012, 1e-6);
 }
 
+TEST_F(CreatorTest, a_piece_can_be_seen_in_the_month_that_was_told) {
+    EXPECT_FALSE(ever_published(game));
+    ASSERT_TRUE(produce_content(game, "video", "cheap", "speedrun"));
+    for (int left = months_to_release(game, newest()); left > 0; --left) {
+        EXPECT_EQ(newest().state, "making");
+        EXPECT_EQ(months_to_release(game, newest()), left);
+        tick_content();
+    }
+    EXPECT_EQ(newest().state, "live");
+    game.contents.clear();
+    EXPECT_TRUE(ever_published(game));
+}
+
 TEST_F(CreatorTest, a_piece_takes_off_again_at_most_once) {
     game.contents = {{.format = "documentary", .made = 10, .opening = 1e6}};
     for (; game.months_elapsed < 1'000; tick_content()) newest().views = 1e6;
@@ -152,7 +165,7 @@ TEST_F(CreatorTest, what_lands_may_be_followed_up) {
     for (int piece = 0; piece < 5; ++piece) ASSERT_TRUE(produce_content(game, "short"));
     for (ContentPiece& piece : game.contents) piece.opening = 1'000;
     game.contents[0].opening = 2'000;
-    EXPECT_EQ(_median_opening(game), 1'000);
+    EXPECT_EQ(median_opening(game), 1'000);
     EXPECT_NEAR(sequel_lift(game, 0), 1.297, 5e-4);
     game.contents[0].seq = 1;
     EXPECT_NEAR(sequel_lift(game, 0), 1.164, 5e-4);
@@ -168,7 +181,7 @@ TEST_F(CreatorTest, what_lands_may_be_followed_up) {
         EXPECT_EQ(sequel_lift(game, nowhere), 1);
     }
     game.contents.clear();
-    EXPECT_EQ(_median_opening(game), 0);
+    EXPECT_EQ(median_opening(game), 0);
 }
 
 TEST_F(CreatorTest, a_collaboration_costs_nothing_when_the_piece_cannot_be_made) {

@@ -9,6 +9,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/posts.h"
 #include "simulation/state/run_record.h"
+#include "simulation/state/temper.h"
 #include "simulation/world/world.h"
 
 namespace quorvane {
@@ -55,6 +56,10 @@ TEST(Talks, AnAcceptedPriceBuysTheStores) {
         for (const Plot& plot : game.plots) count += plot.rival == 0 && city_open(game, plot.city);
         return count;
     }();
+    const StoresGained told = stores_gained(game, *rival_by_name(game, rival.name));
+    EXPECT_EQ(told.count, stores_here);
+    EXPECT_GT(told.all, told.count);
+    EXPECT_GT(told.worth, 0);
     begin_talks(game, rival.name);
     make_offer(game, 123'456'789);
     make_offer(game, 1e9);

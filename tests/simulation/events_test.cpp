@@ -2,6 +2,7 @@
 #include "catalogue/event_effects.h"
 #include "catalogue/luxuries.h"
 #include "scene.h"
+#include "simulation/events/event_case.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
 #include "simulation/state/event_state.h"
@@ -41,11 +42,7 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
         const int answers = std::max<int>(1, static_cast<int>(spec.choices.size()));
         for (int choice = 0; choice < answers; ++choice) {
             Game game = target();
-            PendingEvent event;
-            event.id = spec.id;
-            event.scale = 0.6;
-            event.target = _event_target(game, spec);
-            game.pending_event = event;
+            game.pending_event = _event_card(game, spec, 0.6);
             // A price that is named before the answer holds whatever the dice say.
             Game trial;
             static_cast<quorvane::Run&>(trial) = game;
@@ -81,7 +78,7 @@ TEST(Events, WithoutRivalsAClashIsStillTold) {
             Game game = target();
             game.rivals.clear();
             game.headlines.clear();
-            _apply_event(game, spec.id, choice, 0.3, "");
+            _apply_event(game, {.id = std::string(spec.id), .scale = 0.3}, choice);
             EXPECT_FALSE(game.headlines.empty()) << spec.id << ' ' << choice;
         }
     }
@@ -90,24 +87,24 @@ TEST(Events, WithoutRivalsAClashIsStillTold) {
 TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
     Game game = founded();
     Company& co = game.player();
-    game._event_till = 10e6;
-    game._event_room = 4e6;
-    game._event_purse = 1e6;
+    const PendingEvent card{.purse = 1e6, .till = 10e6, .room = 4e6};
+    const EventCase fire(game, card, "Fire");
+    const EventCase bail(game, card, "Bail");
     co.cash = 50e6;
     co.debt = 0;
-    _company_cash_hit(game, 20e6, "Fire:");
+    fire.charge(20e6);
     EXPECT_EQ(co.cash, 50e6 - 7.9e6);
     EXPECT_EQ(co.rec.upkeep, 7.9e6);
     EXPECT_NE(game.headlines.front().find("Fire: Cost $7,900,000. The rest was written down"), std::string::npos);
     co.cash = 1e6;
-    _company_cash_hit(game, 3e6, "Fire:");
+    fire.charge(3e6);
     EXPECT_EQ(co.cash, 0);
     EXPECT_EQ(co.debt, 2e6);
 
     game.personal_cash = 5e6;
-    _personal_hit(game, 2e6, "Bail:");
+    bail.pay(2e6, "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
-    _personal_hit(game, std::nan(""), "Bail:");
+    bail.pay(std::nan(""), "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
 }
 
@@ -134,6 +131,8 @@ TEST(Events, AClosureLastsTheMonthsThatTheCardNames) {
     const int answered = game.months_elapsed;
     resolve_event(game, 0);
     EXPECT_EQ(get_unit(game, id)->idle_until, answered + 2);
+    game.pending_event = event;
+    EXPECT_NE(resolve_event(game, 1).lines.at(0).find("Renamed since reopens next month."), std::string::npos);
 }
 
 TEST(Events, APendingCardWaitsForAProperAnswer) {

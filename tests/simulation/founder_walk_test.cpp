@@ -24,6 +24,7 @@
 #include "simulation/run/month.h"
 #include "simulation/run/product_launch.h"
 #include "simulation/state/find.h"
+#include "simulation/worth/holdings_value.h"
 #include "simulation/worth/rival_worth.h"
 #include "simulation/worth/valuation.h"
 
@@ -83,17 +84,11 @@ class Founder {
         std::function<double(Founder&)> act; // returns what the rules paid
     };
 
-    // With the asset of an open session at the price and the holding of the session, and the chips on card tables at
-    // what they cost.
+    // With the chips on card tables at what they cost.
     double worth() const {
         double worth = personal_worth(game);
-        if (game.table) worth += game.table->buyin;
+        if (game.table) worth += game.table->buyin - chips_value(game);
         if (game.heads_up && game.heads_up->outcome.empty()) worth += game.heads_up->staked;
-        if (!game.session) return worth;
-        const double live = game.session->held * session_price(game);
-        if (const Coin* coin = coin_by_id(game, game.session->coin)) worth += live - coin->held * coin->price;
-        if (const Rival* rival = rival_by_name(game, game.session->stock))
-            worth += ownership(game) * (live - rival->held * share_value(*rival));
         return worth;
     }
 
@@ -144,6 +139,7 @@ class Founder {
         EXPECT_GT(bet, 0) << doing;
         EXPECT_LE(payout, bet * most) << doing;
         const bool own_house = !is_rival(game, rival) && company_of_unit(game, unit);
+        if (unit >= 0 && !own_house && !is_rival(game, rival)) return 0; // such a house is gone, and the bet off
         return (payout - bet) * (own_house ? 1 - ownership(game) : 1);
     }
     template <class Play> double one_bet(double most, Play play) {
@@ -175,7 +171,10 @@ class Founder {
     }
     double play_heads_up() {
         static constexpr std::array<const char*, 5> MOVES = {"bet", "bet", "call", "check", "fold"};
-        if (dice_.uniform() < 0.3) start_holdem(game, dice_.whole(-1, 5), any_amount());
+        if (dice_.uniform() < 0.3)
+            if (const HeadsUpHand* dealt = start_holdem(game, dice_.whole(-1, 5), any_amount());
+                dealt && !dealt->outcome.empty())
+                return dealt->won; // the blind took all there was
         if (dice_.uniform() < 0.05) forfeit_heads_up(game);
         if (!game.heads_up || !game.heads_up->outcome.empty()) return 0;
         const HeadsUpHand* hand = holdem_act(game, MOVES[static_cast<size_t>(dice_.whole(0, 4))], any_amount());

@@ -1,9 +1,11 @@
 // Nobody grows rich without a business: ways around the market that would pay for nothing.
+#include "catalogue/firms.h"
 #include "scene.h"
 #include "simulation/business/building.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/shelves.h"
 #include "simulation/casino/casino.h"
+#include "simulation/company/credit.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/markets/predictions.h"
@@ -31,6 +33,20 @@ TEST(FreeMoney, investors_are_never_bought_out_below_what_their_shares_stand_for
     game.personal_cash += 1e6;
     invest_personal(game, 1e6);
     EXPECT_LE(ownership(game) - owned, 1.01e6 / net_worth(game)) << "the founder buys in at that price, too";
+}
+
+TEST(FreeMoney, new_owners_take_over_no_debts) {
+    Game game;
+    found(game);
+    Company& co = game.player();
+    take_loan(game, credit_limit(game));
+    pay_dividend(game, co.cash);
+    ASSERT_LT(net_worth(game), -1e6);
+    // It earns just enough for somebody to buy its shares.
+    co.history.assign(12, MonthBook{.net = -net_worth(game) * 1.01 / (12 * Db::EARNINGS_MULTIPLE)});
+    const double worth = personal_worth(game);
+    while (ownership(game) > 0.55) issue_shares(game, share_lot(game));
+    EXPECT_LE(personal_worth(game), worth + co.cash + 1) << "more than the new owners paid in";
 }
 
 TEST(FreeMoney, a_floated_subsidiary_costs_its_investors_part_of_it) {
@@ -116,7 +132,7 @@ TEST(FreeMoney, a_firms_shares_know_at_once_what_its_tables_won_or_lost) {
     buy_rival_shares(game, name, rival.shares);
     ASSERT_EQ(rival.held, rival.shares);
     const double before_win = net_worth(game);
-    _pay_rival(game, 0, -worth); // the founder breaks the bank
+    rival.house_pnl -= worth; // the founder broke the bank before the last shares were bought
     EXPECT_LT(net_worth(game), before_win - worth * 0.95) << "nobody buys new shares on what is gone";
     for (const bool by_hand : {true, false}) {
         Game sold;

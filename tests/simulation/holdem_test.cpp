@@ -7,6 +7,8 @@
 #include "simulation/rivals/rivals.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/saves/save.h"
+#include "simulation/state/temper.h"
+#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 #include <cmath>
@@ -98,7 +100,11 @@ TEST(HeadsUp, RefusesAndForfeits) {
     game.table_cooldown.clear();
     game.heads_up.reset();
     ASSERT_TRUE(start_holdem(game, 2, 500));
-    EXPECT_EQ(game.personal_cash, 0);
+    EXPECT_EQ(game.heads_up->ante, 100) << "as much as there is";
+    game.personal_cash = 200;
+    game.table_cooldown.clear();
+    ASSERT_TRUE(start_holdem(game, 2, 100));
+    game.rivals[2].house_pnl = 0;
     _reindex_rival_refs(game, 0);
     EXPECT_EQ(game.heads_up->rival, 1);
     forfeit_heads_up(game);
@@ -106,6 +112,41 @@ TEST(HeadsUp, RefusesAndForfeits) {
     EXPECT_FALSE(game.heads_up);
     forfeit_heads_up(game);
     EXPECT_EQ(game.rivals[1].house_pnl, 100);
+}
+
+TEST(HeadsUp, AllInIsShownDownAndAnEmptyPurseFolds) {
+    Game game = founded();
+    std::set<std::string_view> outcomes;
+    int won = 0;
+    constexpr int HANDS = 600;
+    for (int hands = 0; hands < HANDS; ++hands) {
+        game.table_cooldown.clear();
+        game.personal_cash = 600'000;
+        const HeadsUpHand* hand = start_holdem(game, 0, hands % 3 ? 300'000 : 600'000);
+        while (hand->outcome.empty()) {
+            ASSERT_GT(game.personal_cash, 0) << "nobody bets against a purse that is all in";
+            holdem_act(game, hand->to_call > 0 ? "call" : "bet", 1e9);
+        }
+        outcomes.insert(hand->outcome);
+        won += hand->won > 0;
+        ASSERT_TRUE(hand->revealed || hand->outcome == "won_fold") << hand->outcome;
+    }
+    EXPECT_FALSE(outcomes.contains("folded"));
+    EXPECT_GT(won, HANDS / 3);
+
+    HeadsUpHand* hand = nullptr;
+    do {
+        game.table_cooldown.clear();
+        game.personal_cash = 1e9;
+        start_holdem(game, 0, 1e6);
+        hand = &*game.heads_up;
+        holdem_act(game, "check");
+    } while (!hand->outcome.empty() || hand->to_call <= 0);
+    game.personal_cash = 0; // spent elsewhere
+    holdem_act(game, "call");
+    EXPECT_TRUE(hand->outcome.empty() && hand->to_call > 0);
+    holdem_act(game, "fold");
+    EXPECT_EQ(hand->outcome, "folded");
 }
 
 TEST(HeadsUp, AFounderKeepsOneTemper) {
@@ -357,6 +398,34 @@ TEST(RingTable, ClosesAfterTwelveHandsAndWhenTheFounderIsBroke) {
         }
         EXPECT_EQ(game.table->hand_no, broke ? 3 : TABLE_HANDS);
     }
+}
+
+TEST(RingTable, ChipsAreWorthWhatStandingUpBrings) {
+    Game game = founded();
+    game.personal_cash = 1e12;
+    const double worth = personal_worth(game);
+    ASSERT_TRUE(table_start(game, 5e11, 1e6, 5));
+    EXPECT_NEAR(personal_worth(game), worth, 1);
+    // Their firms cannot pay all that their founders play with.
+    RingTable& table = *game.table;
+    for (TableSeat& seat : table.seats) seat.stack = &seat == &table.seats[0] ? 3e12 : 0;
+    const double shown = personal_worth(game);
+    EXPECT_GT(shown, worth);
+    EXPECT_LT(shown, worth + 1e11);
+    table_leave(game);
+    EXPECT_NEAR(game.personal_cash, 1e12 + shown - worth, 1);
+}
+
+TEST(RingTable, SeatsNobodyWhoHasNothingToLose) {
+    Game game = founded();
+    game.personal_cash = 1e9;
+    game.rivals[0].held = game.rivals[0].shares;
+    ASSERT_TRUE(table_start(game, 1e8, 1e4, 5));
+    for (const TableSeat& seat : game.table->seats) EXPECT_NE(seat.rival, 0);
+    game.table.reset();
+    for (Rival& rival : game.rivals) rival.held = rival.shares;
+    EXPECT_FALSE(table_start(game, 1e8, 1e4, 5));
+    EXPECT_EQ(game.personal_cash, 9e8) << "of the first table";
 }
 
 TEST(RingTable, ASaveStandsTheFounderUp) {

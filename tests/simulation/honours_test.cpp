@@ -3,12 +3,15 @@
 #include "base/settings.h"
 #include "image/codec.h"
 #include "scene.h"
+#include "simulation/business/merits.h"
 #include "simulation/creator/sponsors.h"
 #include "simulation/founder/photo.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/rivals/rivals.h"
 #include "simulation/run/month.h"
+#include "simulation/state/news.h"
 #include "simulation/worth/rich_list.h"
 
 #include <filesystem>
@@ -20,7 +23,7 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     Game game = founded();
     std::vector<std::string> earned;
     const Connection watch = game.trophy_earned.connect([&](const std::string& id) { earned.push_back(id); });
-    EXPECT_EQ(_trophy_specs().size(), 21u);
+    EXPECT_EQ(trophy_specs().size(), 21u);
     EXPECT_TRUE(game.trophies.contains("worth_10m")) << "a founder of means begins with it";
     _check_trophies(game);
     EXPECT_TRUE(earned.empty());
@@ -31,7 +34,7 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     const std::vector<std::string> expected = {"first_site", "maker", "worth_100m", "worth_500m", "worth_1b"};
     for (const std::string& id : expected) EXPECT_TRUE(game.trophies.contains(id)) << id;
     ASSERT_GE(earned.size(), expected.size());
-    EXPECT_TRUE(std::ranges::is_sorted(earned, {}, [](const std::string& id) { return _trophy_specs().index(id); }));
+    EXPECT_TRUE(std::ranges::is_sorted(earned, {}, [](const std::string& id) { return trophy_specs().index(id); }));
     EXPECT_EQ(game.covers.front().headline, "The Billion-Dollar Founder");
 
     earned.clear();
@@ -68,6 +71,28 @@ TEST(YearClose, RecapsTheYearAndRemembersThePlaces) {
     EXPECT_EQ(game.fortune_prev.at(game.company_name()), closed[0].fortune);
     EXPECT_EQ(game.rich_prev.at(game.player_name + "|" + game.company_name()), closed[0].rank);
     EXPECT_EQ(game._built_this_year, 0);
+}
+
+TEST(Revenue, IsWhatCustomersAndTheMarketPaidInEveryList) {
+    Game game = founded();
+    game.months_elapsed = 12;
+    game.player().history.assign(12, {.revenue = 1'000, .goods_sold = 9'000, .net = 500});
+    const auto listed = [](const auto& list, auto suits) { return *std::ranges::find_if(list, suits); };
+    EXPECT_EQ(listed(fortune_list(game), [](const FortuneEntry& entry) { return entry.kind == "you"; }).revenue,
+              120'000);
+    EXPECT_EQ(listed(firm_directory(game), &FirmRow::mine).revenue, 10'000);
+    _close_year(game);
+    EXPECT_EQ(game.yearbooks.back().revenue, 120'000);
+}
+
+TEST(Timeline, OfALongRunStillTellsHowItBegan) {
+    Game game = founded();
+    game.timeline.clear();
+    log_event(game, "founding", "founded");
+    for (int i = 0; i < 1000; ++i) log_event(game, i % 100 == 0 ? "milestone" : "build", std::to_string(i));
+    EXPECT_EQ(game.timeline.front().text, "founded");
+    EXPECT_EQ(game.timeline.back().text, "999");
+    EXPECT_EQ(std::ranges::count(game.timeline, "milestone", &StoryEntry::kind), 10);
 }
 
 TEST(Levels, FollowTheBooks) {
@@ -108,24 +133,24 @@ TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
     const OwnData data;
     Game game = founded();
     game.no_autosave = false;
-    EXPECT_FALSE(difficulties_unlocked());
+    EXPECT_FALSE(career().opens_difficulties());
     for (const char* run : {"one", "two", "two", "three"}) {
         game.run_id = run;
         _career_record_win(game);
     }
-    EXPECT_EQ(career_wins(), 3);
-    EXPECT_TRUE(difficulties_unlocked());
+    EXPECT_EQ(career().wins, 3);
+    EXPECT_TRUE(career().opens_difficulties());
 
     game.difficulty = "custom";
     game.run_id = "own rules";
     _career_record_win(game);
-    EXPECT_EQ(career_wins(), 3) << "rules of one's own never count";
+    EXPECT_EQ(career().wins, 3) << "rules of one's own never count";
     game.rules.scenario_id = "boomtown";
     game.rules.name = "Boomtown";
     game.win_reason = "scenario";
     _career_record_win(game);
-    EXPECT_EQ(career_wins(), 4);
-    EXPECT_EQ(career_scenarios_won(), std::vector<std::string>{"boomtown"});
+    EXPECT_EQ(career().wins, 4);
+    EXPECT_EQ(career().scenarios, std::vector<std::string>{"boomtown"});
     EXPECT_EQ(win_title(game), "Boomtown: Done");
 }
 
@@ -135,7 +160,7 @@ TEST(Career, ABrokenFileIsKeptAside) {
     Game game = founded();
     game.no_autosave = false;
     _career_record_win(game);
-    EXPECT_EQ(career_wins(), 1);
+    EXPECT_EQ(career().wins, 1);
     EXPECT_NE(read_file(data_file("career.bad")).value_or("").find("wins=12"), std::string::npos);
 }
 

@@ -5,9 +5,12 @@
 #include "simulation/casino/casino.h"
 #include "simulation/casino/heads_up.h"
 #include "simulation/casino/race_book.h"
+#include "simulation/casino/ring_table.h"
 #include "simulation/casino/roulette.h"
 #include "simulation/casino/video_poker.h"
+#include "simulation/rivals/rival_month.h"
 #include "simulation/rivals/rivals.h"
+#include "simulation/rivals/takeovers.h"
 #include "simulation/saves/save.h"
 #include "simulation/state/founding.h"
 
@@ -270,6 +273,38 @@ TEST(HouseGames, ARivalPaysNoMoreThanItsFirmIsWorth) {
     EXPECT_NEAR(house_limit(game, 0), 0, 1);
 }
 
+TEST(HouseGames, NorDoesItPayThePlayerWithTheirOwnMoney) {
+    Game game = founded();
+    Rival& firm = game.rivals[0];
+    const double worth = rival_market_cap(firm);
+    for (const double part : {0.0, 0.6, 1.0}) {
+        firm.held = firm.shares * part;
+        firm.house_pnl = 0;
+        game.personal_cash = 0;
+        _settle_bet(game, -1, 100, 1e12, 0);
+        EXPECT_NEAR(game.personal_cash, worth * (1 - part), 1) << part;
+        EXPECT_NEAR(firm.house_pnl, -worth * (1 - part), 1) << part;
+    }
+}
+
+TEST(HouseGames, AnOwnCasinoPaysWhatItsCompanyHas) {
+    Game game = founded();
+    const int casino = built(game, "casino").id;
+    for (const double cash : {40e6, 0.0, -5e6}) {
+        game.player().cash = cash;
+        game.personal_cash = 1e9;
+        EXPECT_EQ(_settle_bet(game, casino, 1e8, 2e8), 1e8 + std::max(cash, 0.0));
+        EXPECT_EQ(game.player().cash, std::min(cash, 0.0));
+        EXPECT_EQ(game.personal_cash, 1e9 + std::max(cash, 0.0));
+    }
+    while (bj_start(game, casino, 1e6)->over) {
+    }
+    const double pocket = game.personal_cash;
+    demolish(game, casino);
+    forfeit_bj(game);
+    EXPECT_EQ(game.personal_cash, pocket) << "nobody is left to win the stake";
+}
+
 TEST(HouseGames, NorDoesItsFounderAtTheCardTables) {
     Game game = founded();
     game.personal_cash = 1e13;
@@ -329,6 +364,50 @@ TEST(VideoPoker, KeepsWhatIsHeldAndPaysTheTable) {
     poker_draw(game);
     const std::array after = {deck[5], deck[1], deck[6], deck[7], deck[8]};
     EXPECT_EQ(hand->hand, after);
+}
+
+// A hand of each kind against the first rival, 1,000 on each.
+void open_hands(Game& game) {
+    game.personal_cash = 1e9;
+    do bj_start(game, -1, 1'000, 0);
+    while (game.bj->over);
+    poker_start(game, -1, 1'000, 0);
+    start_holdem(game, 0, 1'000);
+    table_start(game, 1e6, 500, 2);
+    table_deal(game);
+    game.table->seats[0].stack -= 1'000 - game.table->seats[0].total;
+    game.table->seats[0].total = 1'000;
+    game.personal_cash = 1e9 - 1'000 - 1e6;
+}
+
+TEST(HouseGames, StakesComeBackWhenTheHouseCollapses) {
+    Game game = founded();
+    open_hands(game);
+    const std::string name = game.rivals[0].name;
+    game.rivals[0].size = 0;
+    game.rivals[0].age = 1'000;
+    _tick_rival_lifecycle(game);
+    ASSERT_FALSE(rival_by_name(game, name));
+    EXPECT_FALSE(game.bj || game.poker || game.heads_up || game.table);
+    EXPECT_NEAR(game.personal_cash, 1e9, 1);
+}
+
+TEST(HouseGames, ATakeoverAndASaveSettleOpenHandsAndSaySo) {
+    for (const bool save : {false, true}) {
+        Game game = founded();
+        open_hands(game);
+        std::string told;
+        const Connection hears = game.news.connect([&](const std::string& text) { told += text; });
+        if (save) {
+            game.active_slot = -1;
+            EXPECT_FALSE(save_game(game));
+        } else {
+            _absorb_rival(game, game.rivals[0].name, 0);
+        }
+        EXPECT_FALSE(game.bj || game.poker || game.heads_up || game.table);
+        EXPECT_NEAR(game.personal_cash, 1e9 - 4'000, 1);
+        EXPECT_NE(told.find("$4,000 stayed on the table"), std::string::npos) << told;
+    }
 }
 
 TEST(HouseGames, AHandLeftOpenLosesItsStakeToItsHouse) {

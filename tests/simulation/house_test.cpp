@@ -3,12 +3,48 @@
 
 #include <filesystem>
 #include <fstream>
+#include <regex>
+#include <set>
 #include <string>
 
 namespace {
 
-// `co.cash += 5`, but neither a comparison nor what a book or an event's outcome tells of the cash.
-bool moves_cash(const std::string& line) {
+// Calls `look` with every line of the simulation, but for the door itself, and where it stands.
+template <class Look> void read_simulation(Look&& look) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("simulation")) {
+        if (entry.path().extension() != ".cpp" || entry.path().filename() == "money.cpp") continue;
+        std::ifstream file(entry.path());
+        std::string line;
+        for (int at = 1; std::getline(file, line); ++at) look(line, entry.path().string() + ":" + std::to_string(at));
+    }
+}
+
+// The functions that may change a number of their caller's.
+std::set<std::string> takers_in(const std::string& line) {
+    static const std::regex TAKER(R"((\w+)\((?:[^()]*, )?double& )");
+    std::set<std::string> names;
+    if (line.find("double& ") == line.npos) return names;
+    for (std::sregex_iterator found(line.begin(), line.end(), TAKER), end; found != end; ++found)
+        names.insert((*found)[1]);
+    return names;
+}
+
+// The function that is called with what stands at a place of the line.
+std::string called_with(const std::string& line, size_t at) {
+    int open = 0;
+    while (at-- > 0) {
+        if (line[at] == ')') ++open;
+        if (line[at] != '(' || open-- > 0) continue;
+        size_t from = at;
+        while (from > 0 && (std::isalnum(static_cast<unsigned char>(line[from - 1])) || line[from - 1] == '_')) --from;
+        return line.substr(from, at - from);
+    }
+    return "";
+}
+
+// `co.cash += 5`, `double& purse = co.cash` and `collect(co.cash, due)`, but neither a comparison nor what a book or an
+// event's outcome tells of the cash.
+bool moves_cash(const std::string& line, const std::set<std::string>& takers) {
     for (size_t at = line.find("cash"); at != line.npos; at = line.find("cash", at + 1)) {
         const std::string before = line.substr(0, at);
         if (!before.ends_with(".") && !before.ends_with("->")) continue;
@@ -16,6 +52,8 @@ bool moves_cash(const std::string& line) {
         const size_t next = line.find_first_not_of(' ', at + 4);
         const std::string after = next == line.npos ? "" : line.substr(next, 2);
         if (after == "+=" || after == "-=" || after == "= ") return true;
+        if (after.starts_with("(") || std::isalnum(static_cast<unsigned char>(line[at + 4]))) continue;
+        if (before.find("double& ") != before.npos || takers.contains(called_with(line, at))) return true;
     }
     return false;
 }
@@ -23,14 +61,19 @@ bool moves_cash(const std::string& line) {
 } // namespace
 
 TEST(House, a_companys_cash_changes_behind_one_door_only) {
-    ASSERT_TRUE(moves_cash("    co.cash -= price;"));
-    for (const auto& entry : std::filesystem::recursive_directory_iterator("simulation")) {
-        if (entry.path().extension() != ".cpp" || entry.path().filename() == "money.cpp") continue;
-        std::ifstream file(entry.path());
-        std::string line;
-        for (int at = 1; std::getline(file, line); ++at)
-            EXPECT_FALSE(moves_cash(line)) << entry.path().string() << ":" << at
-                                           << " moves a company's cash past its books; earn(), pay() and sell() of "
-                                           << "state/money.h keep them: " << line;
-    }
+    std::set<std::string> takers;
+    read_simulation([&](const std::string& line, const std::string&) { takers.merge(takers_in(line)); });
+    ASSERT_EQ(takers_in("double collect(Game& game, double& purse, double due) {"), std::set<std::string>{"collect"});
+    for (const char* past : {"    co.cash -= price;", "    double& purse = co.cash;",
+                             "    audit.paid = collect(game.player().cash, std::max(0.0, due));"})
+        ASSERT_TRUE(moves_cash(past, {"collect"})) << past;
+    for (const char* fair : {"    if (co.cash >= price) return;", "    collect(purse, std::min(co.cash, due));",
+                             "    collect(purse, game.cash());"})
+        ASSERT_FALSE(moves_cash(fair, {"collect"})) << fair;
+
+    read_simulation([&](const std::string& line, const std::string& place) {
+        EXPECT_FALSE(moves_cash(line, takers))
+            << place << " moves a company's cash past its books; earn(), pay() and sell_goods() of state/money.h keep "
+            << "them: " << line;
+    });
 }

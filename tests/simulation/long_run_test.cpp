@@ -98,7 +98,6 @@ class Accountant {
 
     // Plays the month. Returns what nothing explains of the change in cash.
     double play_month() {
-        if (game_.pending_audit) note(-game_.pending_audit->from_company);
         game_.pending_audit.reset();
         double overdrafts = 0;
         for (const Company& co : game_.companies) overdrafts += co.overdraft;
@@ -116,7 +115,7 @@ class Accountant {
     // The news of a loss comes just before it, that of a rebate just after.
     void hear(std::string_view text) {
         if (text.starts_with(Db::SETBACKS["fire"].name)) note(-0.15 * goods(game_.player()));
-        if (text.starts_with(_event_spec("street_upgrade").title)) note(0.5 * monthly_upkeep(game_));
+        if (text.starts_with(event_spec("street_upgrade").title)) note(0.5 * monthly_upkeep(game_));
         for (const Rival& rival : game_.rivals)
             if (text.starts_with(rival.name + " has collapsed")) note(-rival.cost);
     }
@@ -133,7 +132,7 @@ void answer_letters(Game& game, Accountant& accountant, int month) {
     const int year = month / 12;
     if (game.tax_due && year % 4 < 3) settle_tax(game, year % 4);
     if (!game.pending_event) return;
-    const auto answers = static_cast<int>(_event_spec(game.pending_event->id).choices.size());
+    const auto answers = static_cast<int>(event_spec(game.pending_event->id).choices.size());
     accountant.answer_event(month % answers);
 }
 

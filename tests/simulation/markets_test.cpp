@@ -10,6 +10,7 @@
 #include "simulation/saves/load.h"
 #include "simulation/state/dice.h"
 #include "simulation/worth/holdings_value.h"
+#include "simulation/worth/valuation.h"
 
 #include <cmath>
 
@@ -272,6 +273,23 @@ TEST(Trading, WhatMovesThePriceClosesTheSessionFirst) {
         move(game);
         EXPECT_TRUE(!game.session || game.session->serial != serial) << name;
         EXPECT_DOUBLE_EQ(coin_by_id(game, "solaris")->held, held) << name;
+    }
+}
+
+TEST(Trading, WhatIsBoughtByHandIsWorthItsPriceAtOnce) {
+    Game game = trader();
+    game.personal_cash = 1e8;
+    game.player().cash = 1e8;
+    for (const bool shares : {false, true}) {
+        ASSERT_TRUE(shares ? begin_stock_session(game, game.rivals[0].name) : begin_session(game, "solaris"));
+        const double worth = personal_worth(game);
+        session_buy(game, 5e7);
+        EXPECT_NEAR(personal_worth(game), worth - game.session->fees, 1'000) << shares;
+        while (session_advance(game)) {
+        }
+        const double at_close = personal_worth(game);
+        end_session(game);
+        EXPECT_NEAR(personal_worth(game), at_close, 1'000) << shares;
     }
 }
 

@@ -10,6 +10,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <string>
 #include <string_view>
 
@@ -29,14 +30,14 @@ inline Game founded(std::string_view difficulty = "standard", int64_t seed = 7) 
 }
 
 inline int free_plot(const Game& game, int from = 0) {
-    while (!game.plots.at(static_cast<size_t>(from)).is_free()) ++from;
-    return from;
+    const std::vector<int> free = free_plots(game);
+    return *std::ranges::lower_bound(free, from);
 }
 
 // Builds for the player on the first free plot of a city, the price given. Every slot takes `line`, if there is one.
 // The reference holds until the next unit is built.
 inline Unit& built(Game& game, std::string_view building_type, std::string_view line = {}, int city = 0) {
-    const int plot = free_plot(game, city_plot_range(game, city));
+    const int plot = free_plots(game, game.cities.at(static_cast<size_t>(city))).front();
     game.player().cash += build_cost(game, building_type, plot);
     const int id = build(game, building_type, plot);
     EXPECT_GE(id, 0) << building_type << ": " << build_block(game, building_type, plot);

@@ -1,6 +1,7 @@
 #include "simulation/founder/tax.h"
 
 #include "scene.h"
+#include "simulation/company/shares.h"
 #include "simulation/run/month.h"
 
 namespace quorvane {
@@ -37,6 +38,18 @@ TEST(Tax, AprilBringsTheBillAndStopsTheClock) {
     EXPECT_EQ(game._taxable_personal, 0);
     EXPECT_EQ(game._taxable_gains, 0);
     EXPECT_DOUBLE_EQ(assessed(-1'000'000).tax_due->corp, 0);
+}
+
+TEST(Tax, AprilAsksForWhatADividendWasSaidToCost) {
+    EXPECT_DOUBLE_EQ(tax_on_dividend(80'000).due, 25'600);
+    Game game = founded();
+    pay_dividend(game, 80'000);
+    pay_dividend(game, 300'000);
+    game.month = 4;
+    game.months_elapsed = 3;
+    _tick_tax(game);
+    ASSERT_TRUE(game.tax_due);
+    EXPECT_DOUBLE_EQ(game.tax_due->personal, tax_on_dividend(80'000).due + tax_on_dividend(300'000).due);
 }
 
 TEST(Tax, EachAnswerPaysItsShareAndKeepsTheRest) {
@@ -81,6 +94,7 @@ TEST(Tax, AnAuditTakesWhatBothPursesHaveAndForgetsTheRest) {
     EXPECT_DOUBLE_EQ(game.pending_audit->bill, 4'800'000);
     EXPECT_EQ(game.pending_audit->years, 2);
     EXPECT_EQ(game.cash(), 0);
+    EXPECT_EQ(game.player().rec.tax, 3'000'000) << "the company's books tell where its money went";
     EXPECT_EQ(game.personal_cash, 0);
     EXPECT_EQ(game.tax_heat, 0);
     EXPECT_TRUE(game._tax_open.empty());

@@ -3,6 +3,7 @@
 #include "scene.h"
 #include "simulation/casino/hustle.h"
 #include "simulation/markets/predictions.h"
+#include "simulation/markets/trading.h"
 #include "simulation/markets/ventures.h"
 #include "simulation/worth/holdings_value.h"
 #include "simulation/worth/rich_list.h"
@@ -67,6 +68,39 @@ TEST(Predictions, TheOtherSideIsSoldBeforeAnyIsBought) {
     EXPECT_NEAR(game.personal_cash, 1'000 - 52 + 48 - 26, 1e-9);
     EXPECT_NEAR(close_prediction(game, 1), 24, 1e-9);
     EXPECT_EQ(close_prediction(game, 1), 0);
+}
+
+TEST(Predictions, NobodyBetsOnAPriceThatTheyHaveSeen) {
+    Game game = with_question(0.5);
+    Prediction& question = game.predictions[0];
+    question.kind = "coin_up";
+    question.subject = game.coins[0].id;
+    question.ends = game.months_elapsed + 1;
+    ASSERT_TRUE(bet_prediction(game, 1, 1, 100));
+    begin_session(game, game.coins[1].id);
+    begin_session(game, game.coins[0].id);
+    EXPECT_TRUE(bet_prediction(game, 1, 1, 100)) << "a month remains that nobody has seen";
+
+    question.ends = game.months_elapsed;
+    EXPECT_FALSE(bet_prediction(game, 1, -1, 100)) << "while it is watched";
+    session_buy(game, 100);
+    end_session(game);
+    game.month_paths.clear();
+    const double held = question.held;
+    EXPECT_FALSE(bet_prediction(game, 1, 1, 100)) << "once it is settled";
+    EXPECT_EQ(close_prediction(game, 1), 0);
+    EXPECT_EQ(question.held, held);
+    question.subject = game.coins[2].id;
+    EXPECT_TRUE(bet_prediction(game, 1, 1, 100)) << "nobody has looked at that one";
+
+    question.ends += 6;
+    game.coins[2].rugged = true;
+    EXPECT_FALSE(bet_prediction(game, 1, -1, 100)) << "it never comes back";
+    question.kind = "rival_gone";
+    question.subject = game.rivals[0].name;
+    EXPECT_TRUE(bet_prediction(game, 1, 1, 100));
+    game.rivals.erase(game.rivals.begin());
+    EXPECT_FALSE(bet_prediction(game, 1, 1, 100)) << "it has collapsed";
 }
 
 TEST(Predictions, AnEmptyPocketBetsNothing) {

@@ -1,4 +1,5 @@
 // The map of a run, what opens on it and what stands on it.
+#include "catalogue/firms.h"
 #include "scene.h"
 #include "simulation/business/building.h"
 #include "simulation/run/clock.h"
@@ -136,9 +137,9 @@ TEST(NewGame, SplitsTheCapital) {
     }
     Game game = founded();
     take_funding(game, 1'000'000, 0.25, "Seed");
-    EXPECT_NEAR(game.player().shares_out, START_SHARES / 0.75, 0.01);
+    EXPECT_NEAR(game.player().shares_out, Db::START_SHARES / 0.75, 0.01);
     take_funding(game, 1'000'000, 0.9, "Greed");
-    EXPECT_NEAR(game.player().shares_out, START_SHARES / 0.75, 0.01);
+    EXPECT_NEAR(game.player().shares_out, Db::START_SHARES / 0.75, 0.01);
 }
 
 } // namespace

@@ -98,7 +98,7 @@ std::vector<ArtSet> what_a_founder_collects() {
             {"lux_covers", 640, {Db::LUXURY_CAT_ORDER.begin(), Db::LUXURY_CAT_ORDER.end()}},
             {"map", 0, {"gallery_bg", "watchcase_bg", "vitrine_bg"}},
             {"coins", 0, coins},
-            {"trophies", 0, ids(_trophy_specs())},
+            {"trophies", 0, ids(trophy_specs())},
             {"casino", 0, {"hero", "slots", "roulette", "blackjack", "baccarat", "poker", "racing"}},
             {"slots", 0, ids(SLOT_SYMBOLS)},
             {"glyphs", 0, {"horse"}}};

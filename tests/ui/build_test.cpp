@@ -1,6 +1,7 @@
 #include "scene.h"
 
 #include "base/text.h"
+#include "simulation/world/world.h"
 #include "ui/business/build_screen.h"
 
 #include <algorithm>
@@ -15,7 +16,7 @@ struct BuildTest : PageTest {
     void SetUp() override {
         PageTest::SetUp();
         game.player().cash = 1e9;
-        while (!game.plots[plot].is_free()) ++plot;
+        plot = free_plots(game).front();
     }
     BuildScreen* build_page() {
         auto* page = show<BuildScreen>(plot);
@@ -37,7 +38,9 @@ TEST_F(BuildTest, buildings_are_shown_fifteen_at_a_time) {
     press(fill("Show the last %d", hidden));
     EXPECT_EQ(count("Build here"), std::ssize(Db::BUILDINGS));
     page->refresh();
-    EXPECT_EQ(count("Build here"), 15);
+    EXPECT_EQ(count("Build here"), std::ssize(Db::BUILDINGS)) << "a month's end hides nothing";
+    press("Affordable now");
+    EXPECT_EQ(count("Build here"), 15) << "another list begins at its top";
 }
 
 TEST_F(BuildTest, buttons_follow_the_cash_without_a_rebuild) {

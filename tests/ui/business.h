@@ -4,6 +4,7 @@
 #include "scene.h"
 #include "simulation/business/building.h"
 #include "simulation/state/find.h"
+#include "simulation/world/world.h"
 #include "ui/kit/pages.h"
 
 namespace quorvane {
@@ -15,11 +16,7 @@ class BusinessTest : public PageTest {
         game.player().cash = 1e13;
         shell.push_screen(make<Page>(shell));
     }
-    Unit& add_unit(std::string_view type) {
-        int plot = 0;
-        while (!game.plots[static_cast<size_t>(plot)].is_free()) ++plot;
-        return *get_unit(game, build(game, type, plot));
-    }
+    Unit& add_unit(std::string_view type) { return *get_unit(game, build(game, type, free_plots(game).front())); }
     void open(const Unit& unit) {
         shell.push_screen(make_unit_screen(shell, unit.id));
         frames();

@@ -73,6 +73,16 @@ TEST_F(CardsTest, narrow_windows_and_pages_without_marks_have_one_column) {
     EXPECT_EQ(places(), (Places{"436 0 860 700", "436 712 860 700"}));
 }
 
+TEST_F(CardsTest, a_page_that_stands_in_the_middle_stays_there) {
+    for (const double width : {720, 2000}) {
+        show_cards(width, {});
+        page->body->tall()->pack(Pack::Centre);
+        show_cards(width, {{' ', 100}, {' ', 100}});
+        const double spare = page->scroller->height() - 212;
+        EXPECT_EQ(page->body->first_child()->rect().y, spare / 2) << width;
+    }
+}
+
 TEST_F(CardsTest, a_shorter_section_leaves_the_reader_where_they_were) {
     show_cards(1800, {{'h', 500}, {'m', 3000}});
     page->scroller->set_offset(400);

@@ -115,6 +115,42 @@ TEST_F(CasinoTest, stakes_go_from_the_minimum_to_the_whole_purse) {
     EXPECT_EQ(page->bet, 9.5e6);
 }
 
+TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {
+    visit_rival();
+    firm().held = firm().shares;
+    page->refresh();
+    EXPECT_TRUE(button("Nothing to win: this house is all yours")->disabled());
+    Unit& unit = add_unit("casino");
+    unit.slots[0].product.set(game.products, "slots");
+    visit_own(unit);
+    EXPECT_TRUE(press_first("Spin"));
+    game.player().cash = 0;
+    frames(60 * 8);
+    page->refresh();
+    EXPECT_TRUE(button("Your company has no cash to pay a win")->disabled());
+}
+
+TEST_F(CasinoTest, a_natural_is_not_told_before_it_is_dealt) {
+    visit_rival();
+    press("Blackjack");
+    for (int deals = 0; deals < 200; ++deals) {
+        const double purse = game.personal_cash;
+        ASSERT_TRUE(press_first("Deal"));
+        if (!game.bj->over) {
+            press("Stand");
+            frames(60 * 8);
+            press("Deal again");
+            continue;
+        }
+        EXPECT_TRUE(button("Hit") && !button("Deal again"));
+        EXPECT_EQ(game.personal_cash - page->unseen_pay().to_founder, purse);
+        frames(60 * 8);
+        EXPECT_TRUE(!button("Hit") && button("Deal again"));
+        return;
+    }
+    FAIL() << "no natural in 200 deals";
+}
+
 TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
     visit_rival();
     const std::string name = firm().name;
@@ -135,6 +171,43 @@ TEST_F(CasinoTest, a_guest_stays_with_the_same_house_until_it_closes) {
     ASSERT_EQ(shell.stack.size(), 3u) << "a covered page removes nobody";
     shell.pop_screen();
     EXPECT_EQ(shell.stack.back(), below);
+}
+
+TEST_F(CasinoTest, beside_the_table_every_round_goes_on_where_it_began) {
+    struct Case {
+        const char* game;
+        const char* start;
+        std::vector<const char*> moves; // the last one ends the round
+    };
+    const auto place = [this](std::string_view start) {
+        for (const Button* shown : all_of<Button>(*shell.content))
+            if (shown->visible_in_tree() && shown->text().starts_with(start)) return shown->global_rect();
+        ADD_FAILURE() << "No button says \"" << start << "\"";
+        return Rect();
+    };
+    stage.set_size({2276, 1280});
+    visit_rival();
+    ASSERT_TRUE(page->two_columns());
+    for (const Case& c : {Case{"Slots", "Spin", {}}, Case{"Roulette", "Spin the wheel", {}},
+                          Case{"Blackjack", "Deal", {"Hit", "Stand"}}, Case{"Baccarat", "Deal", {}},
+                          Case{"Poker", "Deal", {"Draw"}}, Case{"Racing", "They're off!", {"Fresh card"}}}) {
+        SCOPED_TRACE(c.game);
+        press(c.game);
+        const Rect start = place(c.start);
+        EXPECT_LT(start.bottom(), 1140) << "below the window's edge";
+        const int played = page->visit.spins;
+        EXPECT_TRUE(press_first(c.start));
+        if (c.start == std::string_view("They're off!")) frames(60 * 8);
+        for (const char* move : c.moves) {
+            EXPECT_EQ(place(move).y, start.y) << move;
+            EXPECT_EQ(place(move).h, start.h) << move;
+        }
+        if (!c.moves.empty()) press(c.moves.back());
+        frames(60 * 8);
+        EXPECT_EQ(place(c.start).y, start.y) << "after the round";
+        EXPECT_EQ(page->visit.spins, played + 1);
+        EXPECT_EQ(page->scroller->offset(), 0);
+    }
 }
 
 TEST_F(CasinoTest, a_month_that_ends_waits_until_the_reels_stand) {

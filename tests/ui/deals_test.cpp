@@ -202,6 +202,34 @@ TEST_F(DealsTest, a_company_takes_another_name_and_mark) {
     EXPECT_TRUE(says("Rebranded recently. Again in 12 months.")) << "the company's page is back";
 }
 
+TEST_F(DealsTest, the_price_on_the_button_is_paid_however_long_the_player_types) {
+    game.player().history.assign(12, MonthBook{.revenue = 1e9});
+    const auto pays_what_it_says = [this](Page& page, std::string_view action) {
+        redraw();
+        type("Helios");
+        for (int month = 0; month < 4; ++month) advance_month(game);
+        frames();
+        EXPECT_TRUE(all_of<TextField>(page).front()->has_focus());
+        const std::vector<Button*> buttons = all_of<Button>(page);
+        const auto spends =
+            std::ranges::find_if(buttons, [&](Button* each) { return each->text().starts_with(action); });
+        ASSERT_NE(spends, buttons.end()) << action;
+        const std::string told = (*spends)->text();
+        const double cash = game.cash();
+        (*spends)->press();
+        const std::string paid = fmt_money(cash - game.cash());
+        EXPECT_NE(told.find(paid), std::string::npos) << told << " took " << paid;
+        frames();
+    };
+    auto* rebranding = push<RebrandScreen>(make_rebrand_screen(shell));
+    rebranding->step = RebrandScreen::STEP_NAME;
+    pays_what_it_says(*rebranding, "Spend ");
+    auto* inventing = push<InventScreen>(make_invent_screen(shell));
+    inventing->base_pid = "bread";
+    inventing->step = InventScreen::review_step();
+    pays_what_it_says(*inventing, "Build it");
+}
+
 TEST_F(DealsTest, a_controlled_rival_is_talked_down_and_taken_over) {
     const std::string name = controlled().name;
     push<Page>(make_negotiation_screen(shell, name));

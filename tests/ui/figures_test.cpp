@@ -74,13 +74,16 @@ class FiguresTest : public PageTest {
         std::vector<Amount> found;
         const std::vector<std::string>& texts = pages.at(page);
         for (size_t i = 0; i + 1 < texts.size(); ++i)
-            if (texts[i].starts_with(caption))
+            if (texts[i] == caption || texts[i].starts_with(std::string(caption) + "  "))
                 if (const auto amount = amount_of(texts[i + 1])) found.push_back(*amount);
         return found;
     }
+
+    void expect_one_value_everywhere(int farms);
 };
 
-TEST_F(FiguresTest, no_two_pages_give_different_values_for_the_same_thing) {
+// A run that sells raw goods, and runs this many more farms.
+void FiguresTest::expect_one_value_everywhere(int farms) {
     shell.push_screen(make<Page>(shell));
     game.player().cash = 40e6;
     const int shop = open_business("shop", "bread");
@@ -91,6 +94,18 @@ TEST_F(FiguresTest, no_two_pages_give_different_values_for_the_same_thing) {
     take_loan(game, 5e6);
     game.personal_cash = 3'456'789;
     toggle_auto_sell(game, "wheat");
+    if (farms > 0) {
+        game.player().cash += 1e10;
+        for (City& city : game.cities) city.open = true;
+    }
+    for (int plot = 0; farms > 0; ++plot) {
+        ASSERT_LT(plot, std::ssize(game.plots));
+        if (!can_build(game, "smallholding", plot)) continue;
+        assign_slot(game, build(game, "smallholding", plot), 0, "wheat");
+        --farms;
+    }
+    game.player().brand.assign(game.player().brand.size(), 100); // full, so no advert is charged
+    game.player().ad_budget[static_cast<size_t>(game.products.find("bread"))] = 1e6;
     for (int month = 0; month < 4; ++month) advance_month(game);
 
     note("home", make_city_tab(shell));
@@ -135,11 +150,15 @@ TEST_F(FiguresTest, no_two_pages_give_different_values_for_the_same_thing) {
           {"equity", "Company value"}}},
         {"the founder's stake", {{"equity", "Your stake"}, {"finance", "Your 100.0% of the company"}}},
         {"the company's upkeep",
-         {{"home", "Upkeep"}, {"company", "Upkeep"}, {"markets", "Upkeep"}, {"founder", "Upkeep"}}},
+         {{"home", "  of which upkeep"},
+          {"company", "  of which upkeep"},
+          {"markets", "  of which upkeep"},
+          {"founder", "  of which upkeep"}}},
         {"the bills", {{"home", "Bills"}, {"company", "Bills"}, {"markets", "Bills"}}},
         {"all that goes out in a month", {{"company", "Monthly out"}, {"markets", "Monthly out"}}},
         {"last month's profit", {{"home", "PROFIT"}, {"company", "TOTAL PROFIT (MO)"}, {"finance", "NET PROFIT"}}},
         {"last month's takings", {{"home", "REV (MO)"}, {"company", "TOTAL REVENUE (MO)"}}},
+        {"the company's money", {{"home", "CASH"}, {"finance", "Cash"}}},
         {"a shop's upkeep", {{"build shop", "Monthly upkeep"}, {"second shop", "UPKEEP (MO)"}}},
     };
     for (const Thing& thing : things) {
@@ -154,7 +173,21 @@ TEST_F(FiguresTest, no_two_pages_give_different_values_for_the_same_thing) {
             }
         }
     }
+
+    // What a panel sums up are its rows.
+    double rows = 0;
+    double exact_to = 0;
+    for (const char* row : {"Bills", "Salaries", "Research", "Training", "Wages", "Repayment"})
+        if (const std::vector<Amount> found = amounts("company", row); !found.empty()) {
+            rows += found.front().value;
+            exact_to += found.front().exact_to;
+        }
+    const Amount sum = amounts("company", "Monthly out").at(0);
+    EXPECT_NEAR(sum.value, rows, exact_to + sum.exact_to);
 }
+
+TEST_F(FiguresTest, no_two_pages_give_different_values_for_the_same_thing) { expect_one_value_everywhere(0); }
+TEST_F(FiguresTest, nor_do_they_in_a_company_of_hundreds_of_businesses) { expect_one_value_everywhere(300); }
 
 } // namespace
 } // namespace quorvane

@@ -12,7 +12,7 @@
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 #include "ui/kit/pages.h"
 
 #include <map>
@@ -81,12 +81,12 @@ TEST_F(FinanceTest, the_income_statement_tells_what_the_books_say) {
             {{"Period", months == 3   ? "3 months"
                         : months == 1 ? "1 month"
                                       : "5 months"},
-             {"Revenue", fmt_money(sum.revenue)},
+             {"Revenue from customers", fmt_money(sum.revenue)},
              {"Cost of goods sold", "-" + fmt_money(sum.cogs)},
              {"Gross profit", fmt_money(sum.revenue - sum.cogs)},
              {"Business upkeep", "-" + fmt_money(sum.upkeep)},
              {"Interest", "-" + fmt_money(sum.interest)},
-             {months == 1 ? "  on debt of" : "  on an average debt of", fmt_money(sum.debt_charged / sum.months)},
+             {months == 1 ? "  on debt of" : "  on an average debt of", fmt_money(*sum.debt_charged / sum.months)},
              {"Depreciation", "-" + fmt_money(sum.depreciation)},
              {"NET PROFIT", fmt_money(sum.net)},
              {"Memo: loan principal repaid", fmt_money(sum.principal)}});
@@ -224,7 +224,7 @@ TEST_F(FinanceTest, choices_on_a_card_survive_a_page_that_rebuilds_itself) {
     for (const bool rebuilds : {false, true}) {
         auto* page = show<CardPage>(rebuilds);
         press("All time");
-        EXPECT_EQ(value("Revenue"), "$150");
+        EXPECT_EQ(value("Revenue from customers"), "$150");
         EXPECT_EQ(all_of<Button>(*page).size(), 4u + 6) << "neither lost nor doubled";
         press("+");
         press("+");
@@ -251,7 +251,6 @@ TEST_F(FinanceTest, tickets_are_sold_once_a_month_to_who_can_pay) {
 }
 
 TEST_F(FinanceTest, a_risky_investment_waits_for_its_quarter) {
-    if (!has_page(make_hustle_screen)) GTEST_SKIP() << "this build lacks its page";
     auto* page = show<FinanceTab>();
     EXPECT_TRUE(button("Take the meeting"));
     game.hustle_month = game.months_elapsed - 2;

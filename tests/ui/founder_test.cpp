@@ -1,6 +1,9 @@
 #include "ui/founder/founder_tab.h"
 
+#include "base/text.h"
 #include "scene.h"
+#include "simulation/founder/tax.h"
+#include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "ui/collection/collection_rooms.h"
 
@@ -39,7 +42,9 @@ TEST_F(FounderTest, a_small_purse_begins_with_what_is_there) {
     game.player().cash = 80'000;
     FounderTab* page = open("money");
     EXPECT_TRUE(button("+")->disabled());
-    EXPECT_TRUE(says("$25,600")) << "the tax that a dividend of $80,000 brings";
+    const Levy tax = tax_on_dividend(80'000);
+    EXPECT_TRUE(says(fill("Tax on it, due in April (%.0f%%)", tax.rate * 100)));
+    EXPECT_TRUE(says(fmt_money(tax.due)));
     press("−");
     EXPECT_EQ(page->amounts.invest, 155'000);
     press("Invest in company");

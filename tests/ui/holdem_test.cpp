@@ -50,6 +50,8 @@ TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
             }
         }
         rake = game.table->rake;
+        const bool shown_down = game.table->phase == "showdown" && game.table->result.showdown;
+        EXPECT_EQ(says("the pot with "), shown_down);
         press_any({"Deal the next hand", "Cash out", "Stand up"});
         frames(60);
     }
@@ -100,10 +102,17 @@ TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
         ASSERT_TRUE(press_any({"Call", "Check"}));
     }
     EXPECT_NEAR(game.personal_cash, 1e9 + game.heads_up->won, 1e-3);
-    press("Deal again");
+    press("Done");
     EXPECT_TRUE(says("Come back in 1 month."));
     EXPECT_TRUE(button("Not dealing")->disabled());
     EXPECT_EQ(shell.stack.back(), page);
+}
+
+TEST_F(HoldemTest, the_first_blind_leaves_something_to_play_with) {
+    for (const auto& [purse, blind] : {std::pair{600e3, 100e3}, std::pair{3.4e6, 300e3}, std::pair{1e9, 1e6}}) {
+        game.personal_cash = purse;
+        EXPECT_EQ(show<HeadsUpScreen>(2)->ante, blind);
+    }
 }
 
 TEST_F(HoldemTest, a_hand_left_open_waits_for_its_own_rival) {

@@ -82,10 +82,10 @@ TEST_F(LuxuryTest, the_shop_opens_with_things_for_sale_and_unfolds_its_choices) 
     auto* page = show<LuxuryScreen>();
     const double first = button("Buy")->global_rect().bottom();
     EXPECT_LT(first, stage.size().y) << "on a phone";
-    press("All  ·  Featured  ▼");
+    press("All  ▼");
     press("Watches");
     EXPECT_EQ(page->shop_filter, "Watches");
-    EXPECT_TRUE(button("Watches  ·  Featured  ▼")) << "what was chosen folds away";
+    EXPECT_TRUE(button("Watches  ▼")) << "what was chosen folds away";
     EXPECT_FALSE(says("City Penthouse"));
 
     show<LuxuryScreen>("Animals");

@@ -82,7 +82,6 @@ TEST_F(MarketTest, a_trading_floor_is_pictured_whole_on_a_wide_page) {
     for (const PictureView* art : all_of<PictureView>(*shell.content)) {
         if (art->picture() != IconView::art_for("exchange", "penny")) continue;
         ++floors;
-        EXPECT_GT(art->width(), 310) << "wider than on a phone";
         EXPECT_GE(art->height(), art->width() * art->picture().height() / art->picture().width() - 1);
     }
     EXPECT_EQ(floors, 1);

@@ -43,7 +43,11 @@ TEST_F(MenuTest, the_guided_opening_starts_again_on_the_page_below) {
     EXPECT_EQ(shell.stack.size(), 1u);
 }
 
-TEST_F(MenuTest, the_privacy_policy_is_reached_safely) { EXPECT_TRUE(MenuScreen::PRIVACY_URL.starts_with("https://")); }
+TEST_F(MenuTest, only_a_build_with_ads_speaks_of_them) {
+    show<MenuScreen>();
+    EXPECT_EQ(says("This game shows ads"), MenuScreen::PRIVACY_URL.starts_with("https://"));
+    EXPECT_EQ(says("PRIVACY"), !MenuScreen::PRIVACY_URL.empty());
+}
 
 } // namespace
 } // namespace quorvane

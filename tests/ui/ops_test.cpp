@@ -66,9 +66,9 @@ TEST_F(OpsTest, figures_of_businesses_follow_the_chosen_period) {
     open("biz");
     const std::tuple<const char*, const char*, const char*, const char*> cases[] = {
         {"Last month", "revenue $5,000", "-$700", "REVENUE · PROFIT (MO)"},
-        {"Last quarter", "revenue $7,000", "-$500", "REVENUE · PROFIT (MO)"},
+        {"Last quarter", "revenue $7,000", "-$500", "REVENUE · PROFIT (QTR)"},
         {"Last year", "revenue $16,000", "$400", "REVENUE · PROFIT (YR)"},
-        {"All time", "revenue $34,000", "$2,200", "REVENUE · PROFIT (MO)"},
+        {"All time", "revenue $34,000", "$2,200", "REVENUE · PROFIT (ALL TIME)"},
     };
     for (const auto& [period, revenue, net, head] : cases) {
         press(period);

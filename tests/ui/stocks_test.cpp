@@ -185,6 +185,17 @@ TEST_F(StocksTest, a_bet_against_is_worth_the_other_share) {
     EXPECT_EQ(game.predictions[0].held, 0);
 }
 
+TEST_F(StocksTest, a_bet_whose_answer_was_seen_is_closed_and_says_why) {
+    game.predictions = {Prediction{.id = 1, .kind = "coin_up", .subject = game.coins[0].id, .held = 10, .price = 0.3}};
+    game.personal_cash = 300e3;
+    StocksTab* page = open("predict");
+    EXPECT_FALSE(button("YES $10K")->disabled());
+    game.month_paths[game.coins[0].id] = {{1, 2}, 0};
+    page->refresh();
+    for (const char* way : {"YES $10K", "NO $10K", "Close out"}) EXPECT_TRUE(button(way)->disabled()) << way;
+    EXPECT_TRUE(says("the answer is known"));
+}
+
 TEST_F(StocksTest, a_venture_round_is_backed_once) {
     game.venture_book.clear();
     game.vc_rounds = {VentureRound{.id = 5, .name = "New Firm", .stage = "seed", .ticket = 250e3, .closes = 2}};

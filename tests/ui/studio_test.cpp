@@ -3,8 +3,10 @@
 
 #include "catalogue/content.h"
 #include "scene.h"
+#include "simulation/creator/collaborations.h"
 #include "simulation/creator/creator_month.h"
 #include "simulation/creator/sponsors.h"
+#include "simulation/state/format.h"
 #include "ui/company/city_tab.h"
 #include "ui/studio/make_screen.h"
 #include "ui/studio/release_screen.h"
@@ -35,23 +37,28 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     EXPECT_TRUE(press_first("$")); // on a shoestring
     for (const char* next : {"Next  ·  the shoot", "Next  ·  the edit", "Look it over"}) {
         EXPECT_TRUE(says("3 of 3"));
+        const double at = button(next)->global_rect().y;
         while (press_first("+")) {
         }
         EXPECT_TRUE(says("0 of 3"));
+        EXPECT_EQ(button(next)->global_rect().y, at) << "moved under the finger";
         press(next);
     }
     EXPECT_TRUE(says("9 of 9"));
+    int told = 0; // notices that name the views before the page does
+    top<MakeScreen>()->listen(game.news, [&](const std::string&) { told += !shell.stack.back()->revealing(); });
     press("Make it");
+    EXPECT_EQ(told, 0);
     ASSERT_EQ(game.contents.size(), 1u);
     ASSERT_TRUE(top<ReleaseScreen>());
-    EXPECT_FALSE(says("How it was made"));
+    EXPECT_TRUE(top<ReleaseScreen>()->revealing());
     frames(140);
-    EXPECT_TRUE(says("How it was made"));
-    top<ReleaseScreen>()->refresh();
-    frames();
-    EXPECT_TRUE(says("How it was made"));
-    press("Back to the studio");
+    EXPECT_FALSE(top<ReleaseScreen>()->revealing());
+    EXPECT_FALSE(says("out of 10"));
+    press("How it came out  ›");
     EXPECT_TRUE(says("out of 10"));
+    EXPECT_FALSE(says("going to be shown"));
+    EXPECT_FALSE(top<MakeScreen>()->revealing());
     press("Make another");
     EXPECT_TRUE(says("Step 1 of 7"));
 }
@@ -88,6 +95,30 @@ TEST_F(StudioTest, a_follow_up_needs_the_piece_that_it_follows) {
     }
 }
 
+TEST_F(StudioTest, a_full_bench_is_the_reason_wherever_nothing_can_be_made) {
+    while (produce_content(game, "video")) {
+    }
+    game.personal_cash = 1e9;
+    shell.push_screen(MakeScreen::sequel_of(shell, 0));
+    frames();
+    EXPECT_FALSE(press_first("$"));
+    EXPECT_TRUE(says("The bench is full."));
+    top<MakeScreen>()->step = MakeScreen::STEP_REVIEW;
+    top<MakeScreen>()->refresh();
+    frames();
+    EXPECT_TRUE(button("Make it")->disabled());
+    EXPECT_TRUE(says("The bench is full."));
+}
+
+TEST_F(StudioTest, a_waiting_offer_lies_behind_its_door) {
+    while (!sponsor_offer(game)) pass_month();
+    shell.push_screen(make<CityTab>(shell));
+    frames();
+    EXPECT_FALSE(says("Build your first business"));
+    press("Open the Studio  ·  an offer is waiting");
+    EXPECT_TRUE(button("Sign it"));
+}
+
 TEST_F(StudioTest, sponsors_sign_and_merchandise_sells_once) {
     while (!sponsor_offer(game)) pass_month();
     show<StudioScreen>();
@@ -100,6 +131,26 @@ TEST_F(StudioTest, sponsors_sign_and_merchandise_sells_once) {
     EXPECT_EQ(game.self_creator->cadence, "rest");
     press("Make it this");
     EXPECT_EQ(game.self_creator->lean, "authentic");
+}
+
+TEST_F(StudioTest, a_collaboration_names_its_whole_price_or_why_there_is_none) {
+    _spawn_creators(game);
+    StudioScreen* studio = show<StudioScreen>();
+    const double cash = game.personal_cash;
+    const std::string price = fmt_money(collab_partners(game).front().price);
+    press("Make something with them  ·  " + price);
+    EXPECT_EQ(fmt_money(cash - game.personal_cash), price);
+    EXPECT_TRUE(button("3 months to wait")->disabled());
+
+    game.last_collab = -999;
+    while (produce_content(game, "video")) {
+    }
+    game.personal_cash = 1e9;
+    studio->refresh();
+    EXPECT_TRUE(button("The bench is full")->disabled());
+    game.personal_cash = collab_partners(game).front().fee;
+    studio->refresh();
+    EXPECT_TRUE(button("Needs " + fmt_money(collab_partners(game).front().price))->disabled());
 }
 
 TEST_F(StudioTest, a_founder_has_no_studio) {
@@ -123,7 +174,7 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
         return ContentPiece{.format = "short", .made = made, .views = views, .topic = "speedrun"};
     };
     game.contents = {piece(0, 1'000), piece(1, 2'000), piece(13, 3'000), piece(24, 4'000)};
-    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 25, .state = "making"});
+    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 24, .state = "making"});
     showing();
     for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
                              "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})

@@ -188,8 +188,7 @@ namespace {
 struct EveryBusinessTest : BusinessTest {
     // From the build page of the first free plot; its business page comes next.
     const Unit& build_from_page(const Db::BuildCat& category, std::string_view type) {
-        const auto plot = std::ranges::find_if(game.plots, &Plot::is_free);
-        shell.push_screen(make_build_screen(shell, static_cast<int>(plot - game.plots.begin())));
+        shell.push_screen(make_build_screen(shell, free_plots(game).front()));
         frames();
         press("All types  ·  by cost  ▼");
         press("Category");

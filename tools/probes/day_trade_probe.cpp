@@ -5,6 +5,7 @@
 #include "simulation/saves/load.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/holdings_value.h"
 #include "tools/probes/pages.h"
 #include "tools/probes/probes.h"
 #include "tools/probes/worlds.h"
@@ -79,10 +80,8 @@ class Pages {
         shell_.show_tab("founder");
         co_await frames(8);
         shoot("pocket_founder");
-        if (has_page(make_luxury_screen)) {
-            resize_window(PHONE_W, 2600);
-            co_await show(make_luxury_screen(shell_, "Sport"), "shop_sport");
-        }
+        resize_window(PHONE_W, 2600);
+        co_await show(make_luxury_screen(shell_, "Sport"), "shop_sport");
         resize_window(PHONE_W, PHONE_H);
         co_await look_at_rooms();
         co_await look_at_casino();
@@ -146,7 +145,6 @@ class Pages {
             say("  room %-9s holds %d", room, std::ranges::count_if(game_.luxuries, [&](const LuxuryEntry& piece) {
                     return belongs(ROOMS[room], piece.id);
                 }));
-        if (!has_page(make_collection_room)) co_return;
         for (const std::string_view room : {"jewelry", "watches"})
             co_await show(make_collection_room(shell_, room), fill("room_%s", room));
     }

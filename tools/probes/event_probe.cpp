@@ -47,7 +47,7 @@ bool _sweep(Game& game, std::string_view what, Founder founder) {
         for (int month = 0; month < YEARS * 12; ++month) {
             advance_month(game);
             if (!game.pending_event) continue;
-            const Db::EventSpec& event = _event_spec(game.pending_event->id);
+            const Db::EventSpec& event = event_spec(game.pending_event->id);
             ++total;
             life += Db::EVENT_GROUP[event.cat].group == "life";
             asking += !event.choices.empty();

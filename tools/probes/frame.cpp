@@ -28,13 +28,6 @@ void play_months(Game& game, int months) {
     }
 }
 
-std::vector<int> open_plots(const Game& game) {
-    std::vector<int> plots;
-    for (int plot = 0; plot < static_cast<int>(game.plots.size()); ++plot)
-        if (game.plots[plot].is_free() && city_open(game, city_of_plot(game, plot))) plots.push_back(plot);
-    return plots;
-}
-
 std::vector<int> open_plots(const Game& game, Traffic order) {
     std::vector<int> plots = open_plots(game);
     const auto traffic = [&game](int plot) { return game.plots[plot].traffic; };

@@ -3,6 +3,7 @@
 
 #include "base/text.h"
 #include "simulation/state/game.h"
+#include "simulation/world/world.h"
 
 #include <cstdio>
 #include <string_view>
@@ -24,8 +25,6 @@ int answer_events(Game& game);
 // Months with an answer before each.
 void play_months(Game& game, int months);
 
-// Plots in open cities where nothing stands, in their order.
-std::vector<int> open_plots(const Game& game);
 enum class Traffic : unsigned char { BUSIEST_FIRST, QUIETEST_FIRST };
 std::vector<int> open_plots(const Game& game, Traffic order);
 

@@ -1,3 +1,4 @@
+#include "tools/known_games.h"
 #include "tools/probes/layout_probe.h"
 
 #include "catalogue/buildings.h"
@@ -37,9 +38,9 @@ namespace {
 
 using Open = std::function<Page*(Main&)>;
 
-// A page as it opens by itself, if this build has it.
+// A page as it opens by itself.
 template <class... Args, class... Values> Open plain(Page* (*maker)(Shell&, Args...), Values... values) {
-    return [=](Main& shell) { return has_page(maker) ? maker(shell, values...) : nullptr; };
+    return [=](Main& shell) { return maker(shell, values...); };
 }
 // A page whose choices are made before it is shown.
 template <class PageType> Open chosen(std::function<void(PageType&)> choose) {
@@ -59,8 +60,8 @@ Open when(std::function<void(Game&)> prepare, Open open) {
 std::string_view text(std::string_view value) { return value; }
 
 int any_free_plot(const Game& game) {
-    const auto plot = std::ranges::find_if(game.plots, &Plot::is_free);
-    return plot == game.plots.end() ? 0 : static_cast<int>(plot - game.plots.begin());
+    const std::vector<int> free = free_plots(game);
+    return free.empty() ? 0 : free.front();
 }
 int build_paid(Game& game, std::string_view type) {
     game.player().cash += 3 * Db::BUILDINGS[type].cost;
@@ -485,34 +486,7 @@ std::vector<LayoutPage> layout_pages() {
 void become_famous(Game& game) {
     game.mode = "influencer";
     game.self_creator = Channel{.niche = "gaming", .platform = "streaming", .followers = 1.4e6, .deal_tier = 2};
-    game.contents = {
-        {.format = "video",
-         .views = 412'000,
-         .opening = 180'000,
-         .earned = 26'400,
-         .luck = 1.1,
-         .topic = "playthrough",
-         .plan = PlanScore{.reception = 7},
-         .hist = {180'000, 122'000, 83'000, 56'000, 38'500},
-         .fans = 2160},
-        {.format = "documentary",
-         .made = 2,
-         .topic = "expedition",
-         .ready = 5,
-         .plan = PlanScore{.reception = 8},
-         .state = "making"},
-        {.format = "short",
-         .made = 3,
-         .views = 1900,
-         .opening = 1500,
-         .earned = 30,
-         .luck = 0.7,
-         .topic = "reaction",
-         .plan = PlanScore{.reception = 3},
-         .hist = {1500, 900, 540, 320, 1900},
-         .fans = 46,
-         .viral = 3},
-    };
+    game.contents = known_pieces(game.months_elapsed);
     be_very_rich(game);
 }
 

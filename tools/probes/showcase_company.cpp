@@ -36,8 +36,7 @@ Task<> show_event(Gallery& gallery) {
     const auto asks = [](const Db::EventSpec& event) { return !event.choices.empty(); };
     const Db::EventSpec* event = &Db::EVENTS["classaction"];
     if (!asks(*event)) event = &*std::ranges::find_if(Db::EVENTS, asks);
-    game.pending_event =
-        PendingEvent{.id = std::string(event->id), .scale = 0.18, .target = _event_target(game, *event)};
+    game.pending_event = _event_card(game, *event, 0.18);
     auto* page = make<EventScreen>(gallery.shell, event->id);
     gallery.shell.push_screen(page);
     co_await gallery.shoot("event_question");

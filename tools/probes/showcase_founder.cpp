@@ -1,3 +1,4 @@
+#include "tools/known_games.h"
 #include "tools/probes/showcase.h"
 
 #include "scene/inspect.h"
@@ -114,33 +115,7 @@ std::vector<ContentPiece> library(int now) {
                           .plan = PlanScore{.reception = 6},
                           .hist = {90'000, 60'000, 40'000},
                           .fans = 900});
-    pieces.push_back({.format = "video",
-                      .made = now - 4,
-                      .views = 38'500,
-                      .opening = 180'000,
-                      .earned = 26'400,
-                      .luck = 1.1,
-                      .topic = "playthrough",
-                      .plan = PlanScore{.reception = 7},
-                      .hist = {180'000, 122'000, 83'000, 56'000, 38'500},
-                      .fans = 2160});
-    pieces.push_back({.format = "documentary",
-                      .made = now - 1,
-                      .topic = "expedition",
-                      .ready = now + 2,
-                      .plan = PlanScore{.reception = 8},
-                      .state = "making"});
-    pieces.push_back({.format = "short",
-                      .made = now,
-                      .views = 1900,
-                      .opening = 1500,
-                      .earned = 30,
-                      .luck = 0.7,
-                      .topic = "reaction",
-                      .plan = PlanScore{.reception = 3},
-                      .hist = {1500, 900, 540, 320, 1900},
-                      .fans = 46,
-                      .viral = 3});
+    for (ContentPiece& piece : known_pieces(now)) pieces.push_back(std::move(piece));
     return pieces;
 }
 

@@ -109,7 +109,7 @@ void sequels(SmokeTest& t) {
     };
     for (int i = 1; i <= 5; ++i) t.check(make(), "a library piece to set the median (%d of 5)", i);
     if (!t.check(game.contents.size() == 5, "there are five pieces")) return;
-    const double median = _median_opening(game);
+    const double median = median_opening(game);
     game.contents[0].opening = 2.5 * median;
     game.contents[1].opening = 0.5 * median;
     t.check(can_sequel(game, 0), "a piece well above your own median can be followed up");

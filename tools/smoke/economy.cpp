@@ -3,9 +3,11 @@
 #include "catalogue/buildings.h"
 #include "catalogue/corporate.h"
 #include "catalogue/digital.h"
+#include "catalogue/rules.h"
 #include "simulation/business/building.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/shelves.h"
+#include "simulation/saves/load_repairs.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -79,9 +81,9 @@ void retail(SmokeTest& t) {
     t.check(year.revenue - year.cogs > 0, "retail earns a gross margin over the year (%s on %s of revenue)",
             fmt_money(year.revenue - year.cogs), fmt_money(year.revenue));
     t.check(year.net > -0.25 * year.revenue, "and the company is not bleeding out (net %s)", fmt_money(year.net));
-    t.check(personal_worth(game) > 0.75 * START_PERSONAL,
+    t.check(personal_worth(game) > 0.75 * Db::RunRules().capital(),
             "five years of honest trading leaves you roughly whole (%s vs %s)", fmt_money(personal_worth(game)),
-            fmt_money(START_PERSONAL));
+            fmt_money(Db::RunRules().capital()));
 }
 
 void research(SmokeTest& t) {

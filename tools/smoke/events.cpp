@@ -31,7 +31,7 @@ void rich_company(SmokeTest& t) {
         const double worth = personal_worth(game);
         for (int answer = 0; answer < answers(event); ++answer) {
             game.player().cash = game.personal_cash = RICH;
-            _apply_event(game, event.id, answer, Db::EVENT_SEVERITY[event.severity].high, _event_target(game, event));
+            _apply_event(game, _event_card(game, event, Db::EVENT_SEVERITY[event.severity].high), answer);
             const double loss = (worth - personal_worth(game)) / std::max(worth, 1.0);
             if (loss > worst) worst = loss, culprit = event.id;
         }
@@ -52,7 +52,7 @@ void thin_company(SmokeTest& t) {
             co.cash = 4'000'000;
             co.debt = 0;
             game.personal_cash = 1'000'000;
-            _apply_event(game, event.id, answer, 0.75, _event_target(game, event));
+            _apply_event(game, _event_card(game, event, 0.75), answer);
             t.check(co.cash >= -1, "%s cannot push a thin company below zero (%s left)", event.id, fmt_money(co.cash));
         }
     co.cash = cash;
@@ -67,7 +67,7 @@ void market_shocks(SmokeTest& t) {
     for (const std::string_view shock : {"supply", "shortage", "glut"}) {
         std::vector<double> before;
         for (const int product : game.products.all_ids()) before.push_back(market_pressure(game, product));
-        _apply_event(game, shock, -1, 0.5, "");
+        _apply_event(game, {.id = std::string(shock), .scale = 0.5}, -1);
         int moved = 0;
         size_t at = 0;
         for (const int product : game.products.all_ids())
@@ -84,7 +84,7 @@ void cooldown(SmokeTest& t) {
     for (int draw = 0; draw < 40; ++draw) {
         game.pending_event.reset();
         _tick_events(game);
-        if (game.pending_event && _event_spec(game.pending_event->id).cat == "disaster") fired = true;
+        if (game.pending_event && event_spec(game.pending_event->id).cat == "disaster") fired = true;
     }
     game.pending_event.reset();
     t.check(!fired, "a category on cooldown does not fire");

@@ -31,8 +31,7 @@ Task<> what_interrupts(SmokeTest& t) {
     const auto card =
         std::ranges::find_if(Db::EVENTS, [](const Db::EventSpec& event) { return !event.choices.empty(); });
     if (card != Db::EVENTS.end()) {
-        game.pending_event =
-            PendingEvent{.id = std::string(card->id), .scale = 0.2, .target = _event_target(game, *card)};
+        game.pending_event = _event_card(game, *card, 0.2);
         co_await t.renders(make_event_screen(t.shell, card->id), fill("event popup renders (%s)", card->id));
         game.pending_event.reset();
     }
@@ -96,7 +95,7 @@ Task<> the_story(SmokeTest& t) {
     t.check(fortune.size() >= 30, "Fortune 100 has a field of %d companies", fortune.size());
     const auto out_of_order = [](const FortuneEntry& a, const FortuneEntry& b) { return b.revenue > a.revenue + 0.01; };
     t.check(std::ranges::adjacent_find(fortune, out_of_order) == fortune.end(), "Fortune 100 is ranked by revenue");
-    const int rank = _fortune_rank(game);
+    const int rank = fortune_rank(game);
     t.check(rank >= 1, "player company holds rank #%d", rank);
     t.check(!game.feed.empty(), "categorized feed populated (%d)", game.feed.size());
     co_await t.renders(make_story_screen(t.shell, ""), "story screen rendered");

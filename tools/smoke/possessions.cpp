@@ -89,7 +89,7 @@ void burglary(SmokeTest& t) {
     const int plot = t._worst_free();
     if (plot < 0 || !place_luxury(game, home->id, plot)) return;
     t.check(estate_plot(game, home->id) == plot, "a home stands on the plot it was placed on");
-    _apply_event(game, "burglary", 0, 1, home->id);
+    _apply_event(game, {.id = "burglary", .scale = 1, .target = std::string(home->id)}, 0);
     t.check(!owns_luxury(game, home->id), "a burglary takes it");
     t.check(estate_plot(game, home->id) == -1, "and it stops standing on the map when it is stolen");
     const std::vector<GaragePlace> garages = garage_places(game);

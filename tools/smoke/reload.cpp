@@ -65,6 +65,7 @@ void round_trip(SmokeTest& t) {
 void privacy_link(SmokeTest& t) {
     constexpr std::string_view SECURE = "https://";
     const std::string_view url = MenuScreen::PRIVACY_URL;
+    if (url.empty()) return; // a build without ads
     t.check(url.starts_with(SECURE), "the privacy policy link is https");
     const std::string_view domain = url.substr(std::min(SECURE.size(), url.size()));
     t.check(domain.find('.') != domain.npos, "the privacy policy link points at %s",

@@ -1,5 +1,6 @@
 // Decades among rivals: they drift apart, a loan is paid off, the goal is reached once, steel is cornered, shares are
 // issued and bought back, a rival is taken over, and a subsidiary founded, floated and merged back.
+#include "catalogue/firms.h"
 #include "catalogue/products.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/credit.h"
@@ -152,11 +153,11 @@ void merger(SmokeTest& t) {
     if (!t.check(!game.rivals.empty(), "there is a rival to merge with")) return;
     const std::string name = game.rivals[0].name;
     t.check(game.rivals[0].price > 0, "%s trades at %s", name, fmt_price(game.rivals[0].price));
-    const double needed = (CONTROL + 0.01) * game.rivals[0].shares - game.rivals[0].held;
+    const double needed = (Db::CONTROL + 0.01) * game.rivals[0].shares - game.rivals[0].held;
     game.player().cash += std::max(0.0, needed) * game.rivals[0].price * 1.05;
     buy_rival_shares(game, name, needed);
     const double stake = rival_stake(game.rivals[0]);
-    t.check(stake >= CONTROL, "took control of %s (%.1f%%)", name, stake * 100);
+    t.check(stake >= Db::CONTROL, "took control of %s (%.1f%%)", name, stake * 100);
     t.months(1);
     const Rival* rival = rival_by_name(game, name);
     if (!t.check(rival, "%s is still there a month later", name)) return;

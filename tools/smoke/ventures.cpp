@@ -11,6 +11,7 @@
 #include "simulation/run/product_launch.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/temper.h"
 #include "simulation/worth/holdings_value.h"
 #include "simulation/worth/valuation.h"
 #include "tools/smoke/smoke.h"

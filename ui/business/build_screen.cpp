@@ -31,11 +31,12 @@ void BuildScreen::refresh() {
     const int offset = begin_rebuild();
     gates_.clear();
     cheaper_ = cheaper_city();
+    begin_head();
     add_header();
+    begin_beside();
     add_choices();
-    rows_ = rows();
-    next_row_ = 0;
-    show_more();
+    begin_rows();
+    list(rows());
     end_rebuild(offset);
 }
 
@@ -47,11 +48,9 @@ BuildScreen::CheaperCity BuildScreen::cheaper_city() const {
     CheaperCity cheapest;
     for (int city = 0; city < std::ssize(game.cities); ++city) {
         if (city == home || !city_open(game, city)) continue;
-        const auto first = game.plots.begin() + city_plot_range(game, city);
-        const auto plot =
-            std::find_if(first, first + game.cities[city].plot_count(), [](const Plot& p) { return p.is_free(); });
-        if (plot == first + game.cities[city].plot_count()) continue;
-        const double rent = plot_rent(game, static_cast<int>(plot - game.plots.begin()));
+        const std::vector<int> free = free_plots(game, game.cities[city]);
+        if (free.empty()) continue;
+        const double rent = plot_rent(game, free.front());
         if (rent >= lowest) continue;
         lowest = rent;
         cheapest = {city, rent / home_rent};
@@ -87,6 +86,18 @@ void BuildScreen::add_header() {
 }
 
 void BuildScreen::add_choices() {
+    if (two_columns()) {
+        add_categories();
+        Grid* order = body->add(Ui::chips(2));
+        const auto add_order = [&](std::string text, bool on, auto choose) {
+            order->add(Ui::chip(std::move(text), on, then_refresh(choose)));
+        };
+        add_order("By cost", tools_.sort == "cost", [this] { tools_.sort = "cost"; });
+        add_order("By category", tools_.sort == "category", [this] { tools_.sort = "category"; });
+        add_order(tools_.desc ? "High to low" : "Low to high", false, [this] { tools_.desc = !tools_.desc; });
+        add_order("Affordable now", only_affordable_, [this] { only_affordable_ = !only_affordable_; });
+        return;
+    }
     Row* line = body->add(Ui::hbox(8));
     line->add(
             fold_chip(fill("%s  ·  by %s", cat_filter == "All" ? "All types" : cat_filter, tools_.sort), choices_open_))
@@ -95,8 +106,12 @@ void BuildScreen::add_choices() {
                        then_refresh([this] { only_affordable_ = !only_affordable_; })))
         ->wide(2);
     if (!choices_open_) return;
+    add_categories();
+    body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
+}
 
-    Grid* categories = body->add(Ui::grid(2));
+void BuildScreen::add_categories() {
+    Grid* categories = body->add(Ui::chips(2));
     const auto add_category = [&](std::string_view name) {
         categories->add(Ui::chip(std::string(name), cat_filter == name, then_refresh([this, name] {
                                      cat_filter = name;
@@ -105,7 +120,6 @@ void BuildScreen::add_choices() {
     };
     add_category("All");
     for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
-    body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
 }
 
 // --- List ---
@@ -124,9 +138,19 @@ std::vector<BuildScreen::Entry> BuildScreen::rows() {
     return rows;
 }
 
-void BuildScreen::show_more() {
+void BuildScreen::list(std::vector<Entry> rows) {
+    // What was shown stays so when a month ends.
+    const std::string choices =
+        joined({cat_filter, tools_.sort, tools_.desc ? "desc" : "", only_affordable_ ? "now" : ""}, "/");
+    const size_t shown = choices == std::exchange(listed_, choices) ? next_row_ : 0;
+    rows_ = std::move(rows);
+    next_row_ = 0;
+    show_more(shown);
+}
+
+void BuildScreen::show_more(size_t at_least) {
     const auto is_building = [](const Entry& row) { return !row.type.empty(); };
-    for (int shown = 0; next_row_ < rows_.size() && shown < PAGE; ++next_row_) {
+    for (int shown = 0; next_row_ < rows_.size() && (shown < PAGE || next_row_ < at_least); ++next_row_) {
         const Entry& row = rows_[next_row_];
         if (is_building(row)) {
             add_building(row.type);
@@ -175,7 +199,7 @@ void BuildScreen::add_building(std::string_view type) {
                              FONT_XS, FAINT));
     }
     add_notes(card, type, price);
-    Button* button = card->add(nav_button({}, [this, type] { build_here(type); }))->set_text_clipped(true);
+    Button* button = card->add(at_foot(nav_button({}, [this, type] { build_here(type); })))->set_text_clipped(true);
     gates_.push_back({button, type});
     gate(gates_.back());
 }
@@ -188,7 +212,7 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     if (std::abs(plot_rent(game, plot_index) - 1) > 1e-5)
         note(fill("List price %s, adjusted for local land costs.", fmt_money(Db::BUILDINGS[type].cost)));
     if (Db::BUILDINGS[type].licenced)
-        if (const int owned = _count_of_type(game.player(), type))
+        if (const int owned = own_count(game.player(), type))
             note(fill("Includes an expansion license: you already run %d, and each additional one costs more to open.",
                       owned));
     if (cheaper_.city == -1) return;

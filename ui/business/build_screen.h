@@ -46,7 +46,9 @@ class BuildScreen : public Screen {
     std::vector<Entry> rows();
     void add_header();
     void add_choices();
-    void show_more();
+    void add_categories();
+    void list(std::vector<Entry> rows);
+    void show_more(size_t at_least = 0); // rows in all
     void add_building(std::string_view type);
     void add_notes(Column* card, std::string_view type, double price);
     void gate();
@@ -59,6 +61,7 @@ class BuildScreen : public Screen {
     CheaperCity cheaper_;
     std::vector<Entry> rows_;
     size_t next_row_ = 0;
+    std::string listed_; // the choices that the list was made for
     std::vector<Gate> gates_;
     bool gating_ = false; // at the end of this frame
 };

@@ -2,9 +2,9 @@
 
 #include "base/text.h"
 #include "catalogue/people.h"
-#include "catalogue/tax.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
+#include "simulation/founder/tax.h"
 #include "simulation/state/format.h"
 #include "simulation/state/posts.h"
 #include "ui/business/unit_cards.h"
@@ -37,8 +37,9 @@ void _salary_card(const Business& hq) {
     const double step = std::max(10'000.0, std::round(cap * 0.1 / 10'000) * 10'000);
     card->add(stepper(game.salary, step, page.then_refresh([&game](double amount) { set_salary(game, amount); }),
                       {.formatter = fmt_money, .max = cap}));
-    card->add(stat_row(fill("Tax on a year of it, due in April (%.0f%%)", Db::PERSONAL_RATE * 100),
-                       fmt_money(game.salary * 12 * Db::PERSONAL_RATE), game.salary > 0 ? BAD : MUTED));
+    const Levy tax = tax_on_income(game.salary * 12);
+    card->add(stat_row(fill("Tax on a year of it, due in April (%.0f%%)", tax.rate * 100), fmt_money(tax.due),
+                       game.salary > 0 ? BAD : MUTED));
     card->add(stat_row("Board will allow", fill("%s a month", fmt_money(cap)), MUTED));
     card->add(
         wrap_label(fill("Capped at %.0f%% of trailing revenue, so a salary is something the business supports rather "

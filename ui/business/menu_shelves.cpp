@@ -65,7 +65,7 @@ void kitchen_station(const Business& kitchen, int slot, Column* card) {
                        line.util < 0.6 && line.made > 0 ? BAD : MUTED));
     const double takings = line.sold * dish.ticket;
     card->add(stat_row("Paid by guests", fmt_money(takings), takings > 0 ? GOOD : MUTED));
-    card->add(stat_row("Ingredients", "-" + fmt_money(takings - line.revenue), takings > 0 ? BAD : MUTED));
+    card->add(stat_row("Ingredients", fmt_money(-(takings - line.revenue)), takings > 0 ? BAD : MUTED));
     add_result(card, "Left after ingredients", line);
 }
 

@@ -56,12 +56,12 @@ void _ai_slot(const Business& lab, int slot, Column* card) {
     card->add(meter(progress, colour, 12));
     if (trained) {
         card->add(stat_row("Earning", a_month(track.revenue), GOOD));
-        card->add(stat_row("Upkeep", "-" + fmt_money(model.burn * Db::AI_MAINTENANCE_SHARE), BAD));
+        card->add(stat_row("Upkeep", fmt_money(-model.burn * Db::AI_MAINTENANCE_SHARE), BAD));
     } else {
         const double left = std::ceil((1 - progress) * model.train);
         card->add(stat_row("Months to go", fmt_int(left), WARN));
         card->add(stat_row("Burning", "-" + a_month(model.burn), BAD));
-        card->add(stat_row("Still to spend", "-" + fmt_money(model.burn * left), BAD));
+        card->add(stat_row("Still to spend", fmt_money(-model.burn * left), BAD));
     }
     add_picker(lab, slot, card, "Change project (forfeits progress)");
 }

@@ -68,7 +68,7 @@ void SlotPicker::list_models() {
         Column* card = add_option(model.name, model.desc);
         card->add(stat_row("Burn", fill("%s a month", fmt_money(model.burn)), BAD));
         card->add(stat_row("Training", fill("%d months", model.train), WARN));
-        card->add(stat_row("Total before it earns", "-" + fmt_money(model.burn * model.train), BAD, FONT_M));
+        card->add(stat_row("Total before it earns", fmt_money(-model.burn * model.train), BAD, FONT_M));
         card->add(stat_row("Then licenses for", fill("%s a month", fmt_money(licence_income(game, model))), GOOD));
         add_pick(card, std::string(id));
     }
@@ -88,7 +88,7 @@ void SlotPicker::list_feeds() {
 
 void SlotPicker::list_accounts() {
     add_heading("Your own lines");
-    const std::vector<int> products = _shelf_products(game);
+    const std::vector<int> products = shelf_products(game);
     for (const int product : products) add_house_account(product);
     if (products.empty()) add_card()->add(wrap_label("You aren't selling anything yet."));
 

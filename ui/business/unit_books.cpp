@@ -54,8 +54,8 @@ namespace {
 
 // From what came in down to the profit that the page shows above.
 void add_costs(Column* card, const UnitBook& month, double size) {
-    card->add(stat_row("Upkeep", "-" + fmt_money(month.upkeep), BAD));
-    card->add(stat_row("Depreciation", "-" + fmt_money(month.depreciation), BAD));
+    card->add(stat_row("Upkeep", fmt_money(-month.upkeep), BAD));
+    card->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
     card->add(separator());
     card->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), size));
 }
@@ -97,7 +97,7 @@ void _book_bottom_line(const Business& business) {
     else if (month.net < 0)
         card->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
                              "building: the streams that pay best in a boom are the ones a downturn takes most from. "
-                             "Close the riskiest and wait, or sell the site.",
+                             "Swap the riskiest for a calmer one and wait, or sell the site.",
                              FONT_XS, FAINT));
 }
 

@@ -4,14 +4,15 @@
 #include "catalogue/buildings.h"
 #include "catalogue/corporate.h"
 #include "simulation/business/building.h"
+#include "simulation/business/merits.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
-#include "simulation/goals/fortune.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/periods.h"
 #include "ui/kit/sfx.h"
@@ -42,7 +43,9 @@ void UnitScreen::refresh() {
 }
 
 void UnitScreen::show(const Business& business) {
+    begin_head();
     add_header(business);
+    begin_beside();
     if (business.unit.type.kind() == Db::Kind::WORKS) {
         add_heading("What it does");
         _utility_card(business);
@@ -52,7 +55,8 @@ void UnitScreen::show(const Business& business) {
         add_house_cards(business);
         add_slots(business);
     }
-    if (business.mine) add_close_button(business.unit);
+    begin_main();
+    if (business.mine) add_close_button();
 }
 
 // --- Head ---
@@ -69,7 +73,8 @@ void UnitScreen::add_header(const Business& business) {
     card->add(stat_row("Location",
                        fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot), plot_of(game, unit).traffic)));
     if (business.mine) add_door(unit, "  ›", card);
-    if (PictureView* art = IconView::art_node("buildings", unit.type, 300)) card->add(art)->fit_x(Fit::Centre);
+    if (PictureView* art = IconView::art_node("buildings", unit.type, two_columns() ? 210 : 300))
+        card->add(art)->fit_x(Fit::Centre);
     Row* merits = card->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
     merits->add(spacer());
@@ -106,9 +111,9 @@ void UnitScreen::send_name() {
 void UnitScreen::add_door(const Unit& unit, std::string_view arrow, Column* column) {
     const Db::Door& door = unit.type.spec().door;
     const std::string text = fill("%s%s", door.text, arrow);
-    if (door.what == Db::Behind::SHOWROOM && has_page(make_showroom_screen))
+    if (door.what == Db::Behind::SHOWROOM)
         column->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
-    if (door.what == Db::Behind::CASINO && has_page(make_casino_screen))
+    if (door.what == Db::Behind::CASINO)
         column->add(nav_button(text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
 }
 
@@ -196,19 +201,24 @@ std::string_view slots_heading(const BuildingType& type) {
 
 void UnitScreen::add_slots(const Business& business) {
     SlotCard* slot_card = slot_card_of(business.unit.type.kind());
+    begin_rows();
     add_heading(slots_heading(business.unit.type));
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
 }
 
 // --- Closing ---
 
-void UnitScreen::add_close_button(const Unit& unit) {
+void UnitScreen::add_close_button() {
     body->add(gap(12));
-    if (_confirm_demolish)
-        body->add(confirm_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(unit))),
-                                 [this] { close(); }));
-    else
+    if (!_confirm_demolish) {
         body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })));
+        return;
+    }
+    keep_current(game, body->add(vbox()), [this](Column* part) {
+        if (const Unit* unit = get_unit(game, unit_id))
+            part->add(confirm_button(fill("Confirm: close and sell for %s", fmt_money(salvage_value(*unit))),
+                                     [this] { close(); }));
+    });
 }
 
 void UnitScreen::close() {

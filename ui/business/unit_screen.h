@@ -32,7 +32,7 @@ class UnitScreen : public Screen {
     void add_tiles(const Unit& unit);
     void add_house_cards(const Business& business);
     void add_slots(const Business& business);
-    void add_close_button(const Unit& unit);
+    void add_close_button();
     void send_name();
     void close();
 

@@ -27,7 +27,7 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
     const Fresh fresh_player = _fresh_cards("bacc_p", player);
     const Fresh fresh_banker = _fresh_cards("bacc_b", banker);
     const double air = (fresh_player.count + fresh_banker.count) * DEAL_BEAT / 2 + 0.2;
-    reveal_lasts(air + 0.3);
+    outcome_in(air);
 
     Column* felt = felt_card();
     body->add(card_root(felt));
@@ -76,9 +76,9 @@ void CasinoScreen::_baccarat_ui() {
     Column* card = add_card();
     card->add(heading("Back the"));
     Row* sides = card->add(hbox(8));
-    for (const auto& [key, text] : {std::pair{"player", "Player  ·  1:1"}, std::pair{"banker", "Banker  ·  19:20"},
-                                    std::pair{"tie", "Tie  ·  8:1"}})
-        sides->add(chip(text, bacc_side == key, then_show([this, key] { bacc_side = key; })));
+    for (const BaccaratSide& side : BACCARAT_SIDES)
+        sides->add(chip(fill("%s  ·  %d:%d", side.name, side.wins, side.of), bacc_side == side.id,
+                        then_show([this, key = side.id] { bacc_side = key; })));
 
     _bet_controls("Deal", [this] {
         dealt_.erase("bacc_p");

@@ -18,6 +18,7 @@ using namespace Ui;
 namespace {
 
 constexpr double TAIL = 0.15; // after the last card of a deal
+constexpr double POKER_CARD_H = 150;
 
 std::string_view outcome_text(std::string_view outcome) {
     if (outcome == "blackjack") return "Blackjack!";
@@ -25,6 +26,10 @@ std::string_view outcome_text(std::string_view outcome) {
     if (outcome == "push") return "Push.";
     if (outcome == "bust") return "Bust.";
     return "Dealer wins.";
+}
+
+std::string lost_by_leaving(double staked) {
+    return fill("Staked %s. Leave the table and the hand is lost.", fmt_money(staked));
 }
 
 template <class Cards> std::vector<std::string> texts_of(const Cards& cards) {
@@ -43,6 +48,8 @@ void CasinoScreen::add_hand(Column* felt, const std::vector<std::string>& cards,
     const auto count = static_cast<double>(std::max<size_t>(cards.size(), 1));
     const double width = std::max(24.0, std::min(74.0, (ROOM - GAP * count) / count));
     Row* row = felt->add(hbox(GAP));
+    if (cards.empty())
+        for (int place = 0; place < 2; ++place) row->add(card_place(74, 104));
     for (size_t i = 0; i < cards.size(); ++i) {
         Panel* card = row->add(cards[i] == "?" ? card_back(width, 104) : card_panel(cards[i], width, 104));
         if (fresh.order[i] >= 0) _flourish(card, fresh.order[i], DEAL_BEAT, lead);
@@ -50,24 +57,50 @@ void CasinoScreen::add_hand(Column* felt, const std::vector<std::string>& cards,
 }
 
 void CasinoScreen::_blackjack_ui() {
+    const auto deal = [this] {
+        dealt_.erase("bj_p");
+        dealt_.erase("bj_d");
+        bj_start(game, unit_id, bet, rival_index);
+        _bj_settle();
+    };
     if (!game.bj) {
-        _bet_controls("Deal", [this] {
-            dealt_.erase("bj_p");
-            dealt_.erase("bj_d");
-            bj_start(game, unit_id, bet, rival_index);
-            _bj_settle();
-        });
-        return;
+        if (two_columns()) add_bj_table({});
+        return _bet_controls("Deal", deal);
     }
     const BlackjackHand& hand = *game.bj;
+    const double air = add_bj_table(hand);
+    if (two_columns())
+        return _bet_controls(
+            "Deal", deal,
+            Round{hand.bet, lost_by_leaving(hand.bet), [this](Row* row) { add_bj_buttons(row, true); }, hand.over});
+
+    Column* card = add_card();
+    const double net = hand.payout - hand.bet;
+    const bool ended_itself = hand.outcome == "bust" || (hand.player.size() == 2 && bj_total(hand.player) == 21);
+    if (!hand.over) {
+        add_bj_moves(card, hand.bet);
+    } else if (hidden_ && ended_itself) {
+        // The moves stay until the last card lies: their going would tell. A tap on them shows how it ended.
+        add_bj_moves(card, hand.bet);
+        once_seen(card, [this, card, outcome = hand.outcome, net] {
+            card->clear();
+            add_bj_result(card, outcome, net, 0);
+        });
+    } else {
+        add_bj_result(card, hand.outcome, net, air);
+    }
+}
+
+// Before the first deal, the places of the cards.
+double CasinoScreen::add_bj_table(const BlackjackHand& hand) {
     const std::vector<std::string> mine = texts_of(hand.player);
     std::vector<std::string> theirs = texts_of(hand.dealer);
-    if (!hand.over) theirs = {theirs.front(), "?"};
+    if (!hand.over && !theirs.empty()) theirs = {theirs.front(), "?"};
     const Fresh fresh_mine = _fresh_cards("bj_p", mine);
     const Fresh fresh_theirs = _fresh_cards("bj_d", theirs);
     const double p_air = fresh_mine.count * DEAL_BEAT;
     const double air = p_air + fresh_theirs.count * DEAL_BEAT + TAIL;
-    reveal_lasts(air + 0.3);
+    outcome_in(air);
 
     Column* felt = felt_card();
     body->add(card_root(felt));
@@ -78,14 +111,29 @@ void CasinoScreen::_blackjack_ui() {
         const Colour ink = total > 21 ? FELT_LOSS : Colour(1, 1, 1);
         _after_deal(felt->add(title(std::to_string(total), size, ink)), after_deal);
     };
-    if (hand.over) add_total(hand.dealer, FONT_M, air);
+    if (hand.over)
+        add_total(hand.dealer, FONT_M, air);
+    else
+        felt->add(title("", FONT_M)); // keeps the room, so that nothing moves when the hand ends
     felt->add(felt_caption("YOU"));
     add_hand(felt, mine, fresh_mine, 0);
-    add_total(hand.player, FONT_L, p_air);
-    hand.over ? add_bj_result(hand, air) : add_bj_moves(hand);
+    if (mine.empty())
+        felt->add(title("", FONT_L));
+    else
+        add_total(hand.player, FONT_L, p_air);
+    if (!two_columns()) return air;
+
+    // The verdict's room is kept, too.
+    Row* told = felt->add(hbox(12))->set_min_height(44);
+    if (hand.over)
+        once_seen(told, [this, told, outcome = hand.outcome, net = hand.payout - hand.bet] {
+            told->add(title(std::string(outcome_text(outcome)), FONT_L, felt_money(net)));
+            told->add(_payout_label(net, FONT_L, TextAlign::Right))->set_colour(felt_money(net));
+        });
+    return air;
 }
 
-void CasinoScreen::add_bj_moves(const BlackjackHand& hand) {
+void CasinoScreen::add_bj_buttons(Row* row, bool on_felt) {
     const auto move = [this](const BlackjackHand* (*act)(Game&)) {
         return [this, act] {
             Sfx::play("card");
@@ -95,19 +143,18 @@ void CasinoScreen::add_bj_moves(const BlackjackHand& hand) {
             });
         };
     };
-    Column* card = add_card();
-    Row* moves = card->add(hbox(10));
-    moves->add(primary_button("Hit", move(bj_hit)))->wide();
-    moves->add(button("Stand", move(bj_stand)))->wide();
-    card->add(
-        wrap_label(fill("Staked %s. Leave the table and the hand is lost.", fmt_money(hand.bet)), FONT_XS, FAINT));
+    row->add((on_felt ? _gold_button : primary_button)("Hit", move(bj_hit)))->wide();
+    row->add(on_felt ? _gold_button("Stand", move(bj_stand)) : button("Stand", move(bj_stand)))->wide();
 }
 
-void CasinoScreen::add_bj_result(const BlackjackHand& hand, double air) {
-    const double net = hand.payout - hand.bet;
-    Column* card = add_card();
+void CasinoScreen::add_bj_moves(Column* card, double staked) {
+    add_bj_buttons(card->add(hbox(10)), false);
+    card->add(wrap_label(lost_by_leaving(staked), FONT_XS, FAINT));
+}
+
+void CasinoScreen::add_bj_result(Column* card, std::string_view outcome, double net, double air) {
     Column* told = card->add(vbox(8));
-    told->add(title(std::string(outcome_text(hand.outcome)), FONT_L, money_color(net)));
+    told->add(title(std::string(outcome_text(outcome)), FONT_L, money_color(net)));
     told->add(_payout_label(net, FONT_L, TextAlign::Left, air));
     told->add(primary_button("Deal again", then_show([this] { forfeit_bj(game); })));
     _after_deal(told, air);
@@ -117,6 +164,8 @@ void CasinoScreen::add_bj_result(const BlackjackHand& hand, double air) {
 void CasinoScreen::_bj_settle() {
     if (!game.bj || !game.bj->over || std::exchange(game.bj->sess, true)) return;
     _record(game.bj->bet, game.bj->payout);
+    // The stake lay in the purse until now, and its going would tell that the hand is over.
+    if (hidden_) hide_outcome(game.bj->payout - game.bj->bet);
 }
 
 // --- Video poker ---
@@ -128,13 +177,14 @@ void CasinoScreen::_poker_ui() {
         poker_start(game, unit_id, bet, rival_index);
     };
     if (!game.poker) {
+        if (two_columns()) add_empty_poker_table();
         _bet_controls("Deal", deal);
         return add_poker_pays();
     }
     const DrawHand& hand = *game.poker;
     const Fresh fresh = _fresh_cards("poker", texts_of(hand.hand));
     const double air = fresh.count * DEAL_BEAT + TAIL;
-    reveal_lasts(air + 0.3);
+    outcome_in(air);
     Column* felt = felt_card();
     body->add(card_root(felt));
     add_poker_cards(felt, hand, fresh);
@@ -149,17 +199,32 @@ void CasinoScreen::_poker_ui() {
     }
     felt->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
 
-    Column* card = add_card();
-    card->add(stat_row("Staked", fmt_money(hand.bet), GOLD));
-    card->add(primary_button("Draw", [this] {
+    const auto draw = [this] {
         Sfx::play("card");
         play([this] {
             if (const DrawHand* drawn = poker_draw(game)) _record(drawn->bet, drawn->payout);
         });
-    }));
+    };
+    if (two_columns()) {
+        _bet_controls("Deal", deal, Round{hand.bet, lost_by_leaving(hand.bet), [draw](Row* row) {
+                                              row->add(_gold_button("Draw", draw))->wide();
+                                          }});
+        return add_poker_pays();
+    }
+    Column* card = add_card();
+    card->add(stat_row("Staked", fmt_money(hand.bet), GOLD));
+    card->add(primary_button("Draw", draw));
     card->add(wrap_label("Held cards stay; the rest are replaced from the deck.", FONT_XS, FAINT));
     card->add(wrap_label("Leave the table and the hand is lost.", FONT_XS, FAINT));
     add_poker_pays();
+}
+
+void CasinoScreen::add_empty_poker_table() {
+    Column* felt = felt_card();
+    body->add(card_root(felt));
+    Row* row = felt->add(hbox(8));
+    for (int place = 0; place < 5; ++place) row->add(card_place(0, POKER_CARD_H))->wide();
+    felt->add(felt_caption(""));
 }
 
 void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh) {
@@ -167,7 +232,7 @@ void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fre
     for (int i = 0; i < 5; ++i) {
         const auto at = static_cast<size_t>(i);
         Button* card = row->add<Button>("", then_show([this, i] { poker_toggle(game, i); }));
-        card->set_min_height(150)->wide()->set_disabled(hand.drawn);
+        card->set_min_height(POKER_CARD_H)->wide()->set_disabled(hand.drawn);
         for (ButtonLook::Part& part : card->change_look().parts) part.box = card_style(hand.hold[at] ? 4 : 0);
         card->add<CardFace>()->card = hand.hand[at].text();
         if (fresh.order[at] >= 0) _flourish(card, fresh.order[at], DEAL_BEAT);
@@ -176,10 +241,17 @@ void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fre
 
 void CasinoScreen::add_poker_pays() {
     Column* card = add_card();
+    as_seen(card, [this, card] {
+        card->clear();
+        fill_poker_pays(card);
+    });
+}
+
+void CasinoScreen::fill_poker_pays(Column* card) {
     card->add(heading("Pays (on your stake)"));
     for (const Db::PokerPay& row : Db::POKER_PAYS) {
         if (!(row.pays > 0)) continue;
-        const bool paid = game.poker && game.poker->key == row.key;
+        const bool paid = !hidden_ && game.poker && game.poker->key == row.key;
         Row* line = card->add(
             stat_row(std::string(row.name), fill("%d x", row.pays), paid ? ACCENT : MUTED, paid ? FONT_S : FONT_XS));
         if (paid) static_cast<Label*>(line->first_child())->set_colour(ACCENT);

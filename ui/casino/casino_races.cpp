@@ -28,6 +28,10 @@ void CasinoScreen::_racing_ui() {
     if (_race_started_ms > 0) {
         felt->add<RaceStrip>(*this, card)->wide()->set_min_height(310);
         felt->add(felt_caption("Tap to jump to the wire", TextAlign::Centre));
+        if (two_columns())
+            add_race_controls(card, [](Row* row) {
+                row->add(_felt_chip("They're off!", false, nullptr))->set_min_height(TAP)->set_disabled(true);
+            });
         return;
     }
     add_race_result(felt, card);
@@ -45,10 +49,21 @@ void CasinoScreen::add_race_result(Column* felt, const RaceCard& card) {
         if (horse == card.pick) row->add(pill("YOUR BET", CHIP_GOLD));
     }
     felt->add(_payout_label(card.payout - card.bet, FONT_L))->set_colour(felt_money(card.payout - card.bet));
-    body->add(primary_button("Fresh card", then_show([this] {
-                                 draw_race_card();
-                                 last = {};
-                             })));
+    const auto renew = then_show([this] {
+        draw_race_card();
+        last = {};
+    });
+    if (two_columns())
+        add_race_controls(card, [renew](Row* row) { row->add(_gold_button("Fresh card", renew))->wide(); });
+    else
+        body->add(primary_button("Fresh card", renew));
+}
+
+// From the start until a new card is drawn
+void CasinoScreen::add_race_controls(const RaceCard& card, std::function<void(Row*)> add_moves) {
+    const std::string_view backed = card.horses[static_cast<size_t>(card.pick)].name;
+    _bet_controls("", nullptr,
+                  Round{card.bet, fill("Staked %s on %s", fmt_money(card.bet), backed), std::move(add_moves)});
 }
 
 void CasinoScreen::add_runners(const RaceCard& card) {
@@ -63,17 +78,24 @@ void CasinoScreen::add_runners(const RaceCard& card) {
     }
     _bet_controls("They're off!", [this] {
         last = {};
-        if (!race_run(game, bet, race_pick, rival_index)) return;
+        const RaceCard* race = race_run(game, bet, race_pick, rival_index);
+        if (!race) return;
+        hide_outcome(race->payout);
         Sfx::play("notify");
         _race_started_ms = std::max<int64_t>(1, stage().time.milliseconds());
     });
 }
 
-void CasinoScreen::_finish_race() {
+void CasinoScreen::end_race() {
     _race_started_ms = 0;
-    _animate_next = true;
+    see_outcome();
     if (game.race && game.race->run && !std::exchange(game.race->sess, true))
         _record(game.race->bet, game.race->payout);
+}
+
+void CasinoScreen::_finish_race() {
+    end_race();
+    _animate_next = true;
     show_now();
 }
 

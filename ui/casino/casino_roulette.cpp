@@ -32,14 +32,15 @@ std::string bet_name(std::string_view key, int pick) {
 
 Colour number_ink(int number) { return number == 0 ? ACCENT : roulette_is_red(number) ? BAD : TEXT; }
 
-// The number on show runs through the pockets that the ball passes.
-void run_through_pockets(Label* shown, int number) {
+// The number on show runs through pockets from anywhere but the one where the ball will lie, which would tell it.
+void run_through_pockets(Label* shown, int number, int from) {
     const auto show = [shown](int passing) {
         shown->set_text(std::to_string(passing))->set_colour(number_ink(passing));
     };
+    show(pocket_at(from));
     Tween& run = tween(shown);
     for (int step = 0; step < WHEEL_STEPS; ++step) {
-        const int passing = pocket_at(5 * step + number);
+        const int passing = pocket_at(5 * step + from);
         run.call([show, passing] { show(passing); }).wait(wheel_step_seconds(step));
     }
     run.call([show, shown, number] {
@@ -124,12 +125,13 @@ void CasinoScreen::_roulette_ui() {
     RouletteWheel* wheel = table->add<RouletteWheel>(result ? result->number : -1);
     wheel->set_min_size(WHEEL_SIZE, WHEEL_SIZE)->wide();
     if (result) {
+        outcome_in(air);
         const int number = result->number;
         Column* told = table->add(vbox(2))->pack(Pack::Centre);
         Label* shown = told->add(title(std::to_string(number), 76, number_ink(number), TextAlign::Centre));
         if (_animate_next) {
             wheel->spin();
-            run_through_pockets(shown, number);
+            run_through_pockets(shown, number, visit.spins);
         }
         const std::string_view colour = number == 0 ? "zero" : result->red ? "red" : "black";
         _after_deal(told->add(title(std::string(colour), FONT_S, MUTED, TextAlign::Centre)), air);

@@ -52,7 +52,7 @@ bool has(const std::vector<std::string_view>& list, std::string_view item) {
 Column* scene_with_texts(Control* parent, std::string_view key, double height, float scrim) {
     PictureView* picture = IconView::cover("casino", key, height);
     if (!picture) return nullptr;
-    Control* scene = parent->add<Control>()->wide()->set_min_height(height);
+    Control* scene = parent->add<Control>()->wide();
     scene->add(picture);
     scene->add<Fill>(Colour(0, 0, 0, scrim));
     return scene->add<Column>(6)->pack(Pack::Centre);
@@ -132,6 +132,7 @@ void CasinoScreen::refresh() {
             });
         return;
     }
+    told_later_.clear();
     const int offset = begin_rebuild();
     const std::vector<std::string_view> games = _available();
     if (games.empty()) {
@@ -142,12 +143,16 @@ void CasinoScreen::refresh() {
     if (!has(floors(), "highroller")) stakes = "slots";
     bet = std::max(bet, paytable(stakes).min_bet);
 
+    begin_head();
     add_header(games);
+    begin_main();
     add_banner();
     const int above = body->child_count();
-    add_panel();
+    add_panel(); // the table, and beside it the stake and all that follows
     table_ = body->child(above);
+    begin_main();
     add_visit_card();
+    begin_beside();
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });
@@ -155,15 +160,20 @@ void CasinoScreen::refresh() {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
+    if (!_animate_next && _race_started_ms == 0) see_outcome(); // the page shows everything at rest
+    keep_action_in_place([this] { refresh(); });
+    shell.consumed_redraw();
+}
+
+// The stake's buttons stay under the finger, whatever the outcome takes above them. Beside the table nothing does.
+void CasinoScreen::keep_action_in_place(const std::function<void()>& change) {
+    if (two_columns()) return change();
     const Weak<Control> before = action_;
     const double height = before ? before->global_rect().y : 0;
-    refresh();
-    // The stake's buttons stay under the finger, whatever the outcome takes above them.
-    if (before && action_ && action_ != before.get() && action_->in_tree()) {
-        stage().layout();
-        scroller->set_offset(scroller->offset() + static_cast<int>(std::lround(action_->global_rect().y - height)));
-    }
-    shell.consumed_redraw();
+    change();
+    if (!before || !action_ || action_ == before.get() || !action_->in_tree()) return;
+    stage().layout();
+    scroller->set_offset(scroller->offset() + static_cast<int>(std::lround(action_->global_rect().y - height)));
 }
 
 void CasinoScreen::resized() {
@@ -189,7 +199,9 @@ void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
                              "their earnings, which shows up in their share price.",
                              FONT_S, ACCENT));
 
-    Grid* tiles = body->add(grid(3, 10));
+    begin_beside();
+    constexpr double LEAST_TILE = 130;
+    Grid* tiles = body->add(Ui::tiles(3, LEAST_TILE, 10));
     for (const std::string_view key : games) {
         const auto enter = [this, key] { switch_game(key); };
         Column* tile = tiles->add(vbox(0));
@@ -208,15 +220,18 @@ void CasinoScreen::add_hero(Column* card) {
     if (!texts) {
         Row* row = card->add(hbox());
         row->add(title(house_name()))->set_mode(Label::Ended);
-        row->add(pill(fmt_money(game.personal_cash), GOLD));
+        Row* money = row->add(hbox());
+        as_seen(money, [this, money] {
+            money->clear();
+            money->add(pill(fmt_money(purse()), GOLD));
+        });
         return;
     }
     texts->add(felt_caption(rival_name_.empty() ? "WELCOME TO" : "YOU ARE A GUEST AT", TextAlign::Centre));
     texts->add(title(upper(house_name()), FONT_L, CHIP_GOLD, TextAlign::Centre))->set_mode(Label::Ended);
     StyleBox badge = _pad(_box({0, 0, 0, 0.55f}, 999, CHIP_GOLD.with_alpha(0.6f), 1), 18, 6);
-    texts->add<Panel>(badge)
-        ->fit_x(Fit::Centre)
-        ->add<Label>(fmt_money_full(game.personal_cash), FONT_S, FELT_MONEY, Face::Bold);
+    Label* money = texts->add<Panel>(badge)->fit_x(Fit::Centre)->add<Label>("", FONT_S, FELT_MONEY, Face::Bold);
+    as_seen(money, [this, money] { money->set_text(fmt_money_full(purse())); });
 }
 
 void CasinoScreen::add_stake_types() {
@@ -247,13 +262,14 @@ void CasinoScreen::add_panel() {
 }
 
 void CasinoScreen::switch_game(std::string_view key) {
+    if (_race_started_ms > 0) end_race();
     shown_game = key;
     last = {};
     action_ = {};
     forfeit_hands();
     game.state_changed.emit(); // the purse may have paid for the hand
     show_now();
-    if (!table_ || !action_) return;
+    if (!table_ || !action_ || two_columns()) return;
     // Down to the game, and as far as its button, if both fit.
     stage().layout();
     const double top = table_->place_in(body).y;
@@ -263,42 +279,54 @@ void CasinoScreen::switch_game(std::string_view key) {
 
 // --- The stake ---
 
-void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> play_once) {
-    const double least = paytable(stakes).min_bet;
-    const double cap = std::max(least, game.personal_cash);
-    const bool affordable = game.personal_cash >= bet;
+void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> play_once, std::optional<Round> round) {
+    begin_beside();
     Column* card = felt_card();
     body->add(card_root(card));
-
-    Row* money = card->add(hbox(8));
-    money->add(felt_caption("YOUR MONEY"));
-    const double unseen = unseen_money();
-    Label* purse = money->add<Label>(fmt_money_full(game.personal_cash - unseen), FONT_M,
-                                     affordable ? FELT_MONEY : FELT_LOSS, Face::Bold);
-    if (unseen > 0)
-        tween(purse).wait(seen_at_ - stage().time.seconds()).call([purse, all = fmt_money_full(game.personal_cash)] {
-            purse->set_text(all);
-        });
-    Row* terms = card->add(hbox(8));
-    terms->add(felt_caption(fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
-    if (!rival_name_.empty())
-        terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(house_limit(game, rival_index))), FONT_XS,
-                          CHIP_GOLD);
-    add_stake_steps(card, least, cap);
-
-    if (affordable)
-        action_ = card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
-                                         [this, once = std::move(play_once)] {
-                                             Sfx::play(floor_game(shown_game).sound);
-                                             play(once);
-                                         }))
-                      ->set_text_clipped(true);
-    else
-        action_ =
-            card->add(_felt_chip("Not enough personal cash", false, nullptr))->set_min_height(TAP)->set_disabled(true);
+    as_seen(card, [this, card, action, once = std::move(play_once), round = std::move(round)] {
+        card->clear();
+        const bool playing = round && (!round->over || hidden_);
+        fill_stakes(card, playing ? &*round : nullptr);
+        playing ? round->add_moves(card->add(hbox(10))) : add_action(card, action, once);
+    });
 }
 
-void CasinoScreen::add_stake_steps(Column* card, double least, double cap) {
+void CasinoScreen::fill_stakes(Column* card, const Round* round) {
+    const double least = paytable(stakes).min_bet;
+    const double cap = std::max(least, purse());
+    Row* money = card->add(hbox(8));
+    money->add(felt_caption("YOUR MONEY"));
+    money->add<Label>(fmt_money_full(purse()), FONT_M, round || purse() >= bet ? FELT_MONEY : FELT_LOSS, Face::Bold);
+    Row* terms = card->add(hbox(8));
+    terms->add(felt_caption(round ? round->note : fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
+    if (!round) terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(limit())), FONT_XS, CHIP_GOLD);
+    add_stake_steps(card, least, cap, round);
+}
+
+void CasinoScreen::add_action(Column* card, std::string_view action, const std::function<void()>& play_once) {
+    if (const std::string_view why = refusal(); !why.empty())
+        action_ = card->add(_felt_chip(std::string(why), false, nullptr))->set_min_height(TAP)->set_disabled(true);
+    else
+        action_ = card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
+                                         [this, play_once] {
+                                             Sfx::play(floor_game(shown_game).sound);
+                                             play(play_once);
+                                         }))
+                      ->set_text_clipped(true);
+}
+
+std::string_view CasinoScreen::refusal() const {
+    if (limit() < 1) {
+        if (rival_name_.empty()) return "Your company has no cash to pay a win";
+        const Rival& house = game.rivals[static_cast<size_t>(rival_index)];
+        return rival_stake(house) >= 1 ? "Nothing to win: this house is all yours"
+                                       : "This house has nothing left to pay";
+    }
+    return purse() >= bet ? "" : "Not enough personal cash";
+}
+
+void CasinoScreen::add_stake_steps(Column* card, double least, double cap, const Round* round) {
+    const double staked = round ? round->staked : bet;
     const double step = std::max(least, to_multiple(cap * 0.05, least));
     const auto set = [this](double sum) { return then_show([this, sum] { bet = sum; }); };
 
@@ -310,11 +338,11 @@ void CasinoScreen::add_stake_steps(Column* card, double least, double cap) {
             ->set_min_width(74)
             ->wide(0);
     };
-    add_step("−", -step, bet <= least);
+    add_step("−", -step, round || bet <= least);
     stepper->add<Panel>(_pad(_box(FELT.darker(0.72f), RADIUS_S, FELT_LINE, 1), 8, 10))
         ->wide()
-        ->add(title(fmt_money_full(bet), FONT_M, CHIP_GOLD, TextAlign::Centre));
-    add_step("+", step, bet >= cap);
+        ->add(title(fmt_money_full(staked), FONT_M, CHIP_GOLD, TextAlign::Centre));
+    add_step("+", step, round || bet >= cap);
 
     struct QuickStake {
         std::string_view name;
@@ -326,7 +354,7 @@ void CasinoScreen::add_stake_steps(Column* card, double least, double cap) {
     for (const QuickStake& quick : QUICK) {
         const double sum = std::clamp(cap * quick.part, least, cap);
         const bool lit = std::abs(bet - sum) <= 1e-9 * sum;
-        chips->add(_felt_chip(std::string(quick.name), lit, set(sum)));
+        chips->add(_felt_chip(std::string(quick.name), lit, set(sum)))->set_disabled(round);
     }
 }
 

@@ -6,6 +6,7 @@
 // month that ends never plays a card twice.
 #pragma once
 
+#include "scene/time.h"
 #include "simulation/casino/baccarat.h"
 #include "simulation/casino/roulette.h"
 #include "simulation/casino/slot_machine.h"
@@ -14,6 +15,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -43,7 +45,8 @@ class CasinoScreen : public Screen {
     CasinoScreen(Shell& shell, int unit_id, int rival = -1);
 
     void refresh() override;
-    double unseen_money() const override;
+    UnseenPay unseen_pay() const override;
+    bool revealing() const override { return hidden_ || _animate_next; }
     // The games that the house's floors offer.
     std::vector<std::string_view> _available() const;
 
@@ -94,34 +97,65 @@ class CasinoScreen : public Screen {
     void add_stake_types();
     void add_banner();
     void add_panel();
-    void _bet_controls(std::string_view action, std::function<void()> play);
-    void add_stake_steps(Column* card, double least, double cap);
+    // A round under way. Where the stake stands beside the table, its moves take the place of the button that began it.
+    struct Round {
+        double staked = 0;
+        std::string note;
+        std::function<void(Row*)> add_moves;
+        bool over = false; // the moves go once that is seen
+    };
+    void _bet_controls(std::string_view action, std::function<void()> play, std::optional<Round> round = {});
+    void fill_stakes(Column* card, const Round* round);
+    void add_action(Column* card, std::string_view action, const std::function<void()>& play);
+    void add_stake_steps(Column* card, double least, double cap, const Round* round);
+    std::string_view refusal() const; // why nothing can be staked now
     void add_visit_card();
     void fill_visit_card(Column* card, const CasinoVisit& visit);
     void add_founders_card();
     void switch_game(std::string_view key);
     void forfeit_hands();
-    double sting_delay() const; // until the outcome just played is revealed
 
     // --- The games ---
     void _slots_ui();
     void add_verdict(Column* column, const SpinResult& result, double stop);
-    void add_paid_lines(Column* column, const SpinResult& result, double stop);
+    void add_paid_lines(Column* column, const SpinResult& result);
     void _roulette_ui();
     void _baccarat_ui();
     void _racing_ui();
     void _blackjack_ui();
     void _poker_ui();
     void _bj_settle();
-    void add_bj_moves(const BlackjackHand& hand);
-    void add_bj_result(const BlackjackHand& hand, double air);
+    double add_bj_table(const BlackjackHand& hand); // the seconds until all cards lie
+    void add_bj_buttons(Row* row, bool on_felt);
+    void add_bj_moves(Column* card, double staked);
+    void add_bj_result(Column* card, std::string_view outcome, double net, double air);
     void add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh);
+    void add_empty_poker_table();
     void add_poker_pays();
+    void fill_poker_pays(Column* card);
     void add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead);
     void add_coup(const BaccaratResult& coup);
     void draw_race_card();
+    void end_race();
     void add_runners(const RaceCard& card);
     void add_race_result(Column* felt, const RaceCard& card);
+    void add_race_controls(const RaceCard& card, std::function<void(Row*)> add_moves);
+
+    // --- What the player has seen ---
+    // The game is settled at the tap, but until its outcome is shown the page tells of no money that came with it: no
+    // figure on the stage reads the purse, the house or the visit but through these.
+    double purse() const { return game.personal_cash - unseen_payout_; }
+    double limit() const;
+    const CasinoVisit& visit_seen() const { return hidden_ ? seen_visit_ : visit; }
+    // Fills a part of the page now, and anew when the outcome is shown.
+    void as_seen(Control* part, std::function<void()> fill);
+    // Fills it once the outcome is known.
+    void once_seen(Control* part, std::function<void()> fill);
+    void hide_outcome(double payout);
+    void outcome_in(double seconds); // counted from the build that a play animates
+    void show_outcome();
+    void see_outcome();
+    void keep_action_in_place(const std::function<void()>& change);
 
     // --- Motion ---
 
@@ -146,9 +180,16 @@ class CasinoScreen : public Screen {
     Weak<Control> action_; // the button that starts a play
     Weak<Control> table_;  // where the game on show begins
     bool _animate_next = false;
-    double unseen_payout_ = 0; // already in the purse, while the outcome is still being revealed
-    double seen_at_ = 0;       // on the stage's clock
+    bool hidden_ = false;      // the last play's outcome
+    double unseen_payout_ = 0; // already in the purse
     CasinoVisit seen_visit_;
+    std::string_view sting_; // the sound of the win that is still hidden
+    struct Told {
+        Weak<Control> part;
+        std::function<void()> fill;
+    };
+    std::vector<Told> told_later_;
+    Timer outcome_{this, [this] { show_outcome(); }};
     double revealed_at_ = 0; // on the stage's clock
     bool redraw_waits_ = false;
     bool wide_felt_ = false;

@@ -60,22 +60,22 @@ void CasinoScreen::add_verdict(Column* column, const SpinResult& result, double 
     column->add(_payout_label(result.net, FONT_M, TextAlign::Centre, stop + 0.12));
 }
 
-void CasinoScreen::add_paid_lines(Column* column, const SpinResult& result, double stop) {
+void CasinoScreen::add_paid_lines(Column* column, const SpinResult& result) {
     const size_t count = result.wins.size();
     for (size_t i = 0; i < std::min(count, LINES_LISTED); ++i) {
         const SpinResult::Win& paid = result.wins[i];
         Row* row = column->add(stat_row(fill("Line %d  ·  %d× %s", paid.line + 1, paid.count, symbol_name(paid.symbol)),
                                         fmt_money_short(paid.pay), GOOD, FONT_XS));
-        _reveal_after(row, stop + 0.18 + 0.06 * static_cast<double>(i));
+        _reveal_after(row, 0.18 + 0.06 * static_cast<double>(i));
     }
     if (count > LINES_LISTED) column->add(label(fill("and %d more", count - LINES_LISTED), FONT_XS, FAINT));
-    reveal_lasts(stop + 1);
 }
 
 void CasinoScreen::_slots_ui() {
     const auto* result = std::get_if<SpinResult>(&last);
     const double stop = result ? reels_stop(result->grid) : 0;
     const bool animate = _animate_next && result;
+    if (result) outcome_in(stop);
     Column* card = add_card();
     card->add(slot_machine(result, _animate_next));
 
@@ -88,11 +88,13 @@ void CasinoScreen::_slots_ui() {
     add_total("TOTAL BET", bet, TEXT, TextAlign::Left);
     if (result) add_verdict(totals->add(vbox(0)), *result, stop);
     const double won = result ? result->payout : 0;
-    Label* win = add_total("TOTAL WIN", won, won > 0 ? GOOD : MUTED, TextAlign::Right);
+    const double told = animate ? 0 : won;
+    Label* win = add_total("TOTAL WIN", told, told > 0 ? GOOD : MUTED, TextAlign::Right);
     if (animate && won > 0) {
-        win->set_text(fmt_money_short(0))->set_pivot({1, 0.5});
+        win->set_pivot({1, 0.5});
         tween(win)
             .wait(stop)
+            .call([win] { win->set_colour(GOOD); })
             .number(
                 0, won, 0.7, [win](double sum) { win->set_text(fmt_money_short(sum)); }, Curve::CubicOut)
             .call([win] {
@@ -102,7 +104,7 @@ void CasinoScreen::_slots_ui() {
     }
     // Most wins fit into the same room, so that the machine rarely moves between two spins.
     Column* lines = card->add(vbox(2))->set_min_height(66);
-    if (result) add_paid_lines(lines, *result, stop);
+    if (result) once_seen(lines, [this, lines, spun = *result] { add_paid_lines(lines, spun); });
 
     _bet_controls("Spin", [this] {
         const auto spun = spin(game, unit_id, stakes, bet, rival_index);

@@ -3,16 +3,16 @@
 
 #include "base/text.h"
 #include "scene/tween.h"
+#include "simulation/casino/casino.h"
 #include "simulation/casino/ring_table.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
-#include "ui/casino/reels.h"
-#include "ui/casino/roulette_wheel.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace quorvane {
 
@@ -22,10 +22,7 @@ using namespace Ui;
 
 void CasinoScreen::_record(double staked, double payout) {
     const double net = payout - staked;
-    if (_animate_next) {
-        unseen_payout_ = payout;
-        seen_at_ = stage().time.seconds() + sting_delay();
-    }
+    seen_visit_ = visit;
     ++visit.spins;
     visit.staked += staked;
     visit.returned += payout;
@@ -33,28 +30,19 @@ void CasinoScreen::_record(double staked, double payout) {
     visit.worst_loss = std::min(visit.worst_loss, net);
     visit.streak = net > 0 ? visit.streak + 1 : 0;
     visit.best_streak = std::max(visit.best_streak, visit.streak);
-    if (net > 0)
-        after(_animate_next ? sting_delay() : 0,
-              [big = net >= 5 * staked] { Sfx::play(big ? "jackpot" : "casino_win"); });
+    sting_ = net <= 0 ? "" : net >= 5 * staked ? "jackpot" : "casino_win";
+    if (_animate_next)
+        hide_outcome(payout);
+    else if (!sting_.empty())
+        Sfx::play(sting_);
 }
 
-double CasinoScreen::unseen_money() const {
-    if (_race_started_ms > 0 && game.race) return game.race->payout;
-    return stage().time.seconds() < seen_at_ ? unseen_payout_ : 0;
-}
-
-// Its figures tell the outcome, so they wait for it.
 void CasinoScreen::add_visit_card() {
     Column* card = add_card();
-    const double hidden_for = seen_at_ - stage().time.seconds();
-    fill_visit_card(card, hidden_for > 0 ? seen_visit_ : visit);
-    if (hidden_for > 0)
-        card->after(hidden_for, [this, card] {
-            card->clear();
-            fill_visit_card(card, visit);
-        });
-    else
-        seen_visit_ = visit;
+    as_seen(card, [this, card] {
+        card->clear();
+        fill_visit_card(card, visit_seen());
+    });
 }
 
 void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
@@ -86,7 +74,6 @@ void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
 }
 
 void CasinoScreen::add_founders_card() {
-    if (!has_page(make_table_screen) || !has_page(make_heads_up_screen)) return;
     Column* card = add_card();
     card->add(heading("Founders at the table"));
     card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; what "
@@ -113,16 +100,65 @@ void CasinoScreen::add_founders_card() {
     }
 }
 
-// --- Motion ---
+// --- What the player has seen ---
 
-double CasinoScreen::sting_delay() const {
-    if (const auto* spun = std::get_if<SpinResult>(&last)) return reels_stop(spun->grid);
-    if (std::holds_alternative<RouletteShown>(last)) return WHEEL_SECONDS;
-    return shown_game == "racing" ? 0 : 0.9;
+UnseenPay CasinoScreen::unseen_pay() const {
+    if (!hidden_) return {};
+    const Company* house = rival_name_.empty() ? company_of_unit(game, unit_id) : nullptr;
+    return {unseen_payout_, house && house->is_player ? unseen_payout_ : 0};
 }
+
+double CasinoScreen::limit() const { return house_limit(game, rival_index, unit_id, unseen_payout_); }
+
+void CasinoScreen::as_seen(Control* part, std::function<void()> fill) {
+    fill();
+    if (hidden_) told_later_.push_back({part, std::move(fill)});
+}
+
+void CasinoScreen::once_seen(Control* part, std::function<void()> fill) {
+    if (hidden_)
+        told_later_.push_back({part, std::move(fill)});
+    else
+        fill();
+}
+
+void CasinoScreen::hide_outcome(double payout) {
+    hidden_ = true;
+    unseen_payout_ = payout;
+}
+
+void CasinoScreen::outcome_in(double seconds) {
+    reveal_lasts(seconds + 0.3);
+    if (!_animate_next || !hidden_) return;
+    outcome_.start(seconds);
+    if (!sting_.empty()) after(seconds, [sting = sting_] { Sfx::play(sting); });
+}
+
+void CasinoScreen::see_outcome() {
+    hidden_ = false;
+    unseen_payout_ = 0;
+    outcome_.stop();
+}
+
+// Nothing moves under a finger.
+void CasinoScreen::show_outcome() {
+    if (shell.pointer_down()) return outcome_.start(0.05);
+    see_outcome();
+    if (!find_house()) return refresh();
+    stage().input.page_changes(); // a tap meant for the last move starts no new round
+    keep_action_in_place([this] {
+        const bool animated = std::exchange(_animate_next, true);
+        for (const Told& told : std::exchange(told_later_, {}))
+            if (told.part && told.part->in_tree()) told.fill();
+        _animate_next = animated;
+    });
+}
+
+// --- Motion ---
 
 void CasinoScreen::play(const std::function<void()>& act) {
     if (!find_house()) return show_now();
+    see_outcome(); // of the play before, whose end the player did not wait for
     _animate_next = true;
     act();
     game.state_changed.emit(); // not every game announces what it moved

@@ -4,10 +4,10 @@
 #include "simulation/casino/casino.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/poker_hands.h"
-#include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/people.h"
+#include "simulation/state/temper.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
@@ -29,6 +29,7 @@ constexpr double CARD_H = 118;
 constexpr double BOARD_W = 72;
 constexpr double BOARD_H = 104;
 constexpr double LEAST_BLIND = 100'000;
+constexpr double USUAL_BLIND = 1'000'000;
 constexpr size_t LINES_SHOWN = 5;
 
 std::string_view street_caption(std::string_view street) {
@@ -50,6 +51,9 @@ std::string_view headline(std::string_view outcome) {
 
 HeadsUpScreen::HeadsUpScreen(Shell& shell, int rival) : Screen(shell, PageKind::Pocket), rival_index(rival) {
     if (is_rival(game, rival)) firm_ = game.rivals[static_cast<size_t>(rival)].name;
+    // A purse that the blind empties has nothing left to play with.
+    const double tenth = std::floor(game.personal_cash / 10 / LEAST_BLIND) * LEAST_BLIND;
+    ante = std::clamp(tenth, LEAST_BLIND, USUAL_BLIND);
 }
 
 const HeadsUpHand* HeadsUpScreen::hand() const {
@@ -72,11 +76,13 @@ void HeadsUpScreen::refresh() {
         add_their_cards(*shown);
         add_board(*shown);
         add_my_cards(*shown);
+        begin_beside();
         if (!shown->log.empty()) add_log(*shown);
         !shown->outcome.empty() ? add_result(*shown) : shown->to_call > 0 ? add_answers(*shown) : add_moves(*shown);
     } else {
         shown_board_ = 0;
         shown_mine_ = shown_theirs_ = false;
+        begin_beside();
         add_blind_card(*rival);
     }
     end_rebuild(offset);
@@ -126,6 +132,14 @@ void HeadsUpScreen::add_blind_card(const Rival& rival) {
     if (!table_ready(game, rival.name)) {
         card->add(wrap_label(fill("They have played you this month and gone back to work. Come back in %s.",
                                   counted(table_wait(game, rival.name), "month")),
+                             FONT_S, WARN));
+        card->add(primary_button("Not dealing"))->set_disabled(true);
+        return;
+    }
+    if (house_limit(game, rival_index) < 1) {
+        card->add(wrap_label(rival_stake(rival) >= 1
+                                 ? "All of their firm is yours, so there is nothing to win from them."
+                                 : "Their firm has nothing left to lose.",
                              FONT_S, WARN));
         card->add(primary_button("Not dealing"))->set_disabled(true);
         return;
@@ -194,6 +208,7 @@ void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
 void HeadsUpScreen::add_log(const HeadsUpHand& hand) {
     Column* card = add_card();
     card->set_spacing(2);
+    if (two_columns()) card->set_min_height(LINES_SHOWN * 30); // the moves stay below it
     const size_t count = hand.log.size();
     for (size_t i = count - std::min(count, LINES_SHOWN); i < count; ++i)
         card->add(wrap_label(hand.log[i], FONT_XS, i + 1 == count ? TEXT : FAINT));
@@ -209,11 +224,11 @@ Callback HeadsUpScreen::move(std::string_view action, double amount) {
     };
 }
 
-// The moves stand at the page's foot, and stay there while the hand's story grows above them.
+// On a phone the moves stand at the page's foot, and stay there while the hand's story grows above them.
 void HeadsUpScreen::show_moves() {
     refresh();
     stage().layout();
-    scroller->set_offset(scroller->farthest());
+    if (!two_columns()) scroller->set_offset(scroller->farthest());
     shell.consumed_redraw();
 }
 
@@ -226,6 +241,7 @@ void HeadsUpScreen::add_answers(const HeadsUpHand& hand) {
         pocket >= hand.to_call ? "Call " + fmt_money(hand.to_call) : "All in " + fmt_money(std::max(0.0, pocket));
     row->add(primary_button(call, move("call")))->set_text_clipped(true)->set_disabled(pocket <= 0)->wide(2);
     row->add(sell_button("Fold", move("fold")))->set_deliberate()->wide(); // "Bet" stood here a moment ago
+    add_staked(card, hand);
 }
 
 void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
@@ -239,6 +255,11 @@ void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
         ->set_disabled(pocket <= 0 || hand.raises >= HOLDEM_MAX_RAISES)
         ->wide();
     card->add(wrap_label("Betting into a founder who does not fold is how you pay for the privilege.", FONT_XS, FAINT));
+    add_staked(card, hand);
+}
+
+void HeadsUpScreen::add_staked(Column* card, const HeadsUpHand& hand) {
+    card->add(wrap_label(fill("Staked %s. Leave the table and it is lost.", fmt_money(hand.staked)), FONT_XS, FAINT));
 }
 
 void HeadsUpScreen::add_result(const HeadsUpHand& hand) {
@@ -250,7 +271,8 @@ void HeadsUpScreen::add_result(const HeadsUpHand& hand) {
     card->add(wrap_label("Money across this table moves through their company's earnings, so a good night dents their "
                          "share price and a bad one funds them.",
                          FONT_XS, FAINT));
-    card->add(primary_button("Deal again", then_refresh([this] { forfeit_heads_up(game); })));
+    // "Call" stood here a moment ago, and the cards are still to be read.
+    card->add(primary_button("Done", then_refresh([this] { forfeit_heads_up(game); })))->set_deliberate();
 }
 
 } // namespace quorvane

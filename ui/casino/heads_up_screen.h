@@ -17,7 +17,7 @@ class HeadsUpScreen : public Screen {
     void refresh() override;
 
     int rival_index; // follows its firm when the list of rivals changes
-    double ante = 1'000'000;
+    double ante = 0;
     std::optional<HeadsUpHand> probe_hand; // shown in place of the game's, to look at the page
 
   private:
@@ -29,6 +29,7 @@ class HeadsUpScreen : public Screen {
     void add_their_cards(const HeadsUpHand& hand);
     void add_board(const HeadsUpHand& hand);
     void add_my_cards(const HeadsUpHand& hand);
+    void add_staked(Column* card, const HeadsUpHand& hand);
     void add_log(const HeadsUpHand& hand);
     void add_answers(const HeadsUpHand& hand); // to a bet
     void add_moves(const HeadsUpHand& hand);

@@ -112,7 +112,7 @@ void HustleScreen::refresh() {
     Column* card = add_card();
     const Colour ink = busted && done ? BAD : running ? GOOD : TEXT;
     mult_ = card->add(title("", FONT_HERO, ink, TextAlign::Centre));
-    value_ = card->add(title("", FONT_L, ACCENT, TextAlign::Centre));
+    value_ = card->add(title("", FONT_L, busted && done ? MUTED : ACCENT, TextAlign::Centre));
     if (running || done)
         climb_ = card->add<Drawing>([this, ink = done && !busted ? GOOD : ink](Canvas& canvas, Vec2 size) {
                          draw_climb(canvas, size, heights_, ink);

@@ -66,10 +66,12 @@ void ReelCell::light() {
 void ReelCell::spin_in(int reel, double drag) {
     if (!art_) return;
     const int stops_at = symbol_;
+    const auto passing_at = [reel](int step) { return (5 * step + 7 * reel) % SLOT_SYMBOLS.size(); };
+    show(passing_at(0));
     set_opacity(0.62)->set_scale({0.94, 1.18});
     Tween& turning = tween(this);
     for (int step = 0; step < steps_of(reel); ++step) {
-        const int passing = (5 * step + 7 * reel) % SLOT_SYMBOLS.size();
+        const int passing = passing_at(step);
         turning.call([this, passing] { show(passing); }).wait(step_seconds(step, drag));
     }
     turning

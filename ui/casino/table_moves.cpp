@@ -39,7 +39,7 @@ void TableScreen::add_sit_down_card() {
                             "in %s.",
                             counted(table_wait_months(game), "month")),
                        FONT_S, WARN));
-    else if (game.rivals.empty())
+    else if (table_founders(game).empty())
         card->add(wrap_label("Nobody to play against."));
     else
         add_stakes(card);
@@ -53,7 +53,7 @@ void TableScreen::add_stakes(Column* card) {
     const double least = TABLE_MIN_BB * big_blind;
     if (buyin < least) buyin = std::min(pocket, 100 * big_blind);
     buyin = clamp_lower(buyin, least, std::max(least, pocket));
-    const int most = std::min(TABLE_MAX_SEATS - 1, static_cast<int>(game.rivals.size()));
+    const int most = static_cast<int>(table_founders(game).size());
     seats = std::clamp(seats, 1, most);
     const auto then_show = [this](auto change) {
         return [this, change](double chosen) {

@@ -60,6 +60,14 @@ std::string short_name(const std::string& name) {
     return words.size() < 2 ? name : fill("%s %s.", words.front(), left(words.back(), 1));
 }
 
+// "a Pair of Aces", but "Two pair, Aces and Kings" and "Ace high".
+std::string with_article(const std::string& hand) {
+    for (const std::string_view none : {"Two ", "Three ", "Four "})
+        if (hand.starts_with(none)) return hand;
+    const bool high_card = hand.ends_with(" high") && hand.find(',') == std::string::npos;
+    return high_card ? hand : "a " + hand;
+}
+
 Colour move_colour(std::string_view move) {
     if (move == "Fold" || move == "Out") return FAINT;
     if (move == "Raise" || move == "Bet" || move == "All in") return WARN;
@@ -243,9 +251,12 @@ void TableScreen::add_centre() {
         if (i >= shown_board_) deal_in(card, static_cast<int>(i - shown_board_), 0.09);
     }
     constexpr Colour CHALK("#cfe3d6");
+    constexpr double CAPTION_W = 370; // between the faces
+    constexpr double CAPTION_H = 54;  // two lines, so that the board stays where it is
     column->add(make<Label>(caption(), FONT_XS, CHALK, Face::Regular, TextAlign::Centre))
         ->set_mode(Label::Wrapped)
-        ->wide();
+        ->set_min_size(CAPTION_W, CAPTION_H)
+        ->fit_x(Fit::Centre);
     const Rect table_felt = felt();
     put_centred(column, table_felt.centre() + Vec2{0, 8}, table_felt.w - 40);
 }
@@ -255,9 +266,16 @@ std::string TableScreen::caption() const {
     if (table.phase == "closed") return "The founders have gone back to work";
     if (table.phase == "showdown") {
         std::vector<std::string> winners;
-        for (const int seat : table.result.winners)
-            winners.push_back(short_name(table.seats[static_cast<size_t>(seat)].name));
-        return fill("%s %s the pot", joined(winners, ", "), winners.size() > 1 ? "split" : "takes");
+        std::vector<std::string> hands; // none after a hand that everybody else folded
+        for (const int at : table.result.winners) {
+            const TableSeat& seat = table.seats[static_cast<size_t>(at)];
+            winners.push_back(short_name(seat.name));
+            if (seat.shown && table.result.showdown) hands.push_back(with_article(seat.shown->name));
+        }
+        const std::string told = fill("%s %s the pot", joined(winners, ", "), winners.size() > 1 ? "split" : "takes");
+        // Side pots go to other hands than the main one.
+        hands.erase(std::unique(hands.begin(), hands.end()), hands.end());
+        return hands.empty() ? told : fill("%s with %s", told, joined(hands, " and "));
     }
     if (table.phase != "hand") return "";
     return table.street == "preflop" ? "Pre-flop" : fill("The %s", table.street);

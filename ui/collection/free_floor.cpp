@@ -162,7 +162,8 @@ double FreeFloor::gap(const Item& item, Pose pose, const std::vector<const Item*
 
 Pose FreeFloor::widest_gap(const Item& item, const std::vector<const Item*>& others) const {
     constexpr int STEPS = 24;
-    const Span depth = rows_depth();
+    Span depth = rows_depth();
+    depth.from = std::min(std::max(depth.from, open_.from + size_of(item).y / std::max(height(), 1.0)), depth.to);
     const double edge = std::min(std::max(x_range.from, item_w * item.scale / 2), 0.5); // all of it in view
     Pose best;
     double widest = -1;

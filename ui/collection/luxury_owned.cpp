@@ -22,27 +22,19 @@ namespace {
 
 double gain(const LuxuryEntry& owned) { return (owned.value - owned.paid) / std::max(owned.paid, 1.0); }
 
-// How the company feels what the collection lends it, up to the most that each reader lets through.
+// How the company feels what the collection lends it.
 struct PerkText {
     Db::Perk perk;
     const char* pattern;
-    double most;
     double unit;
 };
 constexpr PerkText PERKS[] = {
-    {Db::Perk::CREDIT, "%.0f%% off your interest rate", 0.35, 100},
-    {Db::Perk::BRAND, "+%.0f brand on everything you sell", 1e9, 1},
-    {Db::Perk::DEALS, "%.0f%% off buying a competitor", 0.13, 100},
-    {Db::Perk::UPKEEP, "%.0f%% off business running costs", 0.25, 100},
-    {Db::Perk::STANDING, "%.0f%% fewer and milder setbacks", 0.55, 100},
+    {Db::Perk::CREDIT, "%.0f%% off your interest rate", 100},
+    {Db::Perk::BRAND, "+%.0f brand on everything you sell", 1},
+    {Db::Perk::DEALS, "%.0f%% off buying a competitor", 100},
+    {Db::Perk::UPKEEP, "%.0f%% off business running costs", 100},
+    {Db::Perk::STANDING, "%.0f%% fewer and milder setbacks", 100},
 };
-
-void outline(Column* card, Colour colour) {
-    StyleBox style = card_root(card)->style();
-    style.border = 2;
-    style.border_colour = colour;
-    card_root(card)->set_style(style);
-}
 
 } // namespace
 
@@ -125,9 +117,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
 }
 
 void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
-    if (has_page(make_mansion_screen))
-        card->add(
-            solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
+    card->add(solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
     const int plot = estate_plot(game, home);
     if (plot >= 0) card->add(stat_row("On the map", plot_label(game, plot), GOLD));
     card->add(button(plot >= 0 ? "Move it on the map" : "Place it on the map", [this, home] { place_on_map(home); }));
@@ -145,7 +135,7 @@ void LuxuryScreen::show_staff() {
     for (const Db::StaffSpec& role : Db::STAFF) {
         const bool hired = game.staff.contains(std::string(role.id));
         Column* card = add_card();
-        if (hired) outline(card, GOLD);
+        frame_chosen(card, hired, GOLD);
         Row* head = card->add(hbox(16));
         if (PictureView* face = IconView::art_node("staff", role.id, 96)) head->add(face);
         Column* names = head->add(vbox(4))->pack(Pack::Centre);
@@ -181,11 +171,10 @@ void LuxuryScreen::show_perks() {
     card->add(heading("What the collection gets you"));
     bool any = false;
     for (const PerkText& perk : PERKS) {
-        const double power = luxury_effect(game, perk.perk);
+        const double power = felt_effect(game, perk.perk);
         if (!(power > 0)) continue;
         any = true;
-        card->add(stat_row(std::string(perk_label(perk.perk)),
-                           fill(perk.pattern, std::min(power, perk.most) * perk.unit), ACCENT, FONT_XS));
+        card->add(stat_row(std::string(perk_label(perk.perk)), fill(perk.pattern, power * perk.unit), ACCENT, FONT_XS));
     }
     if (!any)
         card->add(wrap_label("Nothing yet. Every item in the shop buys one of these: cheaper credit, brand, deal "

@@ -62,14 +62,12 @@ void LuxuryScreen::add_head() {
 
 Row* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, std::string& category,
                                     const std::vector<Choice>& sorts, std::string& sort) {
-    const auto label_of = [](const std::vector<Choice>& choices, const std::string& key) {
-        const auto chosen = std::ranges::find(choices, key, &Choice::key);
-        return chosen == choices.end() ? std::string() : "  ·  " + chosen->label;
-    };
     const auto shown = std::ranges::find(categories, category, &Choice::key);
+    std::string chosen = shown == categories.end() ? category : shown->label;
+    const auto order = std::ranges::find(sorts, sort, &Choice::key);
+    if (order != sorts.begin() && order != sorts.end()) chosen += "  ·  " + order->label; // the usual one goes unsaid
     Row* line = body->add(hbox(8));
-    line->add(fold_chip((shown == categories.end() ? category : shown->label) + label_of(sorts, sort), choices_open_))
-        ->wide(3);
+    line->add(fold_chip(chosen, choices_open_))->wide(3);
     if (!choices_open_) return line;
     Grid* chips = categories.size() > 1 ? body->add(grid(3)) : nullptr;
     for (const Choice& choice : chips ? categories : std::vector<Choice>())
@@ -198,7 +196,7 @@ void LuxuryScreen::buy(std::string_view id) {
     if (!owns_luxury(game, id)) return;
     if (Db::placeable_on_map(id))
         place_on_map(id);
-    else if (Db::luxury_cat(id) == "Furniture" && has_page(make_home_pick))
+    else if (Db::luxury_cat(id) == "Furniture")
         shell.push_screen(make_home_pick(shell, id));
 }
 

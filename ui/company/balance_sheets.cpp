@@ -1,5 +1,5 @@
 // What the company and its founder own and owe, each on a sheet of their own.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
 #include "simulation/founder/luxuries.h"
@@ -52,9 +52,9 @@ void sort_by_value(std::vector<Holding>& holdings) {
 std::vector<Holding> shareholdings(const Game& game) {
     std::vector<Holding> holdings;
     for (const Rival& rival : game.rivals)
-        if (rival.held > 0)
+        if (held_shares_value(game, rival) > 0)
             holdings.push_back(
-                {fill("%s  (%.1f%%)", rival.name, rival_stake(rival) * 100), rival.held * share_value(rival), LINK});
+                {fill("%s  (%.1f%%)", rival.name, rival_stake(rival) * 100), held_shares_value(game, rival), LINK});
     for (const Company& sub : subsidiaries(game)) {
         const double share = sub_ownership(sub);
         holdings.push_back({fill("%s  (%.0f%%, yours)", sub.name, share * 100), share * co_net_worth(game, sub), LINK});
@@ -66,9 +66,8 @@ std::vector<Holding> shareholdings(const Game& game) {
 std::vector<Holding> coins_held(const Game& game) {
     std::vector<Holding> holdings;
     for (const Coin& coin : game.coins)
-        if (coin.held > 0)
-            holdings.push_back(
-                {coin.sym + (coin.rugged ? " (RUGGED)" : ""), coin.held * coin.price, coin.rugged ? BAD : WARN});
+        if (const double value = coin_value(game, coin); value > 0 || coin.held > 0)
+            holdings.push_back({coin.sym + (coin.rugged ? " (RUGGED)" : ""), value, coin.rugged ? BAD : WARN});
     sort_by_value(holdings);
     return holdings;
 }
@@ -108,20 +107,21 @@ void build_company_balance(Screen& page) {
     add_holdings(card, shareholdings(game));
     card->add(separator());
     add_amount(card, "Total assets", assets_value(game), TEXT, FONT_M);
-    card->add(stat_row("Debt", "-" + fmt_money(debt), debt > 0 ? BAD : MUTED));
+    card->add(stat_row("Debt", fmt_money(-debt), debt > 0 ? BAD : MUTED));
     add_amount(card, "Company net worth", worth, money_color(worth), FONT_M);
     card->add(stat_row("Share price", fmt_price(company.share_price), LINK));
 }
 
 void build_personal_balance(Screen& page) {
     const Game& game = page.game;
-    const double stake = ownership(game) * net_worth(game);
+    const double stake = founder_equity(game);
     const double worth = personal_worth(game);
 
     page.add_heading("Your personal balance sheet");
     Column* card = page.add_card();
     card->add(purse_pill(false))->fit_x(Fit::Begin);
     add_amount(card, "Cash in your bank", game.personal_cash, ACCENT);
+    add_if_held(card, "Chips on the table", chips_value(game), GOLD);
     add_held(card, "Crypto", crypto_value(game), WARN);
     add_holdings(card, coins_held(game));
     add_if_held(card, "Penny stocks", penny_value(game), WARN);
@@ -130,7 +130,10 @@ void build_personal_balance(Screen& page) {
     add_if_held(card, "Venture, at cost", venture_at_cost(game), SPOT);
     add_held(card, "Possessions", luxury_value(game), GOLD);
     add_holdings(card, possessions(game));
-    add_amount(card, fill("Your %.1f%% of the company", ownership(game) * 100), stake, money_color(stake));
+    add_amount(card,
+               stake < 0 ? "What the company owes beyond all it has"
+                         : fill("Your %.1f%% of the company", ownership(game) * 100),
+               stake, money_color(stake));
     card->add(separator());
     card->add(stat_row("YOUR NET WORTH", fmt_money_full(worth), money_color(worth), FONT_M));
     const std::string_view counts = creator_route(game) ? "" : "Only this figure counts toward the goal. ";

@@ -39,7 +39,8 @@ struct Goal {
 std::vector<Goal> todays_goals(const Game& game) {
     std::vector<Goal> goals;
     const Company& company = game.player();
-    if (company.units.empty() && !game.rules.no_building()) goals.push_back({"Build your first business"});
+    if (company.units.empty() && !game.rules.no_building() && !creator_route(game))
+        goals.push_back({"Build your first business"});
 
     int shelves = 0;
     int stocked = 0;
@@ -54,7 +55,7 @@ std::vector<Goal> todays_goals(const Game& game) {
     if (!company.history.empty()) goals.push_back({"Stay profitable this month", last_month(game).net >= 0});
 
     constexpr double KNOWN_BRAND = 15;
-    const auto unknown = std::ranges::count_if(_shelf_products(game), [&company](int product) {
+    const auto unknown = std::ranges::count_if(shelf_products(game), [&company](int product) {
         return company.brand[product] < KNOWN_BRAND && company.ad_budget[product] <= 0;
     });
     if (unknown > 0) goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});
@@ -93,11 +94,14 @@ void CityTab::refresh() {
     creator ? show_audience() : show_fortune();
     add_crisis_banner();
     creator ? show_reel() : show_map();
+    begin_beside();
     show_overview();
     show_goals();
     offer_tutorial();
     show_alerts();
+    begin_main();
     add_other_endings();
+    begin_beside();
     show_news();
     end_rebuild(offset);
 }
@@ -156,14 +160,14 @@ void CityTab::show_map() {
 void CityTab::show_overview() {
     add_head(body, "Today's overview", "● LIVE", BAD);
     const MonthBook& month = last_month(game);
-    Grid* tiles = body->add(grid(2));
+    Grid* tiles = body->add(Ui::tiles(2, 200));
     const auto tile = [tiles](std::string_view caption, std::string value, Colour colour) {
         Column* card = Ui::card();
         tiles->add(card_root(card));
         card->add(heading(caption));
         card->add(title(std::move(value), FONT_L, colour));
     };
-    tile("Cash", fmt_money_short(game.cash()), money_color(game.cash()));
+    tile(creator_route(game) ? "Company" : "Cash", fmt_money_short(game.cash()), money_color(game.cash()));
     tile("Rev (mo)", fmt_money_short(takings(month)), LINK);
     tile("Profit", fmt_money_short(month.net), money_color(month.net));
     tile("Sites", std::to_string(game.player().units.size()), TEXT);

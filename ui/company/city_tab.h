@@ -32,7 +32,7 @@ class CityTab : public Screen {
     // A creator's, in place of the fortune and the map (ui/company/creator_cards.cpp)
     void show_audience();
     void show_reel();
-    void open_studio();
+    void open_studio(std::string_view section = "make");
 };
 
 } // namespace quorvane

@@ -53,7 +53,7 @@ Column* video_card(const Game& game, const ContentPiece& piece) {
     add_thumbnail(column, piece);
     column->add(wrap_title(content_title(piece), FONT_S));
     if (in_making(piece)) {
-        const int months = std::max(0, piece.ready - game.months_elapsed);
+        const int months = months_to_release(game, piece);
         column->add(wrap_label(months <= 1 ? "out next month" : fill("in %d months", months), FONT_XS, WARN));
     } else {
         column->add(
@@ -65,7 +65,11 @@ Column* video_card(const Game& game, const ContentPiece& piece) {
 
 } // namespace
 
-void CityTab::open_studio() { shell.push_screen(make_studio_screen(shell)); }
+void CityTab::open_studio(std::string_view section) {
+    Page* studio = make_studio_screen(shell);
+    studio->show_section(section);
+    shell.push_screen(studio);
+}
 
 void CityTab::show_audience() {
     const double fans = following(game);
@@ -98,8 +102,10 @@ void CityTab::show_audience() {
         ->set_mode(Label::Ended)
         ->wide()
         ->fit_y(Fit::Centre);
-    card->add(nav_button(sponsor_offer(game) ? "Open the Studio  ·  an offer is waiting" : "Open the Studio",
-                         [this] { open_studio(); }));
+    if (sponsor_offer(game))
+        card->add(nav_button("Open the Studio  ·  an offer is waiting", [this] { open_studio("money"); }));
+    else
+        card->add(nav_button("Open the Studio", [this] { open_studio(); }));
 }
 
 void CityTab::show_reel() {
@@ -109,7 +115,9 @@ void CityTab::show_reel() {
     head->add(label(fmt_fans(following(game)) + " fans", FONT_XS, SPOT));
     if (game.contents.empty()) {
         Column* card = add_card();
-        card->add(wrap_label("Nothing published yet. The channel starts the day you post something."));
+        card->add(wrap_label(ever_published(game)
+                                 ? "Nothing is being watched any more."
+                                 : "Nothing published yet. The channel starts the day you post something."));
         card->add(buy_button("Make something", [this] { open_studio(); }));
         return;
     }

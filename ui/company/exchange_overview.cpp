@@ -3,9 +3,9 @@
 #include "base/text.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/valuation.h"
+#include "ui/company/finance_cards.h"
 #include "ui/founder/holdings_list.h"
 #include "ui/kit/art.h"
-#include "ui/kit/finance_cards.h"
 #include "ui/kit/screen.h"
 #include "ui/kit/sparkline.h"
 
@@ -51,7 +51,7 @@ void show_tickers(Screen& page) {
             row->add(
                 pill(fill("%s  %s%.1f%%", name, *move >= 0 ? "▲" : "▼", std::abs(*move)), *move >= 0 ? GOOD : BAD));
     };
-    ticker("QV-500", mean(companies));
+    if (companies.size() > 1) ticker("QV-500", mean(companies)); // of one company it would only repeat the next
     ticker("YOUR CO", share_move(game.player()));
     ticker("CRYPTO", mean(coins));
     if (row->child_count() > 0) page.body->add(row);
@@ -155,7 +155,7 @@ void show_holdings(Screen& page) {
         "Cost is what you paid, after fees and averaged over top-ups. The headline above is this total. Your own "
         "equity is carried net of the company holdings listed beside it, so nothing is counted twice. It, "
         "subsidiaries, bonds and venture money are carried at what they are worth rather than marked to a price, so "
-        "they show no gain here. Positions opened before this update have no recorded cost.",
+        "they show no gain here.",
         FONT_XS, FAINT));
 }
 
@@ -163,7 +163,7 @@ void show_holdings(Screen& page) {
 
 void show_floors(Screen& page) {
     page.add_heading("Trading floors");
-    Grid* doors = page.body->add(grid(2));
+    Grid* doors = page.body->add(tiles(2, 200));
     const auto door = [&page, doors](std::string label, std::string_view section, Colour colour) {
         const auto open = [&page, section] { page.shell.open_wealth(section); };
         PictureView* art = IconView::cover("exchange", section, 150);
@@ -194,6 +194,7 @@ void build_exchange_overview(Screen& page, int& chart_months) {
     show_tickers(page);
     show_portfolio(page, chart_months);
     show_holdings(page);
+    page.begin_beside();
     show_floors(page);
     build_lottery(page);
     build_hustle(page);

@@ -6,8 +6,8 @@
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
+#include "ui/company/finance_cards.h"
 #include "ui/founder/rich_list.h"
-#include "ui/kit/finance_cards.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sparkline.h"
 
@@ -26,6 +26,7 @@ void FinanceTab::refresh() {
     show_fortune();
     show_doors();
     show_results();
+    begin_beside();
     build_company_balance(*this);
     build_personal_balance(*this);
     build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
@@ -58,10 +59,8 @@ void FinanceTab::show_fortune() {
 void FinanceTab::show_doors() {
     Row* row = body->add(hbox());
     row->add(tinted_button("Wealth & holdings", LINK, [this] { open_wealth("company"); }))->wide();
-    if (has_page(make_luxury_screen))
-        row->add(
-               tinted_button("Personal assets", GOLD, [this] { shell.push_screen(make_luxury_screen(shell, "all")); }))
-            ->wide();
+    row->add(tinted_button("Personal assets", GOLD, [this] { shell.push_screen(make_luxury_screen(shell, "all")); }))
+        ->wide();
 }
 
 void FinanceTab::show_results() {

@@ -3,6 +3,7 @@
 #include "catalogue/buildings.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/state/format.h"
+#include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
 
@@ -27,7 +28,7 @@ class FoundSubScreen : public Screen {
         head->add(title("Found a subsidiary"));
         head->add(wrap_label("The new company gets its own cash, warehouse and buildings, and an AI CEO who expands it "
                              "without further instruction. You own 100% to start with."));
-        head->add(stat_row("Your cash", fmt_money(game.cash())));
+        head->add(stat_row("Company cash", fmt_money(game.cash())));
 
         Column* naming = add_card();
         naming->add(heading("Company name"));
@@ -45,16 +46,19 @@ class FoundSubScreen : public Screen {
         seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
 
         show_verticals();
-        body->add(primary_button(fill("Found with %s", fmt_money(capital_)),
-                                 [this] {
-                                     found_subsidiary(game, capital_, vertical_, name_);
-                                     shell.pop_screen();
-                                 }))
-            ->set_disabled(game.cash() < capital_ || !can_found_subsidiary(game));
+        keep_current(game, body->add(vbox()), [this](Column* part) {
+            part->add(primary_button(fill("Found with %s", fmt_money(capital_)), [this] { found(); }))
+                ->set_disabled(game.cash() < capital_ || !can_found_subsidiary(game));
+        });
         end_rebuild(offset);
     }
 
   private:
+    void found() {
+        found_subsidiary(game, capital_, vertical_, name_);
+        shell.pop_screen();
+    }
+
     void show_verticals() {
         Column* card = add_card();
         card->add(heading("Business vertical"));

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -257,7 +258,7 @@ void InventScreen::show_review() {
         card->add(wrap_label(fill("Built from %s.", joined(parts, ", ")), FONT_XS, FAINT));
     }
     show_naming();
-    show_price();
+    keep_current(game, body->add(vbox(12)), [this](Column* part) { show_price(part); });
 }
 
 void InventScreen::show_naming() {
@@ -271,12 +272,12 @@ void InventScreen::show_naming() {
         wrap_label("It goes on the shelf under this name, and on every license you ever sign for it.", FONT_XS, FAINT));
 }
 
-void InventScreen::show_price() {
+void InventScreen::show_price(Column* part) {
     const std::string cost = fmt_money(invention_cost(game));
     const bool affordable = can_invent(game);
-    body->add(buy_button("Build it  ·  " + cost, [this] { build(); }))->set_deliberate()->set_disabled(!affordable);
+    part->add(buy_button("Build it  ·  " + cost, [this] { build(); }))->set_deliberate()->set_disabled(!affordable);
     if (!affordable)
-        body->add(wrap_label(fill("The company has %s. Designing this needs %s.", fmt_money(game.cash()), cost),
+        part->add(wrap_label(fill("The company has %s. Designing this needs %s.", fmt_money(game.cash()), cost),
                              FONT_XS, BAD));
 }
 
@@ -324,7 +325,6 @@ void InventScreen::show_next_steps(const Invention& own) {
     add_step(true, "Designed. Six months of development, paid for.");
     add_step(maker, fill("A %s to make it in. Build one on the map, then give it a slot for %s.", own.src, own.name));
     add_step(shop, "A shop to sell it in. Any retail business will stock it once you assign it to a shelf.");
-    add_step(false, "Then, if you want: license it to a rival and take a cut of everything they sell.");
     if (!maker)
         card->add(wrap_label("Nothing you own can make it yet. Until something does, it will sit finished and unsold.",
                              FONT_XS, WARN));

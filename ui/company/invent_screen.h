@@ -46,7 +46,7 @@ class InventScreen : public Screen {
 
     void show_review();
     void show_naming();
-    void show_price();
+    void show_price(Column* part);
     void build();
 
     void show_made(const Invention& own);

@@ -22,6 +22,7 @@ void LabTab::refresh() {
     const int offset = begin_rebuild();
     add_way_back();
     const bool research = tab == "rnd";
+    begin_head();
     Column* head = add_card();
     head->add(title(research ? "Research & Development" : "Advertising"));
     head->add(wrap_label(
@@ -29,9 +30,11 @@ void LabTab::refresh() {
                    "lab is a decade-long commitment: point it at a line, fund it, and let it run."
                  : "Brand awareness makes shoppers pick you at the same price. It decays about 3% a month, so a "
                    "campaign has to be fed to hold."));
+    begin_beside();
     Row* tabs = body->add(hbox(8));
     tabs->add(chip("Advertising", !research, then_refresh([this] { tab = "ads"; })));
     tabs->add(chip("R&D labs", research, then_refresh([this] { tab = "rnd"; })));
+    begin_main();
     if (research)
         build_research(*this);
     else
@@ -56,13 +59,13 @@ void add_campaign(Screen& page, int product, bool shelved) {
     head->add(label(fill("brand %.0f", brand), FONT_S, brand >= 40 ? GOOD : MUTED))->fit_y(Fit::Centre);
     if (!shelved) column->add(pill("NOT ON SHELVES", WARN))->fit_x(Fit::Begin);
     column->add(meter(brand / 100, WARN));
-    card->add(nav_button(
-                  budget > 0 ? fmt_money_short(budget) + " / month  ›" : "Start a campaign  ›",
-                  [&page, id = std::string(page.game.products[product].id)] {
-                      page.shell.push_screen(make_ad_budget_screen(page.shell, id));
-                  },
-                  true))
-        ->fit_x(Fit::End);
+    Button* open = card->add(nav_button(
+        budget > 0 ? fmt_money_short(budget) + " / month  ›" : "Start a campaign  ›",
+        [&page, id = std::string(page.game.products[product].id)] {
+            page.shell.push_screen(make_ad_budget_screen(page.shell, id));
+        },
+        true));
+    at_foot(open)->fit_x(Fit::End);
 }
 
 } // namespace
@@ -74,13 +77,14 @@ void build_ads(Screen& page, Column* total) {
     (total ? total : page.body)
         ->add(stat_row("Total ad spend", fmt_money(spent) + " / month", spent > 0 ? WARN : MUTED));
 
-    const std::vector<int> shelved = _shelf_products(game);
+    const std::vector<int> shelved = shelf_products(game);
     const auto on_shelf = [&shelved](int product) { return std::ranges::find(shelved, product) != shelved.end(); };
     std::vector<int> products = shelved;
     for (const int product : game.products.all_ids())
         if (budgets[product] > 0 && !on_shelf(product)) products.push_back(product);
     std::ranges::stable_sort(products, {}, [&game](int product) { return game.products[product].name; });
 
+    page.begin_rows();
     page.add_heading("What you are advertising");
     if (products.empty())
         page.add_card()->add(wrap_label(
@@ -114,10 +118,9 @@ void add_lab(Screen& page, const Unit& lab) {
                            fill("%.1f / 100   (%s/mo)", game.player().tech[product], fmt_money_short(slot.budget)),
                            LINK, 10);
     }
-    card
-        ->add(nav_button(
-            "Manage", [&page, unit = lab.id] { page.shell.push_screen(make_unit_screen(page.shell, unit)); }, true))
-        ->fit_x(Fit::End);
+    Button* manage = card->add(nav_button(
+        "Manage", [&page, unit = lab.id] { page.shell.push_screen(make_unit_screen(page.shell, unit)); }, true));
+    at_foot(manage)->fit_x(Fit::End);
 }
 
 // What farms, mines and factories make, by category and name.
@@ -140,6 +143,7 @@ std::vector<int> manufactured(const Game& game) {
 
 void build_research(Screen& page) {
     const Game& game = page.game;
+    page.begin_rows();
     page.add_heading("R&D labs");
     bool any = false;
     for (const Unit& unit : game.player().units) {
@@ -154,6 +158,7 @@ void build_research(Screen& page) {
 
     const std::vector<int> made = manufactured(game);
     if (made.empty()) return;
+    page.begin_main();
     page.add_heading("Technology  -  what you manufacture");
     const auto category = [&game](int product) { return game.products[product].cat; };
     std::vector<std::string_view> categories;

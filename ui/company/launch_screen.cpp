@@ -162,8 +162,8 @@ void LaunchScreen::show_report(const LaunchReport& quarter) {
                             beyond / std::max(quarter.forecast, 1.0) * 100),
                        tint));
     card->add(separator());
-    card->add(stat_row("Share you expected", finer_per_cent(quarter.expected_share), MUTED));
-    card->add(stat_row("Share you got", finer_per_cent(quarter.share), tint));
+    card->add(stat_row("Pull of one shelf, as planned", finer_per_cent(quarter.expected_share), MUTED));
+    card->add(stat_row("Share of the whole market", finer_per_cent(quarter.share), MUTED));
     card->add(stat_row("Stores stocked", std::to_string(quarter.placed), MUTED));
     card->add(wrap_label("The line stays on the shelf at the price you set. Change it any time from the store.",
                          FONT_XS, FAINT));

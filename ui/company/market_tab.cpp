@@ -23,8 +23,10 @@ Page* make_market_tab(Shell& shell) { return make<MarketTab>(shell); }
 
 void MarketTab::refresh() {
     const int offset = begin_rebuild();
+    const bool goods = view == "goods";
     // Among the goods a picture would leave a phone no room for one of them.
-    PictureView* art = view == "exchange" ? IconView::cover("exchange", "holdings", BANNER_H) : nullptr;
+    PictureView* art =
+        goods && !two_columns() ? nullptr : IconView::cover("exchange", goods ? "company" : "holdings", BANNER_H);
     if (art) {
         Column* card = add_card();
         card->add(art);
@@ -34,7 +36,7 @@ void MarketTab::refresh() {
     Row* views = body->add(hbox(8));
     views->add(chip("Exchange", view == "exchange", then_refresh([this] { view = "exchange"; })));
     views->add(chip("Goods", view == "goods", then_refresh([this] { view = "goods"; })));
-    if (view == "goods")
+    if (goods)
         show_goods();
     else
         build_exchange_overview(*this, chart_months);
@@ -44,6 +46,7 @@ void MarketTab::refresh() {
 // --- Goods ---
 
 void MarketTab::show_goods() {
+    begin_beside();
     show_rules();
     if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
@@ -52,6 +55,7 @@ void MarketTab::show_goods() {
     show_choices();
 
     const std::vector<int> pool = category_products();
+    begin_main();
     show_pulse(pool);
 
     std::vector<int> shown;
@@ -59,9 +63,10 @@ void MarketTab::show_goods() {
         return ListTools::matches(tools, fill("%s %s", game.products[product].name, game.products[product].cat));
     });
     sort_products(shown);
+    begin_rows();
     body->add(ListTools::result_count(static_cast<int>(shown.size()), static_cast<int>(pool.size())));
     if (shown.empty()) add_card()->add(wrap_label("Nothing matches that search."));
-    Grid* cells = body->add(grid(2));
+    Grid* cells = body->add(tiles(2, 270));
     for (const int product : shown) cells->add(product_cell(product));
 }
 
@@ -79,22 +84,24 @@ void MarketTab::show_choices() {
     static const std::vector<ListTools::SortOption> SORTS = {{"name", "Name"},        {"price", "Price"},
                                                              {"move", "Price move"},  {"stock", "In warehouse"},
                                                              {"share", "Your share"}, {"tech", "Technology"}};
-    const std::string_view sort = std::ranges::find(SORTS, tools.sort, &ListTools::SortOption::key)->label;
-    body->add(
-        fold_chip(fill("%s  ·  by %s", filter_cat == "All" ? "All goods" : filter_cat, lower(sort)), choices_open_));
-    if (!choices_open_) return;
+    if (!two_columns()) { // there is no room to keep them open
+        const std::string_view sort = std::ranges::find(SORTS, tools.sort, &ListTools::SortOption::key)->label;
+        body->add(fold_chip(fill("%s  ·  by %s", filter_cat == "All" ? "All goods" : filter_cat, lower(sort)),
+                            choices_open_));
+        if (!choices_open_) return;
+    }
     show_categories();
     body->add(ListTools::sort_row(tools, SORTS, [this] { refresh(); }));
 }
 
 void MarketTab::show_categories() {
-    Grid* chips = body->add(grid(3));
-    const auto add = [this, chips](std::string_view category) {
-        chips->add(chip(std::string(category), filter_cat == category, then_refresh([this, category] {
-                            filter_cat = category;
-                            choices_open_ = false;
-                        }),
-                        IconView::art_for("icons", "cat_" + lower(category)), false));
+    Grid* choices = body->add(chips(3));
+    const auto add = [this, choices](std::string_view category) {
+        choices->add(chip(std::string(category), filter_cat == category, then_refresh([this, category] {
+                              filter_cat = category;
+                              choices_open_ = false;
+                          }),
+                          IconView::art_for("icons", "cat_" + lower(category)), false));
     };
     add("All");
     for (const std::string_view category : Db::ALL_CATS) add(category);

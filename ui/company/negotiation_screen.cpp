@@ -4,6 +4,7 @@
 #include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/temper.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
@@ -89,7 +90,15 @@ void NegotiationScreen::show_head(const Rival& rival, const Talks& talks) {
     card->add(separator());
     card->add(stat_row("You already own", fill("%.0f%% of the shares", rival_stake(rival) * 100), ACCENT));
     card->add(stat_row("The rest is worth", fmt_money(talks.fair)));
-    card->add(stat_row("Your cash", fmt_money(game.cash()), game.cash() > talks.fair ? ACCENT : WARN));
+    card->add(stat_row("Company cash", fmt_money(game.cash()), game.cash() > talks.fair ? ACCENT : WARN));
+    const StoresGained stores = stores_gained(game, rival);
+    if (stores.count < stores.all)
+        card->add(wrap_label(fill("%d of their %d stores come to you, worth %s to build. The others go back to open "
+                                  "land.",
+                                  stores.count, stores.all, fmt_money(stores.worth))));
+    else if (stores.all > 0)
+        card->add(wrap_label(
+            fill("All of their %d stores come to you, worth %s to build.", stores.all, fmt_money(stores.worth))));
 }
 
 void NegotiationScreen::show_table(const Talks& talks) {

@@ -24,6 +24,7 @@ void OpsTab::_add_brands() {
         return;
     }
     _add_period_picker();
+    begin_rows();
     for (const Invention& own : game.inventions) add_brand(own);
     body->add(nav_button("+  Develop another", develop));
 }
@@ -54,8 +55,8 @@ void OpsTab::add_brand(const Invention& own) {
     else if (live.shelves == 0)
         card->add(
             wrap_label("It is being made and sold nowhere. Put it on a shelf in one of your shops.", FONT_XS, WARN));
-    card->add(nav_button("Open the product page",
-                         [this, id = own.id] { shell.push_screen(make_product_screen(shell, id)); }));
+    card->add(at_foot(nav_button("Open the product page",
+                                 [this, id = own.id] { shell.push_screen(make_product_screen(shell, id)); })));
 }
 
 void OpsTab::add_brand_sales(Column* card, const Invention& own) {

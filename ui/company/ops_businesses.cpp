@@ -1,7 +1,7 @@
 // The company tab's businesses: what each type earns, who loses money, and the list of all.
 #include "base/text.h"
 #include "simulation/business/building.h"
-#include "simulation/goals/fortune.h"
+#include "simulation/business/merits.h"
 #include "simulation/state/format.h"
 #include "simulation/state/game.h"
 #include "ui/company/ops_tab.h"
@@ -55,8 +55,10 @@ void OpsTab::add_businesses() {
     // Whoever has hundreds comes to find one of them; the tables can wait.
     const bool list_first = all.size() > LIST_PAGE;
     if (list_first) _add_business_list(all);
+    begin_beside();
     _add_pnl_groups(all);
     _add_losers(all);
+    begin_main();
     if (!list_first) _add_business_list(all);
 }
 
@@ -130,9 +132,9 @@ void OpsTab::_add_business_list(std::vector<Result> rows) {
     for (const Db::BuildCat& category : Db::BUILD_CATS)
         if (std::ranges::any_of(rows, in_category(category))) categories.push_back(category.name);
     if (std::ranges::find(categories, list_cat) == categories.end()) list_cat = "All";
-    Grid* chips = body->add(grid(2));
+    Grid* choices = body->add(chips(2));
     for (const std::string_view category : categories)
-        chips->add(
+        choices->add(
             chip(std::string(category), list_cat == category, then_refresh([this, category] { list_cat = category; })));
 
     if (list_cat != "All") std::erase_if(rows, std::not_fn(in_category(Db::BUILD_CATS[list_cat])));
@@ -145,7 +147,7 @@ void OpsTab::_add_business_list(std::vector<Result> rows) {
     if (shown < total) body->add(ListTools::result_count(shown, total));
     Row* head = body->add(hbox());
     head->add(spacer());
-    head->add(heading(fill("Revenue · profit (%s)", period == "year" ? "YR" : "MO")));
+    head->add(heading(fill("Revenue · profit (%s)", period_of(period).mark)));
     const int pages = std::max(1, (shown + static_cast<int>(LIST_PAGE) - 1) / static_cast<int>(LIST_PAGE));
     list_page = std::clamp(list_page, 0, pages - 1);
     const size_t first = static_cast<size_t>(list_page) * LIST_PAGE;

@@ -113,11 +113,14 @@ void OpsTab::_add_rivals() {
     }
     add_trade_leaders(add_card(), game);
     const std::vector<FirmRow> firms = firm_directory(game);
+    begin_beside();
     add_premises_leaders(firms);
+    begin_main();
 
     Column* head = add_card();
     head->add(title("Every company"));
     head->add(wrap_label(fill("%d firms trading, ranked by what they took this month.", firms.size())));
+    begin_rows();
     int rank = 0;
     for (const FirmRow& firm : firms)
         add_firm(add_card(), firm, ++rank, firm.mine ? game.company_logo : IconView::mark(firm.logo));

@@ -3,18 +3,18 @@
 #include "base/text.h"
 #include "simulation/business/building.h"
 #include "simulation/business/inventions.h"
+#include "simulation/business/merits.h"
 #include "simulation/business/works.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rebrand.h"
-#include "simulation/goals/fortune.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
+#include "ui/company/finance_cards.h"
 #include "ui/company/lab_tab.h"
 #include "ui/kit/art.h"
-#include "ui/kit/finance_cards.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sparkline.h"
 
@@ -49,10 +49,13 @@ int cities_of(const Game& game) {
 
 void OpsTab::refresh() {
     const int offset = begin_rebuild();
+    begin_head();
     add_crisis_banner();
     add_banner();
+    begin_beside();
     add_ways_to_grow();
     add_sections();
+    begin_main();
     if (section == "brands") {
         _add_brands();
     } else if (section == "rivals") {
@@ -94,7 +97,7 @@ void OpsTab::add_ways_to_grow() {
     body->add(wrap_label(fill("%d of your own on the market%s.", ready, rest), FONT_XS, FAINT));
 }
 
-void OpsTab::add_sections() { add_choices(body->add(grid(3)), SECTIONS, section); }
+void OpsTab::add_sections() { add_choices(body->add(chips(3)), SECTIONS, section); }
 
 void OpsTab::add_first_steps() {
     Column* card = add_card();
@@ -107,6 +110,7 @@ void OpsTab::add_first_steps() {
 
 void OpsTab::add_money() {
     build_income_statement(*this, stmt_period, [this](int months) { stmt_period = months; });
+    begin_beside();
     build_company_balance(*this);
     build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
 }
@@ -125,6 +129,7 @@ void OpsTab::_add_dashboard() {
     add_identity();
     add_revenue();
     add_profit();
+    begin_beside();
     add_snapshot();
     add_top_businesses();
 }
@@ -221,10 +226,11 @@ bool OpsTab::build_side(Column* side) {
     if (!game.configured || game.companies.empty()) return false;
     const MonthlyOut out = monthly_out(game);
     Column* cost = add_side_card(side, "Running cost");
-    cost->add(stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), BAD));
-    cost->add(stat_row("Bills", fmt_money_short(out.bills), BAD)); // the upkeep is among them
+    cost->add(stat_row("Bills", fmt_money_short(out.bills), BAD));
+    cost->add(stat_row("  of which upkeep", fmt_money_short(monthly_upkeep(game)), MUTED));
     if (out.salaries > 0) cost->add(stat_row("Salaries", fmt_money_short(out.salaries), BAD));
     if (out.research > 0) cost->add(stat_row("Research", fmt_money_short(out.research), BAD));
+    if (out.training > 0) cost->add(stat_row("Training", fmt_money_short(out.training), BAD));
     if (out.wages > 0) cost->add(stat_row("Wages", fmt_money_short(out.wages), BAD));
     if (out.repayment > 0) cost->add(stat_row("Repayment", fmt_money_short(out.repayment), BAD));
     cost->add(stat_row("Monthly out", fmt_money_short(out.total()), BAD));

@@ -6,6 +6,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -39,9 +40,9 @@ void RebrandScreen::refresh() {
     } else {
         Column* verdict = vbox(12);
         show_naming(verdict);
-        show_price();
+        keep_current(game, add_card(), [this](Column* card) { show_price(card); });
         body->add(verdict);
-        decide(verdict);
+        keep_current(game, verdict, [this](Column* part) { decide(part); });
     }
     end_rebuild(offset);
 }
@@ -54,8 +55,7 @@ void RebrandScreen::turn_to(int page) {
 void RebrandScreen::show_marks() {
     Column* head = add_card();
     head->add(title("A new mark"));
-    head->add(wrap_label("It goes on every product you make, on the bar at the top of this screen, and next to your "
-                         "name in the Fortune 100."));
+    head->add(wrap_label("It goes on every product you make, and next to your name in the Fortune 100."));
     Grid* cells = body->add(grid(4, 10));
     for (int mark = 0; mark < IconView::MARKS; ++mark) {
         const std::string key = IconView::mark(mark);
@@ -92,9 +92,8 @@ void RebrandScreen::show_naming(Column* verdict) {
     card->add(text_field(new_name, typed, Db::COMPANY_NAME_MAX, fill("Up to %d characters", Db::COMPANY_NAME_MAX)));
 }
 
-void RebrandScreen::show_price() {
+void RebrandScreen::show_price(Column* card) {
     const double cost = rebrand_cost(game);
-    Column* card = add_card();
     card->add(heading("What it costs"));
     card->add(stat_row("New signage", fmt_money(cost), BAD, FONT_L));
     card->add(stat_row("Paid by", "the company", MUTED));

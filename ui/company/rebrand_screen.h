@@ -26,7 +26,7 @@ class RebrandScreen : public Screen {
     void turn_to(int page);
     void show_marks();
     void show_naming(Column* verdict);
-    void show_price();
+    void show_price(Column* card);
     void decide(Column* verdict);
 };
 

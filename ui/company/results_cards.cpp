@@ -1,5 +1,5 @@
 // What the company earned: its income statement over a period, and its best and worst businesses.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
 #include "simulation/state/format.h"
@@ -27,15 +27,16 @@ void add_results(Column* card, const Statement& sum) {
         card->add(stat_row(name, fmt_money(amount), money_color(amount), size));
     };
     const auto spent = [card](const char* name, double amount) {
-        card->add(stat_row(name, "-" + fmt_money(amount), std::abs(amount) > CENTS ? BAD : MUTED));
+        const bool some = std::abs(amount) > CENTS;
+        card->add(stat_row(name, fmt_money(some ? -amount : 0), some ? BAD : MUTED));
     };
     const auto memo = [card](const char* name, double amount, double size) {
         card->add(stat_row(name, fmt_money(amount), MUTED, size));
     };
 
     card->add(stat_row("Period", counted(sum.months, "month"), MUTED, FONT_XS));
-    card->add(stat_row("Revenue", fmt_money(sum.revenue), GOOD, FONT_M));
-    card->add(stat_row("Cost of goods sold", "-" + fmt_money(sum.cogs), BAD));
+    card->add(stat_row("Revenue from customers", fmt_money(sum.revenue), GOOD, FONT_M));
+    card->add(stat_row("Cost of goods sold", fmt_money(-sum.cogs), BAD));
     earned("Gross profit", sum.revenue - sum.cogs);
 
     card->add(separator());
@@ -44,8 +45,8 @@ void add_results(Column* card, const Statement& sum) {
     spent("Marketing", sum.marketing);
     spent("R&D", sum.rnd);
     spent("Interest", sum.interest);
-    if (sum.debt_charged > CENTS)
-        memo(sum.months > 1 ? "  on an average debt of" : "  on debt of", sum.debt_charged / sum.months, FONT_XS);
+    if (const double debt = sum.debt_charged.value_or(0); debt > CENTS)
+        memo(sum.months > 1 ? "  on an average debt of" : "  on debt of", debt / sum.months, FONT_XS);
     spent("Depreciation", sum.depreciation);
     if (std::abs(sum.trading) > CENTS) earned("Surplus sold on the market", sum.trading);
     if (sum.goods_sold > CENTS) memo("  for goods that brought", sum.goods_sold, FONT_XS);

@@ -20,7 +20,6 @@
 
 #include <algorithm>
 #include <array>
-#include <numeric>
 
 namespace quorvane {
 
@@ -45,13 +44,16 @@ constexpr std::array STORY = {Door{"timeline", "Timeline"},   Door{"trophies", "
 void FounderTab::refresh() {
     const int offset = begin_rebuild();
     show_founder();
-    add_choices(body->add(grid(2)), SECTIONS, section);
+    add_choices(body->add(chips(2)), SECTIONS, section);
     if (section == "profile") {
         _add_attributes();
+        begin_beside();
         RichList::add_to(*this);
+        begin_main();
         _add_system_doors();
     } else if (section == "money") {
         build_wealth_hero(*this);
+        begin_beside();
         build_purse(*this, amounts);
     } else if (section == "collection") {
         show_collection();
@@ -79,23 +81,16 @@ void FounderTab::show_founder() {
     card->add(separator());
     card->add(stat_row(creator_route(game) ? "Fans" : "Net worth", goal_metric(game).text));
     card->add(stat_row("Company", game.company_name()));
-    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size())));
+    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size())));
 }
 
 // --- Profile ---
 
 void FounderTab::_add_attributes() {
-    const std::vector<Unit>& units = game.player().units;
-    const std::vector<double>& tech = game.player().tech;
-    const double stars = std::accumulate(units.begin(), units.end(), 0.0,
-                                         [](double sum, const Unit& unit) { return sum + unit_stars(unit); });
-    const double mean_tech = tech.empty() ? 1 : std::accumulate(tech.begin(), tech.end(), 0.0) / tech.size();
-    const int near_the_top = std::max(11 - rich_rank(game), 0);
-
+    const FounderAttributes is = founder_attributes(game);
     add_heading("Founder attributes");
     Column* card = add_card();
-    const auto attribute = [card](const char* name, double value, Colour colour, const char* caption) {
-        const double share = std::clamp(value, 0.0, 1.0);
+    const auto attribute = [card](const char* name, double share, Colour colour, const char* caption) {
         Column* lines = card->add(vbox(2));
         Row* row = lines->add(hbox(12));
         row->add(label(name, FONT_S))->set_min_width(160);
@@ -105,13 +100,10 @@ void FounderTab::_add_attributes() {
             ->set_min_width(52);
         lines->add(wrap_label(caption, FONT_XS, FAINT));
     };
-    attribute("Influence", luxury_effect(game, Db::Perk::BRAND) / 100 + near_the_top / 10.0 * 0.6, PLUM,
-              "Brand pieces and your rich-list rank");
-    attribute("Reputation", stars / std::max<double>(units.size(), 1) / 5, GOLD,
-              "The average stars across your businesses");
-    attribute("Charisma", luxury_effect(game, Db::Perk::STANDING) * 0.55 + luxury_effect(game, Db::Perk::DEALS) * 1.8,
-              LINK, "Standing and deal access the collection buys");
-    attribute("Intelligence", (mean_tech - 1) * 0.25, ACCENT, "Research mastery from your labs");
+    attribute("Influence", is.influence, PLUM, "Brand pieces and your rich-list rank");
+    attribute("Reputation", is.reputation, GOLD, "The average stars across your businesses");
+    attribute("Charisma", is.charisma, LINK, "Standing and deal access the collection buys");
+    attribute("Intelligence", is.intelligence, ACCENT, "Research mastery from your labs");
 }
 
 void FounderTab::_add_system_doors() {
@@ -128,19 +120,16 @@ void FounderTab::show_collection() {
         return static_cast<int>(std::ranges::count_if(game.luxuries, belongs_there, &LuxuryEntry::id));
     };
     Grid* tiles = grid(3);
-    if (has_page(make_garage_screen)) {
-        _room_tile(tiles, "Garage", owned(Db::is_car), "Cars",
-                   [this] { shell.push_screen(make_garage_screen(shell, {})); });
-        after(0.3, [room = IconView::art_for("map", "garage_bg")] { room.prepare(); }); // the page's largest picture
-    }
-    if (has_page(make_collection_room))
-        for (const CollectionRoomSpec& room : ROOMS)
-            _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
-                       room.id == "hangar" ? "Hangar" : room.category,
-                       [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
+    _room_tile(tiles, "Garage", owned(Db::is_car), "Cars",
+               [this] { shell.push_screen(make_garage_screen(shell, {})); });
+    after(0.3, [room = IconView::art_for("map", "garage_bg")] { room.prepare(); }); // the page's largest picture
+    for (const CollectionRoomSpec& room : ROOMS)
+        _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
+                   room.id == "hangar" ? "Hangar" : room.category,
+                   [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
     if (tiles->child_count() > 0) body->add(tiles);
-    if (has_page(make_luxury_screen))
-        body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
+    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
+    begin_beside();
     build_collection(*this);
 }
 
@@ -157,6 +146,7 @@ void FounderTab::_room_tile(Grid* tiles, std::string_view title, int count, std:
 // --- Story ---
 
 void FounderTab::show_story() {
+    begin_beside();
     add_heading("Your story");
     for (const Door& door : STORY) {
         Row* row = add_card()->add(hbox());

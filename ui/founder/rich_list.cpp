@@ -119,7 +119,7 @@ void add_to(Screen& page) {
 
     Column* card = page.add_card();
     Row* head = card->add(hbox());
-    head->add(heading(creator ? "Creator chart" : "Rich list"))->fit_y(Fit::Centre);
+    head->add(heading(creator ? "Reach, made from money too" : "Rich list"))->fit_y(Fit::Centre);
     head->add(spacer());
     head->add(pill(fill("#%d of %d", place, count), place == 1 ? ACCENT : WARN));
     if (count >= 3) add_podium(game, card, list);
@@ -137,6 +137,7 @@ void add_to(Screen& page) {
         if (index + 1 < count) card->add(separator());
         next = index + 1;
     }
+    if (!creator) card->add(wrap_label("Companies count here at their market value.", FONT_XS, FAINT));
     card->add(wrap_label(creator ? "Fame follows fortune: a founder's reach is what their money buys. Take share off "
                                    "their company and their name fades with it."
                                  : "Founders are worth their stake in a company you can buy into. Every share you take "

@@ -80,8 +80,8 @@ void StoryScreen::show_head() {
     if (PictureView* office = IconView::art_node("buildings", "hq", 130)) row->add(office);
 
     card->add(separator());
-    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), _trophy_specs().size()), GOLD));
-    card->add(stat_row("Fortune 100 rank", fill("#%d", _fortune_rank(game))));
+    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
+    card->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
     card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
     add_choices(body->add(grid(3)), TABS, tab_);
 }
@@ -111,7 +111,7 @@ void StoryScreen::_timeline() {
 void StoryScreen::_trophies() {
     std::vector<const TrophySpec*> earned;
     std::vector<const TrophySpec*> ahead;
-    for (const TrophySpec& spec : _trophy_specs())
+    for (const TrophySpec& spec : trophy_specs())
         (game.trophies.contains(std::string(spec.id)) ? earned : ahead).push_back(&spec);
     add_shelf("Earned", earned, true);
     add_shelf("Still ahead", ahead, false);
@@ -134,7 +134,8 @@ void StoryScreen::add_shelf(std::string_view heading, const std::vector<const Tr
         card->add(wrap_title(std::string(spec->title), FONT_S, earned ? TEXT : MUTED))->set_align(TextAlign::Centre);
         const auto month = game.trophies.find(std::string(spec->id));
         if (month != game.trophies.end() && month->second > 0)
-            card->add(wrap_label(fill("Month %d", month->second), FONT_XS, GOLD))->set_align(TextAlign::Centre);
+            card->add(wrap_label(date_text(START_YEAR + month->second / 12, month->second % 12 + 1), FONT_XS, GOLD))
+                ->set_align(TextAlign::Centre);
         card->add(wrap_label(std::string(spec->desc), FONT_XS, FAINT))->set_align(TextAlign::Centre);
     }
 }
@@ -181,8 +182,8 @@ void add_tax(Column* card, const TaxSettlement& tax) {
     card->add(separator());
     card->add(label("TAX", FONT_XS, FAINT));
     card->add(stat_row("Assessed", fmt_money(tax.assessed)));
-    card->add(stat_row("  company", "-" + fmt_money(tax.corp), BAD));
-    card->add(stat_row("  personal", "-" + fmt_money(tax.personal), BAD));
+    card->add(stat_row("  company", fmt_money(-tax.corp), BAD));
+    card->add(stat_row("  personal", fmt_money(-tax.personal), BAD));
     card->add(stat_row("You chose", tax.choice));
     if (!(tax.carried > 0.5)) return;
     card->add(stat_row("Kept back", fmt_money(tax.carried), WARN));

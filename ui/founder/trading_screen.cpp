@@ -4,6 +4,7 @@
 #include "simulation/markets/coins.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/holdings_value.h"
 #include "ui/founder/wealth_tab.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -230,7 +231,7 @@ void TradingScreen::show_report(const SessionReport& report) {
     card->add(separator());
     card->add(stat_row("Your edge", signed_money(report.edge, report.edge > 0), colour, FONT_M));
     card->add(stat_row("Trades", std::to_string(report.trades)));
-    card->add(stat_row("Paid in spread", "-" + fmt_money(report.fees), BAD));
+    card->add(stat_row("Paid in spread", fmt_money(-report.fees), BAD));
     card->add(wrap_label("The month always ends where it was going to end. Trading changes when you were holding, not "
                          "where the price landed. The spread is why doing nothing is a real strategy.",
                          FONT_XS, FAINT));

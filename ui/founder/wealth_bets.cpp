@@ -20,7 +20,7 @@ using namespace Ui;
 void StocksTab::_add_predictions() {
     add_total("Predictions", "open bets", prediction_value(game));
     add_card()->add(wrap_label("A share costs what the market thinks the odds are and pays a dollar if it comes in. "
-                               "Every question is about something this game already tells you somewhere: the trade "
+                               "Most questions are about something this game already tells you somewhere: the trade "
                                "cycle, a rival's earnings, a token's chart. The edge is in having read it.",
                                FONT_XS));
     if (game.predictions.empty()) add_card()->add(wrap_label("The board is empty this month."));
@@ -33,8 +33,10 @@ void StocksTab::prediction_card(const Prediction& question) {
     const std::string_view about = Db::PREDICTION_KINDS[question.kind].desc;
     if (!about.empty()) card->add(wrap_label(std::string(about), FONT_XS));
     card->add(stat_row("The market says", fill("%.0f%% yes", question.price * 100), LINK, FONT_L));
-    card->add(stat_row("Settles in", counted(std::max(0, question.ends - game.months_elapsed), "month"), MUTED));
+    const int left = question.ends - game.months_elapsed;
+    card->add(stat_row("Settles in", left > 0 ? counted(left, "month") : "this month", MUTED));
     card->add(meter(question.price, LINK, 10));
+    const bool closed = answer_is_known(game, question);
 
     if (question.held != 0) {
         const bool yes = question.held > 0;
@@ -46,18 +48,20 @@ void StocksTab::prediction_card(const Prediction& question) {
         card->add(stat_row("Worth now", fmt_money(worth), money_color(worth - question.cost), FONT_M));
         card->add(stat_row("Pays if it comes in", fmt_money(shares), GOOD, FONT_M));
         card->add(
-            sell_button("Close out", then_refresh([this, id = question.id] { close_prediction(game, id); }), true));
+                sell_button("Close out", then_refresh([this, id = question.id] { close_prediction(game, id); }), true))
+            ->set_disabled(closed);
     }
 
     const auto bet = [this, id = question.id](int side, double stake) {
         return then_refresh([this, id, side, stake] { bet_prediction(game, id, side, stake); });
     };
+    if (closed) card->add(wrap_label("Nobody trades this any more: the answer is known.", FONT_XS, WARN));
     Grid* stakes = card->add(grid(2));
     for (const double stake : {10e3, 50e3, 250e3, 1e6}) {
-        const bool short_of_cash = game.personal_cash < stake;
+        const bool off = closed || game.personal_cash < stake;
         const std::string sum = fmt_money_short(stake);
-        stakes->add(buy_button("YES " + sum, bet(+1, stake), true))->set_disabled(short_of_cash)->wide();
-        stakes->add(sell_button("NO " + sum, bet(-1, stake), true))->set_disabled(short_of_cash)->wide();
+        stakes->add(buy_button("YES " + sum, bet(+1, stake), true))->set_disabled(off)->wide();
+        stakes->add(sell_button("NO " + sum, bet(-1, stake), true))->set_disabled(off)->wide();
     }
 }
 

@@ -45,7 +45,7 @@ void StocksTab::_add_own_equity() {
     card->add(wrap_title(game.company_name()));
     card->add(label("Your stake", FONT_XS, FAINT));
     Row* row = card->add(hbox());
-    row->add(title(fmt_money(ownership(game) * net_worth(game)), FONT_XL, ACCENT));
+    row->add(title(fmt_money(founder_equity(game)), FONT_XL, ACCENT));
     row->add(pill(fill("%.1f%% OWNED", ownership(game) * 100), GOLD));
     Row* figures = card->add(hbox());
     add_figure(figures, "Share price", fmt_price(co.share_price), LINK);

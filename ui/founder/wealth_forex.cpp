@@ -51,11 +51,9 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     const ForexPair* pair = fx_by_id(game, position.cur);
     if (!pair) return;
     const double notional = fx_notional(position);
-    const double equity = fx_equity(game, position);
-    const double fee = notional * Db::FOREX_SPREAD;
-    const double net = std::max(0.0, equity - fee);
+    const double net = fx_payout(game, position);
     const double profit = net - position.margin;
-    const double room = std::max(0.0, (equity - position.margin * Db::FOREX_MAINTENANCE) / std::max(notional, 1.0));
+    const double room = fx_room(game, position);
     const bool bull = position.side > 0;
     const Colour borrowed = position.lev > 1 ? WARN : MUTED;
 
@@ -69,7 +67,7 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     card->add(stat_row("Controlling", fmt_money(notional), borrowed));
     card->add(stat_row("Worth now", fmt_money(net), money_color(profit), FONT_M));
     card->add(stat_row("Open profit", signed_sum(profit), money_color(profit), FONT_M));
-    card->add(stat_row("Cost to close", "-" + fmt_money(fee), borrowed));
+    card->add(stat_row("Cost to close", fmt_money(-fx_closing_fee(position)), borrowed));
     card->add(stat_row("Closed out if it moves", fill("%.2f%% against you", room * 100), room * 100 < 3 ? BAD : MUTED));
     card->add(stat_row("Carry less financing", signed_sum(position.book), money_color(position.book)));
     card->add(sell_button(fill("Close  ·  take %s", fmt_money(net)), then_refresh([this, id = position.id] {
@@ -102,10 +100,9 @@ void StocksTab::_fx_card(const ForexPair& pair) {
     for (const int leverage : Db::FOREX_LEVERAGE)
         leverages->add(
             chip(fill("%dx", leverage), fx_lev == leverage, then_refresh([this, leverage] { fx_lev = leverage; })));
-    card->add(
-        wrap_label(fill("Controlling %s  ·  closed out on a %.2f%% move against you",
-                        fmt_money_short(fx_stake * fx_lev), (1 - Db::FOREX_MAINTENANCE) / std::max(fx_lev, 1) * 100),
-                   FONT_XS, WARN));
+    card->add(wrap_label(fill("Controlling %s  ·  closed out on a %.2f%% move against you",
+                              fmt_money_short(fx_stake * fx_lev), fx_opening_room(fx_lev) * 100),
+                         FONT_XS, WARN));
 
     const auto open = [this, id = pair.id](int side) {
         return then_refresh([this, id, side] {

@@ -122,14 +122,12 @@ void StocksTab::_penny_card(const PennyStock& stock) {
 
 void StocksTab::_add_crypto() {
     add_total("Crypto", "holdings", crypto_value(game));
-    if (has_page(make_coin_launch_screen)) add_own_token();
-    if (has_page(make_trading_screen)) {
-        Column* note = add_card();
-        note->add(title("Trade a token by hand", FONT_M));
-        note->add(wrap_label("Open a month of one token's price and trade it yourself, minute by minute. The month "
-                             "ends where it was always going to end. What you choose is when you are holding.",
-                             FONT_XS));
-    }
+    add_own_token();
+    Column* note = add_card();
+    note->add(title("Trade a token by hand", FONT_M));
+    note->add(wrap_label("Open a month of one token's price and trade it yourself, minute by minute. The month ends "
+                         "where it was always going to end. What you choose is when you are holding.",
+                         FONT_XS));
     for (const bool own : {true, false})
         for (const Coin& coin : game.coins)
             if ((coin.mine || coin.id.starts_with("mine")) == own) _coin_card(coin);
@@ -162,13 +160,10 @@ void StocksTab::_coin_card(const Coin& coin) {
     if (coin.rugged) {
         card->add(wrap_label("RUGGED. The team walked off with the treasury. Delisting shortly.", FONT_XS, BAD));
     } else {
-        if (has_page(make_trading_screen)) {
-            const bool open = can_trade(game, coin.id);
-            card->add(
-                    tinted_button(open ? "Trade this month by hand" : "Already traded this month", WARN,
-                                  [this, id = coin.id] { shell.push_screen(make_trading_screen(shell, id, "coin")); }))
-                ->set_disabled(!open);
-        }
+        const bool open = can_trade(game, coin.id);
+        card->add(tinted_button(open ? "Trade this month by hand" : "Already traded this month", WARN,
+                                [this, id = coin.id] { shell.push_screen(make_trading_screen(shell, id, "coin")); }))
+            ->set_disabled(!open);
         card->add(wrap_label(coin.desc, FONT_XS));
         card->add(stat_row("Monthly swing", fill("±%.0f%%", coin.vol * 100), coin.vol > 0.6 ? BAD : WARN));
         card->add(stat_row("Rug risk", coin.rug > 0 ? fill("%.1f%% a month", coin.rug * 100) : "none known",

@@ -11,18 +11,9 @@
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 
-#include <algorithm>
-
 namespace quorvane {
 
 using namespace Ui;
-
-namespace {
-
-// The shares that are missing for a safe majority
-double shares_to_control(const Rival& rival) { return std::max(0.0, (CONTROL + 0.01) * rival.shares - rival.held); }
-
-} // namespace
 
 void StocksTab::_add_rivals() {
     add_heading("Listed competitors");
@@ -33,7 +24,7 @@ void StocksTab::_add_rivals() {
 
 void StocksTab::_rival_card(const Rival& rival) {
     const double stake = rival_stake(rival);
-    const bool controlled = stake >= CONTROL;
+    const bool controlled = controls(rival);
     Column* card = add_card();
     Row* row = card->add(hbox(12));
     if (PictureView* logo = IconView::art_node("logos", IconView::mark(rival_logo_index(rival)), 58)) row->add(logo);
@@ -45,7 +36,7 @@ void StocksTab::_rival_card(const Rival& rival) {
 
     if (!can_trade_stock(game, rival.name))
         card->add(label("Already traded this month", FONT_XS, FAINT));
-    else if (has_page(make_trading_screen))
+    else
         card->add(nav_button(
             "Trade the month by hand",
             [this, name = rival.name] { shell.push_screen(make_trading_screen(shell, name, "stock")); }, true));
@@ -56,8 +47,7 @@ void StocksTab::_rival_card(const Rival& rival) {
                        stake > 0 ? ACCENT : MUTED));
     if (stake > 0) {
         card->add(stat_row("Holding worth", fmt_money(rival.held * share_value(rival)), ACCENT));
-        card->add(
-            stat_row("Dividend at this stake", fmt_money(std::max(0.0, rival.earnings) * PAYOUT_RATIO * stake), GOOD));
+        card->add(stat_row("Dividend at this stake", fmt_money(monthly_dividend(rival)), GOOD));
     }
     card->add(meter(stake, controlled ? ACCENT : LINK, 8));
     add_rival_orders(card, rival);
@@ -83,7 +73,7 @@ void StocksTab::add_rival_orders(Column* card, const Rival& rival) {
             ->wide();
 
     Row* whole = card->add(hbox(8));
-    if (rival_stake(rival) < CONTROL) {
+    if (!controls(rival)) {
         const double cost = shares_to_control(rival) * order_price(game.player(), rival);
         whole
             ->add(buy_button(fill("Take control (%s)", fmt_money(cost)),

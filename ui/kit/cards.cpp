@@ -8,6 +8,14 @@
 
 namespace quorvane {
 
+namespace {
+double end_of(const auto& seats) {
+    double end = 0;
+    for (const auto& seat : seats) end = std::max(end, seat.place.bottom());
+    return end;
+}
+} // namespace
+
 void Cards::start_again() {
     clear();
     marks_.clear();
@@ -27,8 +35,7 @@ void Cards::scrolled_to(double top) {
 }
 
 double Cards::measure_height(double width) const {
-    double height = 0;
-    for (const Seat& seat : seats(width)) height = std::max(height, seat.place.bottom());
+    const double height = end_of(seats(width));
     // Where hardly a line of the page would be left to see, it moves up instead.
     const bool keeps = kept_top_ > 0 && height >= kept_top_ + Ui::TAP_S;
     return keeps ? std::max(height, kept_top_ + kept_height_) : height;
@@ -37,7 +44,9 @@ double Cards::measure_height(double width) const {
 // --- Places ---
 
 void Cards::arrange() {
-    for (const Seat& seat : seats(width())) place(*seat.card, seat.place);
+    const std::vector<Seat> all = seats(width());
+    const double top = start(end_of(all), height());
+    for (const auto& [card, at] : all) place(*card, {at.x, top + at.y, at.w, at.h});
 }
 
 std::vector<Cards::Seat> Cards::seats(double width) const {

@@ -219,11 +219,11 @@ Button* chip(std::string text, bool on, Callback pressed, Picture icon, bool tin
     return made;
 }
 
-void frame_chosen(Column* card, bool chosen) {
+void frame_chosen(Column* card, bool chosen, Colour colour) {
     if (!chosen) return;
     StyleBox box = card_root(card)->style();
     box.border = 3;
-    box.border_colour = ACCENT;
+    box.border_colour = colour;
     card_root(card)->set_style(box);
 }
 

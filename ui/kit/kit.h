@@ -90,7 +90,7 @@ Button* toggle(std::string text, bool on, Callback pressed, Colour tint = TRANSP
 Button* chip(std::string text, bool on, Callback pressed, Picture icon = {}, bool tint_icon = true);
 
 // A card among others to choose from: the chosen one wears a frame.
-void frame_chosen(Column* card, bool chosen);
+void frame_chosen(Column* card, bool chosen, Colour colour = ACCENT);
 // Such a card with a picture, which may be missing, and a button.
 Column* picture_choice(PictureView* picture, bool chosen, const Callback& pick);
 

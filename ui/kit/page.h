@@ -14,6 +14,13 @@ class Shell;
 // What the shell's guards ask for. Pocket pages show the company's money and the founder's own side by side.
 enum class PageKind : unsigned char { Plain, Setup, Event, Tax, Audit, Crisis, End, Pocket };
 
+// What a house has paid the founder for a game whose outcome the player has not seen.
+struct UnseenPay {
+    double to_founder = 0;
+    double from_company = 0; // the same money, where the house is the company's own
+    bool operator==(const UnseenPay&) const = default;
+};
+
 class Page : public Control {
   public:
     explicit Page(Shell& shell, PageKind kind = PageKind::Plain);
@@ -21,8 +28,10 @@ class Page : public Control {
     virtual void refresh() {}
     // Turns to a section of the page; a page without sections stays as it is.
     virtual void show_section([[maybe_unused]] std::string_view key) {}
-    // What the founder's purse has already been paid while the page still reveals it.
-    virtual double unseen_money() const { return 0; }
+    // What the purses do not show yet, because the page still reveals it.
+    virtual UnseenPay unseen_pay() const { return {}; }
+    // Whether the page still reveals how a game went. Cards and notices that come by themselves wait for it.
+    virtual bool revealing() const { return false; }
     // How high the card stands that the page keeps at its foot. Notices stand above it.
     virtual double foot_card() const { return 0; }
     // While it plays, the game's changes wait.

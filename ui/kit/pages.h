@@ -1,8 +1,8 @@
 // One function for each page that makes it, so that pages lead to each other without knowing each other:
 //
-//     if (has_page(make_casino_screen)) shell.push_screen(make_casino_screen(shell, unit_id, -1));
+//     shell.push_screen(make_casino_screen(shell, unit_id, -1));
 //
-// A page's own file defines its function. Those of pages that this build lacks are null; what leads there is left out.
+// A page's own file defines its function. They are weak, so that the shell's tests can put pages of their own there.
 #pragma once
 
 #include <string_view>
@@ -14,8 +14,6 @@ class MapScreen;
 class Page;
 class Shell;
 struct Yearbook;
-
-template <class... Args> bool has_page(Page* (*maker)(Shell&, Args...)) { return maker != nullptr; }
 
 #define PAGE [[gnu::weak]] Page*
 

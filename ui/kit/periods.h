@@ -9,20 +9,22 @@ namespace quorvane {
 struct Period {
     std::string_view key;
     std::string_view label;
-    int months = 1; // 0 is the whole life of the books
+    std::string_view mark; // behind a figure's name
+    int months = 1;        // 0 is the whole life of the books
 };
 
 inline constexpr std::array<Period, 4> PERIODS = {{
-    {"month", "Last month", 1},
-    {"quarter", "Last quarter", 3},
-    {"year", "Last year", 12},
-    {"all", "All time", 0},
+    {"month", "Last month", "MO", 1},
+    {"quarter", "Last quarter", "QTR", 3},
+    {"year", "Last year", "YR", 12},
+    {"all", "All time", "ALL TIME", 0},
 }};
 
-constexpr int period_months(std::string_view key) {
+constexpr const Period& period_of(std::string_view key) {
     for (const Period& period : PERIODS)
-        if (period.key == key) return period.months;
-    return 1;
+        if (period.key == key) return period;
+    return PERIODS.front();
 }
+constexpr int period_months(std::string_view key) { return period_of(key).months; }
 
 } // namespace quorvane

@@ -79,6 +79,7 @@ void add_goal(Column* card, const AltGoal& goal) {
 } // namespace
 
 void Screen::add_other_endings() {
+    if (game.goal_announced) return; // the run has ended, and goes on without a goal
     if (scenario_armed(game)) {
         add_heading("The objective");
         add_objective(game, add_card());
@@ -100,8 +101,8 @@ void Screen::add_other_endings() {
 
 void Screen::add_month_card(Column* side) {
     Column* month = add_side_card(side, "This month");
-    month->add(Ui::stat_row("Upkeep", fmt_money_short(monthly_upkeep(game)), Ui::BAD));
-    month->add(Ui::stat_row("Bills", fmt_money_short(monthly_bill(game)), Ui::BAD));
+    month->add(Ui::stat_row("Bills", fmt_money_short(monthly_out(game).bills), Ui::BAD));
+    month->add(Ui::stat_row("  of which upkeep", fmt_money_short(monthly_upkeep(game)), Ui::MUTED));
 }
 
 void Screen::add_place_card(Column* side, std::string balance) {

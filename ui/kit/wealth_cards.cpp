@@ -1,9 +1,9 @@
 #include "ui/kit/wealth_cards.h"
 
 #include "base/text.h"
-#include "catalogue/tax.h"
 #include "simulation/company/shares.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/founder/tax.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -33,12 +33,13 @@ struct Part {
 };
 
 std::array<Part, 4> fortune_parts(const Game& game) {
-    const double equity = ownership(game) * net_worth(game);
+    const double equity = founder_equity(game);
     const double collection = luxury_value(game);
     const double coins = crypto_value(game);
-    const double rest = personal_worth(game) - equity - collection - game.personal_cash - coins;
+    const double cash = game.personal_cash + chips_value(game);
+    const double rest = personal_worth(game) - equity - collection - cash - coins;
     return {Part{"Company equity", equity, ACCENT}, Part{"Investments", coins + std::max(0.0, rest), LINK},
-            Part{"Collection", collection, GOLD}, Part{"Cash", game.personal_cash, SILVER}};
+            Part{"Collection", collection, GOLD}, Part{"Cash", cash, SILVER}};
 }
 
 } // namespace
@@ -129,8 +130,8 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
                           }))
         ->set_disabled(dividend <= 0);
     card->add(stat_row("Reaches you", fmt_money(mine), GOOD));
-    card->add(stat_row(fill("Tax on it, due in April (%.0f%%)", Db::PERSONAL_RATE * 100),
-                       fmt_money(mine * Db::PERSONAL_RATE), BAD));
+    const Levy tax = tax_on_dividend(mine);
+    card->add(stat_row(fill("Tax on it, due in April (%.0f%%)", tax.rate * 100), fmt_money(tax.due), BAD));
     card->add(wrap_label(fill("A dividend goes to every shareholder, so only your %.0f%% reaches you. The rest leaves "
                               "for good. Money in your bank survives a bankruptcy; money in the company is what funds "
                               "the next store.",
@@ -183,7 +184,6 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 }
 
 void add_collection_doors(Screen& page, Column* card) {
-    if (!has_page(make_luxury_screen)) return;
     Grid* doors = card->add(tiles(2, 190));
     for (const std::string_view category : Db::LUXURY_CAT_ORDER) add_category(page, doors, category);
     doors->add(

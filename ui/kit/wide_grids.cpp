@@ -10,6 +10,14 @@ namespace {
 
 constexpr double SPACING = 8;
 
+// How many controls stand abreast when each is as wide as the widest wants to be.
+template <class Wanted> int fitting(const Control& grid, double width, double spacing, const Wanted& wanted) {
+    double widest = 1;
+    for (const Control* child = grid.first_child(); child; child = child->next())
+        if (child->visible()) widest = std::max(widest, wanted(*child));
+    return static_cast<int>((width + spacing) / (widest + spacing));
+}
+
 class Chips : public Grid {
   public:
     explicit Chips(int columns) : Grid(columns, SPACING) {}
@@ -17,28 +25,21 @@ class Chips : public Grid {
   protected:
     int columns_at(double width) const override {
         if (width < WIDE_CARD) return columns();
-        int count = 0;
-        double widest = 0;
-        for (const Control* chip = first_child(); chip; chip = chip->next()) {
-            if (!chip->visible()) continue;
-            ++count;
-            widest = std::max(widest, width_of(*chip));
-        }
         constexpr int MOST = 6;
-        const int fitting = static_cast<int>((width + SPACING) / (widest + SPACING));
-        const int most = std::clamp(fitting, columns(), std::max(columns(), MOST));
+        const int most = std::clamp(fitting(*this, width, SPACING, whole_width), columns(), std::max(columns(), MOST));
         // The lines are filled evenly: six chips stand three by three rather than five and one.
+        int count = 0;
+        for (const Control* chip = first_child(); chip; chip = chip->next()) count += chip->visible();
         const int lines = std::max(1, (count + most - 1) / most);
         return std::max(columns(), (count + lines - 1) / lines);
     }
 
   private:
-    static double width_of(const Control& control) {
-        constexpr double EASY_TO_READ = 0.85; // of the text's size
+    // With all of its text at its full size, which does not hold a chip open
+    static double whole_width(const Control& control) {
         const auto* chip = dynamic_cast<const Button*>(&control);
         const bool shrinks = chip && chip->text_clipped();
-        const double text = shrinks ? text_width(chip->text(), chip->text_size(), chip->face()) : 0;
-        return control.min_width() + text * EASY_TO_READ;
+        return control.min_width() + (shrinks ? text_width(chip->text(), chip->text_size(), chip->face()) : 0);
     }
 };
 
@@ -48,8 +49,9 @@ class Tiles : public Grid {
 
   protected:
     int columns_at(double width) const override {
-        const int fitting = static_cast<int>((width + spacing_) / (least_ + spacing_));
-        return width < WIDE_CARD ? columns() : std::max(columns(), fitting);
+        if (width < WIDE_CARD) return columns();
+        const auto wanted = [this](const Control& tile) { return std::max(least_, tile.min_width()); };
+        return std::max(columns(), fitting(*this, width, spacing_, wanted));
     }
 
   private:

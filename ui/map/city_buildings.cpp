@@ -1,6 +1,6 @@
 #include "base/text.h"
+#include "simulation/business/merits.h"
 #include "simulation/founder/photo.h"
-#include "simulation/goals/fortune.h"
 #include "simulation/state/find.h"
 #include "simulation/state/game.h"
 #include "ui/kit/art.h"

@@ -70,12 +70,11 @@ void MapScreen::add_rival_card(int plot) {
         card_->add(wrap_label("Someone else's house. Anything you lose here is genuinely gone, and anything you win "
                               "comes straight out of their earnings.",
                               FONT_XS, FAINT));
-        if (has_page(make_casino_screen))
-            card_->add(primary_button("Walk in and play", [this, plot] {
-                // The list of rivals closes up when one leaves.
-                const int house = game.plots[plot].rival;
-                if (house != -1) shell.push_screen(make_casino_screen(shell, -1, house));
-            }));
+        card_->add(primary_button("Walk in and play", [this, plot] {
+            // The list of rivals closes up when one leaves.
+            const int house = game.plots[plot].rival;
+            if (house != -1) shell.push_screen(make_casino_screen(shell, -1, house));
+        }));
         return;
     }
     card_->add(title(fill("%s trades here", rival), FONT_M, PLUM));
@@ -91,12 +90,10 @@ void MapScreen::add_home_card(const std::string& home) {
     using namespace Ui;
     card_->add(title(home_name(home, "Your home"), FONT_M, GOLD));
     card_->add(wrap_label("Yours. It earns nothing standing here, which is rather the point.", FONT_XS, FAINT));
-    if (has_page(make_mansion_screen))
-        card_->add(
-            solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
-    if (has_page(make_garage_screen))
-        card_->add(button(fill("Open the garage  ·  %d parked", cars_in_home(game, home).size()),
-                          [this, home] { shell.push_screen(make_garage_screen(shell, home)); }));
+    card_->add(
+        solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
+    card_->add(button(fill("Open the garage  ·  %d parked", cars_in_home(game, home).size()),
+                      [this, home] { shell.push_screen(make_garage_screen(shell, home)); }));
     card_->add(button("Move it to another plot", [this, home] {
         kept_choices(game).place_pending = home;
         rebuild_card();

@@ -1,6 +1,5 @@
 // The company runs on an overdraft: every way out of it on one page. Nothing is sold unless the player taps it.
 #include "base/text.h"
-#include "catalogue/homes.h"
 #include "simulation/business/building.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
@@ -84,7 +83,7 @@ class CrisisScreen : public Screen {
                                  FONT_S, GOOD));
         const auto help = [this](double sum) { return helps(sum) ? GOOD : MUTED; };
         card->add(separator());
-        card->add(stat_row("Monthly bill", "-" + fmt_money(monthly_bill(game))));
+        card->add(stat_row("Monthly bill", fmt_money(-monthly_bill(game))));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
         card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
     }
@@ -126,8 +125,7 @@ class CrisisScreen : public Screen {
                              FONT_XS, FAINT));
         for (const LuxuryEntry& piece : std::span(pieces).first(std::min(pieces.size(), PIECES_OFFERED))) {
             const std::string_view name = luxury_spec(piece.id).name;
-            const double brings = resale_value(piece) * Db::DISTRESS_HAIRCUT;
-            add_sale(card, std::string(name.empty() ? piece.id : name), fmt_money_short(brings),
+            add_sale(card, std::string(name.empty() ? piece.id : name), fmt_money_short(hurried_value(piece)),
                      [this, id = piece.id] { sell_luxury_into_company(game, id); });
         }
         if (pieces.size() > PIECES_OFFERED)

@@ -101,7 +101,7 @@ void EndScreen::show_verdict() {
     if (PictureView* picture = IconView::banner("covers", art, 270)) head_->add(picture);
     head_->add(heading(fill("%s  ·  %s", date_string(game), game.rules.name)));
     // A shareholder never owes what the company owes, and a bankrupt company's shares are worth nothing.
-    const double stake = ownership(game) * net_worth(game);
+    const double stake = founder_equity(game);
     const std::string worth = fmt_money(personal_worth(game) - (broke_ ? stake : std::min(stake, 0.0)));
     if (ousted_)
         tell("Voted out",
@@ -131,6 +131,7 @@ void EndScreen::tell(std::string title, std::string text, std::string advice) {
 
 void EndScreen::tell_result() {
     const std::string years = counted(std::max(1, game.year - START_YEAR), "year");
+    if (won_ && game.win_reason != "scenario") head_->add(label("The title you have earned", FONT_XS, FAINT));
     if (won_ && !game.win_reason.empty())
         tell(win_title(game), win_blurb(game));
     else if (won_)
@@ -224,7 +225,7 @@ void EndScreen::show_totals() {
         if (PictureView* icon = IconView::art_node("icons", art, 34)) row->add(icon);
         row->add(stat_row(name, std::move(value), colour));
     };
-    total("chart_bars", "Revenue", fmt_money(life.revenue), GOOD);
+    total("chart_bars", "Revenue", fmt_money(takings(life)), GOOD);
     total("coins", "Net profit", fmt_money(life.net), money_color(life.net));
     total("megaphone", "Marketing", fmt_money(life.marketing));
     total("flask", "R&D", fmt_money(life.rnd));
@@ -249,6 +250,7 @@ void EndScreen::show_ways_on() {
         return;
     }
     body->add(confirm_button("Really discard this company and start over?", [this] { shell.show_setup(); }));
+    if (game.active_slot >= 0) return; // the run can be loaded again
     body->add(
         wrap_label(fill("Your %s company, %s and %s of personal money will be gone.", fmt_money(net_worth(game)),
                         counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash)),

@@ -20,7 +20,7 @@ using namespace Ui;
 Page* make_event_screen(Shell& shell, std::string_view event) { return make<EventScreen>(shell, event); }
 
 EventScreen::EventScreen(Shell& shell, std::string_view event)
-    : Screen(shell, PageKind::Event), spec(_event_spec(event)) {
+    : Screen(shell, PageKind::Event), spec(event_spec(event)) {
     Sfx::play("notify");
 }
 
@@ -87,7 +87,7 @@ void EventScreen::add_stakes(Column* card, Colour tint) {
         row->add(label("No money changes hands", FONT_S, FAINT));
         break;
     }
-    const double at_risk = exposure();
+    const double at_risk = sum_at_risk(game);
     if (!(at_risk > 0)) return;
     card->add(separator());
     card->add(stat_row("At risk", fmt_money(at_risk), tint));
@@ -100,28 +100,6 @@ std::string EventScreen::target_name() const {
     if (Db::is_product(game.products, target)) return std::string(Db::pname(game.products, game.products.find(target)));
     if (const Coin* coin = coin_by_id(game, target)) return coin->name;
     return target;
-}
-
-double EventScreen::exposure() const {
-    constexpr double POCKET_SHARE = 0.03; // of all that a wealthy founder owns
-    const double scale = game.pending_event ? game.pending_event->scale : 0;
-    switch (spec.needs) {
-    case Db::Needs::STOCK:
-        return inventory_value(game) * scale;
-    case Db::Needs::CRYPTO:
-        return crypto_value(game) * scale;
-    case Db::Needs::HOLDINGS:
-        return investments_value(game) * scale;
-    case Db::Needs::CASH:
-        return std::max(0.0, game.cash()) * scale;
-    case Db::Needs::RETAIL:
-    case Db::Needs::REVENUE:
-        return event_base(game) * scale;
-    case Db::Needs::WEALTHY:
-        return personal_worth(game) * scale * POCKET_SHARE;
-    default:
-        return 0;
-    }
 }
 
 void EventScreen::answer(int choice) {

@@ -27,7 +27,6 @@ class EventScreen : public Screen {
     void answer(int choice);
 
     std::string target_name() const;
-    double exposure() const;
 };
 
 } // namespace quorvane

@@ -141,8 +141,7 @@ std::vector<Section> sections() {
              "told in the month in which that happens.",
              "You can also invent. Take a product that people already buy, decide what matters most about yours, and "
              "give it a name. It takes half a year and a good deal of money.",
-             "An invention is made and sold like anything else, but only by you. License it to a rival and you are "
-             "paid at once, and again every month for as long as the rival lives.",
+             "An invention is made and sold like anything else, but only by you.",
          }},
         {"The founder's life",
          "covers:founders_life",

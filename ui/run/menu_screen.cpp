@@ -28,8 +28,10 @@ void MenuScreen::refresh() {
     sound();
     add_heading("HOW TO PLAY");
     help();
-    add_heading("PRIVACY");
-    privacy();
+    if (!PRIVACY_URL.empty()) {
+        add_heading("PRIVACY");
+        privacy();
+    }
     end_rebuild(offset);
 }
 
@@ -82,7 +84,7 @@ void MenuScreen::themes() {
     Grid* grid = card->add(Ui::grid(3));
     for (const Ui::ThemeName& theme : Ui::THEME_ORDER) grid->add(theme_chip(theme.id));
     card->add(
-        Ui::wrap_label("System default follows your phone. Pick any other and it stays put.", Ui::FONT_XS, Ui::FAINT));
+        Ui::wrap_label("System default follows your device. Pick any other and it stays put.", Ui::FONT_XS, Ui::FAINT));
 }
 
 void MenuScreen::sound() {

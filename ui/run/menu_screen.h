@@ -13,7 +13,7 @@ class MenuScreen : public Screen {
     using Screen::Screen;
     void refresh() override;
 
-    static const std::string_view PRIVACY_URL; // set by the build
+    static const std::string_view PRIVACY_URL; // set by the build; empty where it shows no ads
 
   private:
     void head();

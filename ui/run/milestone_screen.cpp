@@ -16,7 +16,7 @@ namespace {
 
 class MilestoneScreen : public Screen {
   public:
-    MilestoneScreen(Shell& shell, std::string_view trophy) : Screen(shell), spec(_trophy_specs()[trophy]) {}
+    MilestoneScreen(Shell& shell, std::string_view trophy) : Screen(shell), spec(trophy_specs()[trophy]) {}
 
     void refresh() override {
         const int offset = begin_rebuild();

@@ -5,8 +5,6 @@
 #include "simulation/goals/career.h"
 #include "ui/kit/art.h"
 
-#include <algorithm>
-
 namespace quorvane {
 
 namespace {
@@ -16,8 +14,8 @@ std::string wins_text(std::string_view pattern, int wins) { return fill(pattern,
 } // namespace
 
 void SetupScreen::_chooser() {
-    const int wins = career_wins();
-    const bool tabs = wins >= DIFFICULTY_TAB_WINS;
+    const Career record = career();
+    const bool tabs = record.opens_difficulties();
     if (!tabs) picking_scenario = true;
 
     Column* card = add_card();
@@ -38,22 +36,21 @@ void SetupScreen::_chooser() {
     }
     card->add(Ui::separator());
     if (picking_scenario)
-        _scenarios(card, wins);
+        _scenarios(card, record);
     else
-        _difficulties(card, wins);
+        _difficulties(card, record);
 }
 
 // --- Open runs ---
 
-void SetupScreen::_difficulties(Column* card, int wins) {
+void SetupScreen::_difficulties(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A DIFFICULTY  ·  no story, no clock but your own", Ui::FONT_XS, Ui::FAINT));
     Grid* grid = card->add(Ui::grid(2));
     for (const Db::DifficultySpec& row : Db::DIFFICULTIES) {
-        const int needed = row.fields.unlock_wins.value_or(0);
-        const bool open = wins >= needed;
+        const bool open = record.opens(row);
         const std::string name(row.name);
-        grid->add(Ui::chip(open ? name : name + wins_text("  ·  %d win%s", needed), open && difficulty == row.id,
-                           [this, open, key = row.id] {
+        grid->add(Ui::chip(open ? name : name + wins_text("  ·  %d win%s", *row.fields.unlock_wins),
+                           open && difficulty == row.id, [this, open, key = row.id] {
                                if (open) pick_difficulty(key);
                            }));
     }
@@ -76,26 +73,24 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 
 // --- Scenarios ---
 
-void SetupScreen::_scenarios(Column* card, int wins) {
+void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
-    card->add(Ui::wrap_label(wins_text("%d career win%s", wins), Ui::FONT_XS, Ui::FAINT));
-    const std::vector<std::string> won = career_scenarios_won();
-    for (const Db::ScenarioSpec& row : Db::SCENARIOS)
-        _scenario_tile(card, row, wins, std::ranges::find(won, row.id) != won.end());
-    if (scenario.empty() && wins < DIFFICULTY_TAB_WINS)
+    card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
+    for (const Db::ScenarioSpec& row : Db::SCENARIOS) _scenario_tile(card, row, record);
+    if (scenario.empty() && !record.opens_difficulties())
         card->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
                                  Ui::FAINT));
 }
 
-void SetupScreen::_scenario_tile(Column* card, const Db::ScenarioSpec& row, int wins, bool beaten) {
-    const bool open = wins >= row.unlock_wins;
+void SetupScreen::_scenario_tile(Column* card, const Db::ScenarioSpec& row, const Career& record) {
+    const bool open = record.opens(row);
     Column* tile = card->add(Ui::vbox(6));
     if (PictureView* art = IconView::cover("scenarios", row.id, 150)) {
         art->set_focus(0.3)->show_at_least(0.8); // on a wide page too, nobody in it loses their head
         if (!open) art->set_tint({0.45f, 0.45f, 0.5f});
         tile->add(art);
     }
-    const std::string name = (beaten ? "✓ " : "") + std::string(row.name);
+    const std::string name = (record.has_won(row.id) ? "✓ " : "") + std::string(row.name);
     Button* button = tile->add(Ui::small_button(open ? name : wins_text("🔒 %d win%s", row.unlock_wins)));
     button->set_text_clipped(true)->on_press([this, open, id = row.id] {
         if (open)

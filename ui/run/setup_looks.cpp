@@ -55,11 +55,7 @@ void SetupScreen::_add_portrait() {
                         then_refresh([this, id = face.id] { game.avatar = id; })));
     }
 
-    if (!has_file_dialog()) {
-        card->add(Ui::wrap_label("Picking a photo from your gallery isn't available on this device.", Ui::FONT_XS,
-                                 Ui::FAINT));
-        return;
-    }
+    if (!has_file_dialog()) return;
     card->add(Ui::tinted_button(game.avatar == CUSTOM_AVATAR ? "Choose a different photo" : "Use my own photo",
                                 Ui::LINK, [this] { pick_photo(); }));
     card->add(Ui::wrap_label("Your photo stays on this device.", Ui::FONT_XS, Ui::FAINT));
@@ -95,7 +91,7 @@ void SetupScreen::_add_logo_card() {
     Column* card = add_card();
     Row* head = card->add(Ui::hbox(14));
     if (PictureView* logo = IconView::art_node("logos", game.company_logo, 72)) head->add(logo);
-    add_caption(head, "Company logo", "Shown beside the company name on the top bar.");
+    add_caption(head, "Company logo", "Shown beside the company name.");
     Grid* logos = card->add(Ui::grid(5));
     for (int mark = 0; mark < IconView::MARKS; ++mark) {
         const std::string id = IconView::mark(mark);

@@ -2,6 +2,7 @@
 
 #include "base/clamp.h"
 #include "base/text.h"
+#include "catalogue/rules.h"
 #include "catalogue/title.h"
 #include "simulation/goals/career.h"
 #include "simulation/saves/save.h"
@@ -59,7 +60,7 @@ Db::RunRules SetupScreen::_rules() const {
     return difficulty == "custom" ? custom : Db::preset_rules(difficulty);
 }
 
-double SetupScreen::least_founding(double capital) { return std::min(MIN_FOUNDING, 0.5 * capital); }
+double SetupScreen::least_founding(double capital) { return std::min(Db::MIN_FOUNDING, 0.5 * capital); }
 
 void SetupScreen::_ensure_founding() {
     const Db::RunRules rules = _rules();
@@ -112,7 +113,7 @@ void SetupScreen::_head() {
             card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_XL));
     }
     // Before anything is chosen: the run that everybody may begin with.
-    const bool choice = picked || career_wins() >= DIFFICULTY_TAB_WINS || !scenario.empty();
+    const bool choice = picked || career().opens_difficulties() || !scenario.empty();
     const Db::RunRules rules = choice ? _rules() : Db::scenario_rules(*Db::SCENARIOS.begin());
     card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
                                   "The shelves already belong to %s.",

@@ -5,6 +5,7 @@
 #include "catalogue/creator.h"
 #include "catalogue/rules.h"
 #include "catalogue/scenarios.h"
+#include "simulation/goals/career.h"
 #include "ui/kit/screen.h"
 
 #include <array>
@@ -74,9 +75,9 @@ class SetupScreen : public Screen {
 
     // The choice of a run (ui/run/setup_chooser.cpp)
     void _chooser();
-    void _difficulties(Column* card, int wins);
-    void _scenarios(Column* card, int wins);
-    void _scenario_tile(Column* card, const Db::ScenarioSpec& row, int wins, bool beaten);
+    void _difficulties(Column* card, const Career& record);
+    void _scenarios(Column* card, const Career& record);
+    void _scenario_tile(Column* card, const Db::ScenarioSpec& row, const Career& record);
     void pick_difficulty(std::string_view key);
     void pick_scenario(std::string_view id);
 

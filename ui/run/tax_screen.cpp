@@ -18,7 +18,9 @@ Page* make_tax_screen(Shell& shell) { return make<TaxScreen>(shell); }
 namespace {
 
 std::string minus(double sum) { return (std::round(sum) > 0 ? "-" : "") + fmt_money(sum); }
-std::string taxed_at(std::string_view what, double rate) { return fill("%s  ·  %.0f%%", what, rate * 100); }
+Row* tax_row(std::string_view what, const Levy& tax) {
+    return stat_row(fill("%s  ·  %.0f%%", what, tax.rate * 100), fmt_money(tax.due), BAD);
+}
 
 std::string_view heat_words(double heat) {
     if (heat < 0.05) return "Not at all";
@@ -76,14 +78,10 @@ void TaxScreen::show_assessment(const TaxBill& bill) {
                          "profit."));
     card->add(separator());
     card->add(stat_row("Company profit", fmt_money(bill.profit), MUTED));
-    const double rate = bill.profit > 0 ? bill.corp / bill.profit : Db::CORP_RATE;
-    card->add(stat_row(taxed_at("Corporation tax", rate), fmt_money(bill.corp), BAD));
-    if (bill.drawn > 0)
-        card->add(
-            stat_row(taxed_at("What you drew", Db::PERSONAL_RATE), fmt_money(bill.drawn * Db::PERSONAL_RATE), BAD));
+    card->add(tax_row("Corporation tax", company_tax(bill)));
+    if (bill.drawn > 0) card->add(tax_row("What you drew", tax_on_income(bill.drawn)));
     if (bill.gains > 0) {
-        card->add(stat_row(taxed_at("Cashed out of the markets", Db::GAINS_RATE),
-                           fmt_money(bill.gains * Db::GAINS_RATE), BAD));
+        card->add(tax_row("Cashed out of the markets", tax_on_gains(bill.gains)));
         card->add(wrap_label("Realized gains are taxed harder than income. Tokens, penny stocks, currencies, bets and "
                              "venture exits all count, and only when you actually sell. A position you have not closed "
                              "is not a gain yet.",
@@ -105,18 +103,16 @@ void TaxScreen::show_assessment(const TaxBill& bill) {
 
 void TaxScreen::show_answers(const TaxBill& bill) {
     const std::array colours{GOOD, WARN, BAD};
-    const double assessed = bill.corp + bill.personal;
     add_heading("How you answer it");
     for (int position = 0; const Db::TaxChoice& choice : Db::TAX_CHOICES) {
         const std::string name(choice.name);
-        const double pays = assessed * choice.pay;
-        const double kept = assessed - pays;
+        const TaxAnswer answered = tax_answer(bill, position);
         Column* card = add_card();
         card->add(title(name, FONT_M, colours[static_cast<size_t>(position)]));
-        card->add(stat_row("You pay", fmt_money(pays), BAD, FONT_L));
-        if (kept > 0) {
-            card->add(stat_row("You keep", fmt_money(kept), GOOD));
-            card->add(stat_row("If they ever look", minus(kept * Db::AUDIT_PENALTY), WARN));
+        card->add(stat_row("You pay", fmt_money(answered.pays), BAD, FONT_L));
+        if (answered.keeps > 0) {
+            card->add(stat_row("You keep", fmt_money(answered.keeps), GOOD));
+            card->add(stat_row("If they ever look", minus(answered.audited), WARN));
         }
         card->add(wrap_label(std::string(choice.desc)));
         card->add((position == 0 ? buy_button : sell_button)(name, then_refresh([this, position] { answer(position); }),

@@ -31,6 +31,7 @@ MakeScreen* MakeScreen::sequel_of(Shell& shell, int piece) {
 
 void MakeScreen::refresh() {
     const int offset = begin_rebuild();
+    if (step < STEP_REVIEW) begin_head(); // the last look and the result are one column
     add_navigation();
     if (seq > 0)
         add_card()->add(wrap_label(fill("Going again on something that worked. It opened at %s, and this one starts "
@@ -75,6 +76,15 @@ void MakeScreen::add_navigation() {
 
 namespace {
 
+// Why a piece cannot be made now; nothing when it can.
+std::string refusal_of(const Game& game, const Db::ContentFormat& row, std::string_view budget) {
+    if (row.months > 0 && in_production(game) >= studio_slots(game))
+        return "The bench is full. Something has to come out of production first, or work harder to widen it.";
+    if (game.personal_cash < content_cost(game, row.id, budget))
+        return fill("You have %s. Shorter formats are how you get there.", fmt_money(game.personal_cash));
+    return {};
+}
+
 // What the player has learned of a format by making it
 Label* experience(const Game& game, const Db::ContentFormat& row) {
     const int made = format_notes(game, row.id);
@@ -89,13 +99,20 @@ Label* experience(const Game& game, const Db::ContentFormat& row) {
 
 } // namespace
 
+void MakeScreen::add_refusal(Column* card, std::string_view budget) {
+    if (std::string refusal = refusal_of(game, format(), budget); !refusal.empty())
+        card->add(wrap_label(std::move(refusal), FONT_XS, WARN));
+}
+
 void MakeScreen::show_formats() {
     add_heading("What are you making?");
+    begin_beside();
     Column* note = add_card();
     note->add(wrap_label("The format decides how far it reaches, how long it lasts and how long it takes. It also "
                          "decides what kind of work the piece wants, and that is the part you will spend a career "
                          "learning."));
     note->add(bench_row(game));
+    begin_rows();
     for (const Db::ContentFormat& row : Db::CONTENT_FORMATS) show_format(row);
 }
 
@@ -109,24 +126,17 @@ void MakeScreen::show_format(const Db::ContentFormat& row) {
     card->add(experience(game, row));
 
     const double price = content_cost(game, row.id, "cheap");
-    const bool affordable = game.personal_cash >= price;
-    const bool crowded = row.months > 0 && in_production(game) >= studio_slots(game);
-    card->add(stat_row("From", fmt_money(price), affordable ? GOOD : BAD));
-    if (crowded)
-        card->add(wrap_label("The bench is full. Something has to come out of production first, or work harder to "
-                             "widen it.",
-                             FONT_XS, WARN));
-    else if (!affordable)
-        card->add(wrap_label(fill("You have %s. Shorter formats are how you get there.", fmt_money(game.personal_cash)),
-                             FONT_XS, WARN));
-    card->add(buy_button(
+    card->add(stat_row("From", fmt_money(price), game.personal_cash >= price ? GOOD : BAD));
+    const std::string refusal = refusal_of(game, row, "cheap");
+    if (!refusal.empty()) card->add(wrap_label(refusal, FONT_XS, WARN));
+    card->add(at_foot(buy_button(
                   fill("Make a %s", lower(row.name)),
                   [this, key = row.id] {
                       format_key = key;
                       go_to(STEP_TOPIC);
                   },
-                  true))
-        ->set_disabled(crowded || !affordable);
+                  true)))
+        ->set_disabled(!refusal.empty());
 }
 
 // --- What is it about? ---
@@ -145,10 +155,12 @@ Label* pairing(const Game& game, std::string_view topic, std::string_view format
 
 void MakeScreen::show_topics() {
     add_heading("What is it about?");
+    begin_beside();
     add_card()->add(wrap_label("Some subjects suit some formats and fight others, and the only way to find out which "
                                "is to make one. Your own beat reaches the audience you already have; anything else "
                                "starts from scratch."));
     const std::string_view niche = game.self_creator ? std::string_view(game.self_creator->niche) : "";
+    begin_rows();
     for (const Db::ContentTopic& row : Db::CONTENT_TOPICS) {
         Column* card = add_card();
         frame_chosen(card, row.id == topic);
@@ -179,11 +191,14 @@ void MakeScreen::show_topics() {
 
 void MakeScreen::show_budgets() {
     add_heading("How much is behind it?");
+    begin_beside();
     Column* note = add_card();
     note->add(wrap_label("The budget buys reach, and it buys ATTENTION: how many decisions you get to make in each of "
                          "the three stages coming up. A shoestring piece is not only smaller, it is a harder thing to "
                          "make well."));
     note->add(stat_row("In your pocket", fmt_money(game.personal_cash), money_color(game.personal_cash)));
+    add_refusal(note, "cheap");
+    begin_rows();
     for (const Db::ContentBudget& row : Db::CONTENT_BUDGETS) {
         Column* card = add_card();
         frame_chosen(card, row.id == budget_key);
@@ -192,12 +207,12 @@ void MakeScreen::show_budgets() {
         card->add(
             wrap_label(fill("Reaches %d%%  ·  %d decisions in each stage", row.reach * 100, Db::make_taps(row.id)),
                        FONT_XS, LINK));
-        card->add(buy_button(fmt_money(content_cost(game, format_key, row.id)),
-                             [this, key = row.id] {
-                                 budget_key = key;
-                                 plan.clear();
-                                 go_to(STEP_STAGE);
-                             }))
+        card->add(at_foot(buy_button(fmt_money(content_cost(game, format_key, row.id)),
+                                     [this, key = row.id] {
+                                         budget_key = key;
+                                         plan.clear();
+                                         go_to(STEP_STAGE);
+                                     })))
             ->set_disabled(!can_produce(game, format_key, row.id));
     }
 }

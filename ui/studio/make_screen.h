@@ -18,6 +18,7 @@ class MakeScreen : public Screen {
     static MakeScreen* sequel_of(Shell& shell, int piece);
 
     void refresh() override;
+    bool revealing() const override { return publishing_; }
 
     // Each stage of the production is a step of its own.
     enum Step { STEP_FORMAT, STEP_TOPIC, STEP_BUDGET, STEP_STAGE, STEP_REVIEW = STEP_STAGE + 3, STEP_DONE };
@@ -37,6 +38,8 @@ class MakeScreen : public Screen {
     void go_to(int next);
     void add_navigation();
 
+    void add_refusal(Column* card, std::string_view budget); // why the piece cannot be made now, if so
+
     void show_formats();
     void show_format(const Db::ContentFormat& row);
     void show_topics();
@@ -48,6 +51,8 @@ class MakeScreen : public Screen {
     void publish();
     void show_result();
     void start_over();
+
+    bool publishing_ = false; // the news of it waits until the next page has told
 };
 
 } // namespace quorvane

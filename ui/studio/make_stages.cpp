@@ -37,14 +37,17 @@ void MakeScreen::show_stage(int index) {
     for (const auto& [pick, taps] : placed) left -= taps;
 
     add_heading(stage.name);
+    begin_beside();
     Column* note = add_card();
     note->add(wrap_label(std::string(stage.ask)));
     note->add(stat_row("Attention left", fill("%d of %d", left, pool), left > 0 ? SPOT : GOOD));
-    if (left > 0)
-        note->add(wrap_label("Anything you do not place is attention nobody spent. You are never made to use it all. "
-                             "You are only worse off for not.",
-                             FONT_XS, FAINT));
+    // Its room is kept, so that no button moves under the finger that places the last.
+    note->add(wrap_label("Anything you do not place is attention nobody spent. You are never made to use it all. "
+                         "You are only worse off for not.",
+                         FONT_XS, FAINT))
+        ->set_opacity(left > 0 ? 1 : 0);
 
+    begin_rows();
     for (const Db::MakePick& pick : stage.picks) {
         const auto found = placed.find(std::string(pick.key));
         const int taps = found == placed.end() ? 0 : found->second;
@@ -60,7 +63,7 @@ void MakeScreen::show_stage(int index) {
         card->add(wrap_label(std::string(pick.desc)));
         card->add(wrap_label(std::string(nature_of(pick)), FONT_XS, LINK));
         card->add(meter(static_cast<double>(taps) / std::max(pool, 1), SPOT));
-        Row* row = card->add(hbox());
+        Row* row = card->add(at_foot(hbox()));
         row->add(sell_button("−", place(-1), true))
             ->set_size_of_text(FONT_M)
             ->set_disabled(taps == 0)
@@ -106,6 +109,7 @@ void MakeScreen::show_review() {
                                   Db::MAKE_NOTES_REVEAL - format_notes(game, format_key)),
                              FONT_XS, FAINT));
     }
+    add_refusal(card, budget_key);
     body->add(primary_button("Make it", [this] { publish(); }))
         ->set_disabled(!can_produce(game, format_key, budget_key));
 }
@@ -113,7 +117,10 @@ void MakeScreen::show_review() {
 void MakeScreen::publish() {
     const PlanScore score = score_plan(format_key, budget_key, plan);
     const double fans_before = following(game);
-    if (!produce_content(game, format_key, budget_key, topic, plan, lift, seq)) return refresh();
+    publishing_ = format().months == 0;
+    const bool made = produce_content(game, format_key, budget_key, topic, plan, lift, seq);
+    publishing_ = false;
+    if (!made) return refresh();
     verdict = score;
     go_to(STEP_DONE);
     if (in_making(game.contents.back()))
@@ -126,9 +133,10 @@ void MakeScreen::publish() {
 
 namespace {
 
-std::string_view said_of(int reception) {
+std::string_view said_of(int reception, bool out) {
     if (reception >= 9)
-        return "The best thing you have made. It is going to be shown to people who have never heard of you.";
+        return out ? "The best thing you have made."
+                   : "The best thing you have made. It is going to be shown to people who have never heard of you.";
     if (reception >= 7) return "Properly good. It will do the work you wanted it to do.";
     if (reception >= 5) return "Fine. It exists, it is not embarrassing, and it will be forgotten on schedule.";
     if (reception >= 3) return "It did not come together. Somewhere in there is the piece you meant to make.";
@@ -151,7 +159,7 @@ void MakeScreen::show_result() {
     add_heading("How it came out");
     Column* card = add_card();
     card->add(title(fill("%d out of 10", score.reception), FONT_HERO, colour));
-    card->add(wrap_label(std::string(said_of(score.reception)), FONT_S, TEXT));
+    card->add(wrap_label(std::string(said_of(score.reception, format().months == 0)), FONT_S, TEXT));
     card->add(separator());
     add_decisions(card, score);
     card->add(stat_row("You made it", std::string(mix_words(score.share))));

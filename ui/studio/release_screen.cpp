@@ -70,7 +70,7 @@ void ReleaseScreen::refresh() {
     meter_ = card->add(meter(0, SPOT, 12));
     fans_ = card->add(label("+0 fans", FONT_M, MUTED));
     verdict_ = body->add(vbox(12));
-    body->add(nav_button("Back to the studio", [this] { shell.pop_screen(); }));
+    body->add(nav_button("How it came out  ›", [this] { shell.pop_screen(); }));
     count_to(counted_);
     if (done_) _reveal();
     end_rebuild(offset);
@@ -91,11 +91,6 @@ void ReleaseScreen::_reveal() {
     card->add(wrap_title(std::string(verdict.text), FONT_M, verdict.colour));
     if (const std::string_view remark = remark_on_luck(piece_.luck, verdict.went_well); !remark.empty())
         card->add(wrap_label(std::string(remark), FONT_S, FAINT));
-    if (!piece_.plan) return;
-    card->add(separator());
-    const int reception = piece_.plan->reception;
-    card->add(stat_row("How it was made", fill("%d out of 10", reception), money_color(reception - 5)));
-    add_decisions(card, *piece_.plan);
 }
 
 } // namespace quorvane

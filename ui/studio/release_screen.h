@@ -14,6 +14,7 @@ class ReleaseScreen : public Screen {
         : Screen(shell), piece_(std::move(piece)), fans_before_(fans_before) {}
 
     void refresh() override;
+    bool revealing() const override { return !done_; }
 
   private:
     void _build() override;

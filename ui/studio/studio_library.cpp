@@ -78,19 +78,26 @@ int find_again(const Game& game, const PieceMark& mark) {
 } // namespace
 
 void StudioScreen::show_library() {
-    if (game.contents.empty()) return;
-    add_heading(fill("Still being watched  ·  %d", game.contents.size()));
+    if (game.contents.empty()) {
+        add_card()->add(wrap_label(ever_published(game)
+                                       ? "Nothing is being watched any more."
+                                       : "Nothing published yet. The channel starts the day you post something."));
+        return;
+    }
+    const auto out = std::ranges::count_if(game.contents, [](const ContentPiece& piece) { return !in_making(piece); });
+    add_heading(out > 0 ? fill("Still being watched  ·  %d", out) : "In production");
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     std::vector<int> reel = channel_reel(game);
     reel.resize(std::min(reel.size(), PIECES_SHOWN));
-    const double median = _median_opening(game);
+    const double median = median_opening(game);
+    begin_rows();
     for (const int piece : reel) show_piece(piece, median);
 }
 
 void StudioScreen::show_piece(int at, double median) {
     const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
     Column* card = add_card();
-    if (in_making(piece)) return add_in_making(card, piece, std::max(0, piece.ready - game.months_elapsed));
+    if (in_making(piece)) return add_in_making(card, piece, months_to_release(game, piece));
     add_live(card, piece, game.months_elapsed - piece.made);
 
     const double lift = sequel_lift(game, at, median);
@@ -101,14 +108,14 @@ void StudioScreen::show_piece(int at, double median) {
         wrap_label(fill("This one is landing. A follow-up would open %d%% ahead — ", std::round((lift - 1) * 100)) +
                        (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
                    FONT_S, GOOD));
-    card->add(buy_button(
+    card->add(at_foot(buy_button(
         "Make another like this",
         [this, mark = PieceMark(piece)] {
             const int found = find_again(game, mark);
             if (!can_sequel(game, found)) return refresh();
             shell.push_screen(MakeScreen::sequel_of(shell, found));
         },
-        true));
+        true)));
 }
 
 } // namespace quorvane

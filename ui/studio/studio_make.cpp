@@ -26,6 +26,12 @@ void StudioScreen::show_door() {
     card->add(primary_button("Start something new", [this] { shell.push_screen(make<MakeScreen>(shell)); }));
 }
 
+namespace {
+std::string when_together(int months_ago) {
+    return months_ago <= 0 ? "this month" : counted(months_ago, "month") + " ago";
+}
+} // namespace
+
 void StudioScreen::show_partners() {
     add_heading("Who will work with you");
     Column* card = add_card();
@@ -37,9 +43,9 @@ void StudioScreen::show_partners() {
         return;
     }
     if (const int wait = collab_wait(game); wait > 0)
-        card->add(wrap_label(fill("You put something out together %s ago. Another so soon and it stops being an "
+        card->add(wrap_label(fill("You put something out together %s. Another so soon and it stops being an "
                                   "event: %s to wait.",
-                                  counted(game.months_elapsed - game.last_collab, "month"), counted(wait, "month")),
+                                  when_together(game.months_elapsed - game.last_collab), counted(wait, "month")),
                              FONT_S, WARN));
     else
         card->add(wrap_label("Make something with one of them and their audience is in the room for it. Someone on "
@@ -64,15 +70,16 @@ void StudioScreen::show_partner(Column* card, const CollabPartner& partner) {
         const auto start = [this, name = partner.name] {
             if (start_collab(game, name)) shell.toast(fill("You and %s made something together.", name));
         };
-        card->add(buy_button("Make something with them  ·  " + fmt_money(partner.fee), then_refresh(start), true))
+        card->add(buy_button("Make something with them  ·  " + fmt_money(partner.price), then_refresh(start), true))
             ->set_text_clipped(true);
         return;
     }
-    const bool short_of_cash = game.personal_cash < partner.fee;
-    card->add(small_button(short_of_cash ? fill("Needs %s", fmt_money(partner.fee))
-                                         : counted(collab_wait(game), "month") + " to wait"))
-        ->set_text_clipped(true)
-        ->set_disabled(true);
+    std::string reason = "The bench is full";
+    if (game.personal_cash < partner.price)
+        reason = "Needs " + fmt_money(partner.price);
+    else if (!collab_ready(game))
+        reason = counted(collab_wait(game), "month") + " to wait";
+    card->add(small_button(std::move(reason)))->set_text_clipped(true)->set_disabled(true);
 }
 
 namespace {

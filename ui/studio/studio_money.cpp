@@ -17,7 +17,7 @@ void StudioScreen::show_sponsor() {
         card->add(wrap_title(deal->brand));
         card->add(stat_row("Retainer", fmt_money(deal->monthly) + " / month", GOOD));
         card->add(stat_row("Costs you", fill("%.0f regard", deal->cost), WARN));
-        card->add(stat_row("Runs for", fill("%d more months", deal->months)));
+        card->add(stat_row("Runs for", counted(deal->months, "more month")));
         card->add(wrap_label("Signed is signed. It pays every month until it runs out, and it holds your regard down "
                              "for exactly that long.",
                              FONT_XS, FAINT));
@@ -52,7 +52,7 @@ void StudioScreen::show_merch() {
         return;
     }
     card->add(stat_row("A drop would take", fmt_money(take), GOOD));
-    card->add(stat_row("Making it costs", "-" + fmt_money(take * Db::DROP_COST), BAD));
+    card->add(stat_row("Making it costs", fmt_money(-take * Db::DROP_COST), BAD));
     card->add(stat_row("Regard", fill("-%.0f", Db::DROP_GOODWILL), WARN));
     const int waited = game.months_elapsed - game.self_creator->last_drop;
     card->add(wrap_label(waited < Db::DROP_COOLDOWN

@@ -32,8 +32,14 @@ std::string name_or(std::string_view name) { return std::string(name.empty() ? "
 
 } // namespace
 
+void StudioScreen::show_section(std::string_view key) {
+    tab = key;
+    if (built) refresh();
+}
+
 void StudioScreen::refresh() {
     const int offset = begin_rebuild();
+    if (game.self_creator) begin_head();
     add_way_back();
     if (!game.self_creator) {
         Column* card = add_card();
@@ -43,7 +49,9 @@ void StudioScreen::refresh() {
     }
     if (PictureView* hero = IconView::cover("studio", "hero", 168))
         body->add<Panel>(_box(BG, RADIUS, LINE, 1))->wide()->add(hero)->set_focus(0.35); // the faces
+    begin_beside();
     add_choices(body->add<Flow>(), TABS, tab);
+    begin_main();
     show_tab();
     end_rebuild(offset);
 }
@@ -51,18 +59,23 @@ void StudioScreen::refresh() {
 void StudioScreen::show_tab() {
     if (tab == "make") {
         show_door();
+        begin_beside();
         show_partners();
+        begin_main();
         show_kit();
     } else if (tab == "library") {
         show_library();
+        begin_main();
         show_chart();
     } else if (tab == "money") {
         show_sponsor();
         show_merch();
+        begin_beside();
         show_cadence();
         show_lean();
     } else {
         show_channel();
+        begin_beside();
         show_chart();
     }
 }
@@ -86,7 +99,7 @@ void StudioScreen::show_channel() {
         card->add(stat_row(fill("%s retainer", deal->brand), fmt_money(deal->monthly), GOOD));
         income += deal->monthly;
     }
-    card->add(stat_row("Making it costs", "-" + fmt_money(creator_burn(game)), BAD));
+    card->add(stat_row("Making it costs", fmt_money(-creator_burn(game)), BAD));
     const double left = income - creator_burn(game);
     card->add(stat_row("Left over", fmt_money(left), money_color(left)));
 }

@@ -15,6 +15,7 @@ class StudioScreen : public Screen {
   public:
     using Screen::Screen;
     void refresh() override;
+    void show_section(std::string_view key) override;
 
     struct Tab {
         std::string_view key;

@@ -1,8 +1,7 @@
 // Where money comes from when the company has none: the bank, the risky investment and the lottery.
-#include "ui/kit/finance_cards.h"
+#include "ui/company/finance_cards.h"
 
 #include "base/text.h"
-#include "catalogue/economy.h"
 #include "simulation/casino/hustle.h"
 #include "simulation/company/credit.h"
 #include "simulation/state/format.h"
@@ -80,8 +79,8 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
     card->add(stat_row("Interest rate", fill("%.1f%% per year", rate * 100)));
     card->add(stat_row("Available credit", fmt_money(credit_limit(game)), GOOD));
     if (const double debt = game.debt(); debt > 0) {
-        const double interest = debt * rate / 12;
-        const double principal = debt * Db::DEBT_AMORTISATION;
+        const double interest = monthly_interest(game, game.player(), debt);
+        const double principal = monthly_principal(debt);
         card->add(separator());
         card->add(stat_row("Outstanding debt", fmt_money(debt), BAD, FONT_M));
         card->add(stat_row("Interest each month", fmt_money(interest)));
@@ -95,7 +94,6 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
 // --- Games of chance ---
 
 void build_hustle(Screen& page) {
-    if (!has_page(make_hustle_screen)) return;
     const Game& game = page.game;
     page.add_heading("Risky investment");
     Column* card = page.add_card();

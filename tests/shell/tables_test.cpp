@@ -1,0 +1,147 @@
+// An evening at the tables, with the bars around the page: nothing that can be read tells an outcome before it is
+// shown.
+#include "scene.h"
+
+#include "simulation/business/building.h"
+#include "simulation/casino/poker_hands.h"
+#include "simulation/state/find.h"
+#include "simulation/state/news.h"
+#include "simulation/state/speed.h"
+#include "ui/casino/casino_screen.h"
+
+#include <cmath>
+
+using namespace quorvane;
+
+namespace {
+
+struct Evening {
+    double net = 0;
+    std::vector<std::string> read; // frame by frame, from the tap to the reveal
+};
+
+struct TableGame {
+    std::string_view tile;
+    std::string_view deals; // what is tapped before the tap that decides
+    std::string_view decides;
+};
+constexpr TableGame GAMES[] = {{"Slots", "", "Spin"},          {"Roulette", "", "Spin the wheel"},
+                               {"Blackjack", "Deal", "Stand"}, {"Baccarat", "", "Deal"},
+                               {"Poker", "Deal", "Draw"},      {"Racing", "", "They're off!"}};
+
+class Tables : public ShellTest, public testing::WithParamInterface<Vec2> { // the window
+  protected:
+    CasinoScreen* page = nullptr;
+    int casino = -1; // the company's own
+
+    void SetUp() override {
+        ShellTest::SetUp();
+        stage.set_size(GetParam());
+        game.player().cash = 1e12;
+        int plot = 0;
+        while (!game.plots[static_cast<size_t>(plot)].is_free()) ++plot;
+        casino = build(game, "casino", plot);
+        Unit& unit = *get_unit(game, casino);
+        const std::string_view floors[] = {"slots", "tables", "highroller"};
+        for (size_t slot = 0; slot < std::min<size_t>(unit.slots.size(), 3); ++slot)
+            unit.slots[slot].product.set(game.products, floors[slot]);
+        game.personal_cash = 10e6;
+        set_speed(game, 0);
+    }
+
+    bool press(std::string_view start) {
+        for (Button* found : all_of<Button>(*page))
+            if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
+                found->press();
+                return true;
+            }
+        return false;
+    }
+
+    // Every text that a player can see, and how high it stands.
+    std::string stage_texts() {
+        std::string all;
+        for (Control* control : all_controls(stage.root())) {
+            const std::string text = read(*control).text;
+            bool seen = !text.empty() && control->visible_in_tree();
+            for (const Control* part = control; part && seen; part = part->parent()) seen = part->opacity() > 0;
+            if (seen) all += text + " @" + std::to_string(std::lround(control->global_rect().y)) + "\n";
+        }
+        return all;
+    }
+
+    // Same purse, same cards on the table; only what comes is drawn anew.
+    Evening play(const TableGame& table, bool own, uint64_t luck) {
+        Evening evening;
+        game._rng.set_state(5);
+        shell->show_tab("city");
+        page = make<CasinoScreen>(*shell, own ? casino : -1, own ? -1 : 0);
+        shell->push_screen(page);
+        frames();
+        EXPECT_TRUE(press(table.tile));
+        EXPECT_TRUE(press("All in"));
+        if (!table.deals.empty()) {
+            EXPECT_TRUE(press(table.deals));
+        }
+        frames(400);
+        game._rng.set_state(luck);
+        game._slot_rng.set_state(luck);
+        if (game.bj) {
+            shuffle_decks(game._rng, game.bj->shoe);
+            game.bj->dealer.back() = game.bj->shoe.front();
+        }
+        if (game.poker) game.poker->deck = _poker_deck(game);
+        const double before = game.personal_cash;
+        EXPECT_TRUE(press(table.decides)) << table.tile;
+        evening.net = game.personal_cash - before;
+        for (frames(1); page->revealing(); frames(1)) evening.read.push_back(stage_texts());
+        return evening;
+    }
+};
+
+} // namespace
+
+TEST_P(Tables, a_win_and_a_loss_read_the_same_until_the_outcome_is_shown) {
+    const quorvane::Run start = game;
+    for (const bool own : {false, true})
+        for (const TableGame& table : GAMES) {
+            Evening won;
+            Evening lost;
+            for (uint64_t luck = 1; won.read.empty() || lost.read.empty(); ++luck) {
+                ASSERT_LT(luck, 500u);
+                shell->show_tab("city");
+                static_cast<quorvane::Run&>(game) = start;
+                Evening evening = play(table, own, luck * 7919);
+                if (evening.net > 0 && won.read.empty()) won = std::move(evening);
+                if (evening.net < 0 && lost.read.empty()) lost = std::move(evening);
+            }
+            const size_t frames_read = std::min(won.read.size(), lost.read.size());
+            EXPECT_GT(frames_read, 20u) << table.tile;
+            for (size_t frame = 0; frame < frames_read; ++frame)
+                ASSERT_EQ(won.read[frame], lost.read[frame])
+                    << table.tile << (own ? ", own" : "") << ", frame " << frame;
+            const std::string at_rest = stage_texts();
+            EXPECT_NE(at_rest, won.read.front()) << table.tile;
+        }
+}
+
+TEST_P(Tables, what_comes_by_itself_waits_for_the_reels) {
+    page = make<CasinoScreen>(*shell, -1, 0);
+    shell->push_screen(page);
+    frames();
+    ASSERT_TRUE(press("Spin"));
+    push_news(game, "A notice");
+    game.tax_due.emplace();
+    game.state_changed.emit();
+    frames(30);
+    EXPECT_EQ(shell->stack.back(), page);
+    EXPECT_TRUE(game.held) << "no month passes while a bill waits";
+    EXPECT_EQ(texts(stage.root()).find("A notice"), std::string::npos);
+    for (int frame = 0; frame < 60 * 6 && shell->stack.back() == page; ++frame) frames(1);
+    frames();
+    EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+    EXPECT_NE(texts(stage.root()).find("A notice"), std::string::npos);
+}
+
+INSTANTIATE_TEST_SUITE_P(Windows, Tables, testing::Values(Vec2{720, 1280}, Vec2{2276, 1280}),
+                         [](const auto& window) { return window.param.x < window.param.y ? "phone" : "desktop"; });
