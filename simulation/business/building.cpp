@@ -71,7 +71,7 @@ void announce(Game& game, const Unit& unit) {
         push_news(game, fill(news, city_name(game, unit.plot, "The city")));
     const bool prime = game.plots[static_cast<size_t>(unit.plot)].traffic >= 1.3;
     push_news(game,
-              fill("Opened %s at %s%s.", unit.name, plot_label(game, unit.plot), prime ? ", on a prime corner" : ""),
+              fill("Opened %s at %s%s.", unit.name, place_label(game, unit.plot), prime ? ", on a prime corner" : ""),
               "build");
     ++game._built_this_year;
     log_event(game, "build", fill("Opened %s in %s.", unit.name, city_name(game, unit.plot, "town")));

@@ -73,7 +73,7 @@ double work_desks(const Game& game, Unit& bank, int desks) {
 
 } // namespace
 
-void _tick_bank(Game& game, Company& co, Unit& unit) {
+void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses) {
     const Db::BankRate& rate = Db::bank_rate(unit.rate);
     gather_deposits(game, unit, rate);
     const int desks = open_lines(unit, Db::BANK_DESKS);
@@ -95,10 +95,10 @@ void _tick_bank(Game& game, Company& co, Unit& unit) {
     unit.fin.cogs -= net;
     pay(co, -net - absorbed, For::SOLD);
     if (co.is_player && -net > unit.deposits * 0.002)
-        push_news(game, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-net)));
+        losses.add(unit, -net, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-net)));
 }
 
-void _tick_insurance(Game& game, Company& co, Unit& unit) {
+void _tick_insurance(Game& game, Company& co, Unit& unit, LossNews& losses) {
     const int lines = open_lines(unit, Db::INSURANCE_LINES);
     const double breadth = lines / std::max<double>(static_cast<double>(unit.slots.size()), 1);
     const double capacity = Db::INSURANCE_FLOAT_BASE * city_of(game, unit).wealth * game.economy *
@@ -122,7 +122,7 @@ void _tick_insurance(Game& game, Company& co, Unit& unit) {
     }
     pay(co, -net, For::SOLD, &unit);
     if (co.is_player && -net > 200'000)
-        push_news(game, fill("%s paid out %s in claims this month.", unit.name, fmt_money(-net)));
+        losses.add(unit, -net, fill("%s paid out %s in claims this month.", unit.name, fmt_money(-net)));
 }
 
 void _tick_fund(Game& game, Company& co, Unit& unit) {

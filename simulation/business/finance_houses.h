@@ -1,14 +1,15 @@
 // Businesses that work with other people's money: banks, insurers and investment firms.
 #pragma once
 
+#include "simulation/business/loss_news.h"
 #include "simulation/state/game.h"
 
 #include <string_view>
 
 namespace quorvane {
 
-void _tick_bank(Game& game, Company& co, Unit& unit);
-void _tick_insurance(Game& game, Company& co, Unit& unit);
+void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses);
+void _tick_insurance(Game& game, Company& co, Unit& unit, LossNews& losses);
 void _tick_fund(Game& game, Company& co, Unit& unit);
 
 // What a bank pays its savers, from the next month on.

@@ -4,7 +4,6 @@
 #include "simulation/business/services.h"
 #include "simulation/business/trade_counts.h"
 #include "simulation/state/format.h"
-#include "simulation/state/news.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -35,16 +34,16 @@ double full_rent(const City& city, const Db::Lease& lease) {
 }
 
 // Buyers who stop paying: their homes are sold at a loss and stand empty.
-void foreclose(Game& game, Company& co, Unit& unit, UnitSlot& slot, double rent, double occupancy, double gone) {
+void foreclose(const Game& game, Company& co, Unit& unit, UnitSlot& slot, double rent, double occupancy, double gone,
+               LossNews& losses) {
     const double lent = rent * gone * MONTHS_LOST;
     const double written_off = lent * (1 - Db::MORTGAGE_RECOVERY);
     const double take = rent * occupancy * game.economy + lent * Db::MORTGAGE_RECOVERY;
     _book_service(co, unit, slot, std::max(0.0, take), written_off);
     if (co.is_player && gone > 0.02)
-        push_news(game,
-                  fill("%s: %.0f%% of the mortgage book stopped paying. %s written off.", unit.name, gone * 100,
-                       fmt_money(written_off)),
-                  "finance");
+        losses.add(unit, written_off,
+                   fill("%s: %.0f%% of the mortgage book stopped paying. %s written off.", unit.name, gone * 100,
+                        fmt_money(written_off)));
 }
 
 void _tick_hotel_rooms(Game& game, Company& co, Unit& hotel, double attraction, int blocks) {
@@ -78,7 +77,7 @@ void _tick_property(Game& game, Company& co, Unit& unit, const Table<Db::Lease>&
     }
 }
 
-void _tick_housing(Game& game, Company& co, Unit& unit) {
+void _tick_housing(Game& game, Company& co, Unit& unit, LossNews& losses) {
     const double stress = std::max(0.0, 1.02 - game.economy);
     unit.revenue = 0;
     for (UnitSlot& slot : unit.slots) {
@@ -92,7 +91,7 @@ void _tick_housing(Game& game, Company& co, Unit& unit) {
         const double defaults = line.kind == "mortgage" ? line.default_rate * (1 + stress * Db::MORTGAGE_STRESS) : 0;
         const double gone = std::clamp(occupancy * defaults, 0.0, occupancy);
         if (gone > 0)
-            foreclose(game, co, unit, slot, rent, occupancy, gone);
+            foreclose(game, co, unit, slot, rent, occupancy, gone, losses);
         else
             _book_service(co, unit, slot, rent * occupancy * game.economy, 0);
         occupy(slot, occupancy - gone);

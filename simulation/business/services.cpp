@@ -7,6 +7,7 @@
 #include "simulation/business/films.h"
 #include "simulation/business/finance_houses.h"
 #include "simulation/business/kitchens.h"
+#include "simulation/business/loss_news.h"
 #include "simulation/business/property.h"
 #include "simulation/business/trade_counts.h"
 #include "simulation/business/works.h"
@@ -23,7 +24,7 @@ namespace quorvane {
 namespace {
 
 // The month of a service business; producers, shops, offices, casinos and ventures earn in other steps.
-void serve(Game& game, Company& co, Unit& unit) {
+void serve(Game& game, Company& co, Unit& unit, LossNews& losses) {
     const Db::BuildingSpec& type = unit.type.spec();
     switch (type.kind) {
     case Db::Kind::CAFE:
@@ -34,15 +35,15 @@ void serve(Game& game, Company& co, Unit& unit) {
     case Db::Kind::CINEMA:
         return _tick_cinema_unit(game, co, unit);
     case Db::Kind::BANK:
-        return _tick_bank(game, co, unit);
+        return _tick_bank(game, co, unit, losses);
     case Db::Kind::INSURER:
-        return _tick_insurance(game, co, unit);
+        return _tick_insurance(game, co, unit, losses);
     case Db::Kind::FUND:
         return _tick_fund(game, co, unit);
     case Db::Kind::LETTINGS:
         return _tick_property(game, co, unit, Db::menu_of<Db::Lease>(type));
     case Db::Kind::HOUSING:
-        return _tick_housing(game, co, unit);
+        return _tick_housing(game, co, unit, losses);
     case Db::Kind::HOTEL:
         return _tick_hotel(game, co, unit);
     case Db::Kind::SOFTWARE:
@@ -122,14 +123,16 @@ void _tick_casino(Game& game, Company& co) {
 
 void _tick_commerce(Game& game, Company& co) {
     const double lift = effects_of(game, co).gives(Db::Gift::LEISURE);
+    LossNews losses;
     for (Unit& unit : co.units) {
         if (shut(game, unit)) continue;
-        serve(game, co, unit);
+        serve(game, co, unit, losses);
         if (lift <= 0 || !unit.type.spec().leisure) continue;
         const double more = unit.revenue * lift;
         earn(co, more, For::SALES, &unit);
         unit.revenue += more;
     }
+    losses.tell(game);
 }
 
 void _tick_ventures(Game& game, Company& co) {

@@ -99,4 +99,11 @@ std::string plot_label(const Game& game, int index) {
     return fill("%s%d", letters, local / cols + 1);
 }
 
+std::string place_label(const Game& game, int index) {
+    const bool known = index >= 0 && index < static_cast<int>(game.plots.size());
+    const auto city = static_cast<size_t>(known ? game.plots[static_cast<size_t>(index)].city : 0);
+    const bool named = city < game.cities.size() && !game.cities[city].name.empty();
+    return plot_label(game, index) + (named ? ", " + game.cities[city].name : "");
+}
+
 } // namespace quorvane

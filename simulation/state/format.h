@@ -19,5 +19,7 @@ std::string date_text(int year, int month); // Jan 2026
 std::string date_string(const Game& game);  // today's
 // A plot's name in its own city: C4, AB12.
 std::string plot_label(const Game& game, int index);
+// With its city, as several have a C4: C4, Detroit.
+std::string place_label(const Game& game, int index);
 
 } // namespace quorvane

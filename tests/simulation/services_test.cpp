@@ -172,6 +172,24 @@ TEST(Kitchens, ReputationFollowsTheSupply) {
     EXPECT_EQ(get_unit(game, id)->rep, 5);
 }
 
+TEST(Insurers, TellOfTheirLossesInOneLine) {
+    Game game = neutral();
+    game.economy = 0.6;
+    const auto told = [&game](std::string_view part) {
+        return std::ranges::count_if(
+            game.headlines, [part](const std::string& headline) { return headline.find(part) != std::string::npos; });
+    };
+    Unit& insurer = built(game, "insurance", "commercial");
+    insurer.float_held = 30e6;
+    const std::string first = insurer.name;
+    next_month(game);
+    EXPECT_EQ(told(first + " paid out "), 1);
+    built(game, "insurance", "commercial").float_held = 30e6;
+    next_month(game);
+    EXPECT_EQ(told("2 insurers paid out "), 1);
+    EXPECT_EQ(told(first + " paid out "), 1) << "only the month in which it stood alone";
+}
+
 TEST(Banks, LendWhatDepositsAndCapitalAllow) {
     Game game = neutral();
     Unit& bank = built(game, "bank", "prime");

@@ -71,7 +71,7 @@ void UnitScreen::add_header(const Business& business) {
 
     add_name(business, card);
     card->add(stat_row("Location",
-                       fill("Plot %s  (traffic %.2fx)", plot_label(game, unit.plot), plot_of(game, unit).traffic)));
+                       fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic)));
     if (business.mine) add_door(unit, "  ›", card);
     if (PictureView* art = IconView::art_node("buildings", unit.type, two_columns() ? 210 : 300))
         card->add(art)->fit_x(Fit::Centre);

@@ -139,7 +139,8 @@ void OpsTab::_add_business_list(std::vector<Result> rows) {
 
     if (list_cat != "All") std::erase_if(rows, std::not_fn(in_category(Db::BUILD_CATS[list_cat])));
     std::erase_if(rows, [this](const Result& result) {
-        return !ListTools::matches(list_state, result.unit->name + " " + std::string(result.unit->type.spec().name));
+        return !ListTools::matches(list_state, result.unit->name + " " + std::string(result.unit->type.spec().name) +
+                                                   " " + place_label(game, result.unit->plot));
     });
     std::ranges::stable_sort(rows, std::greater{}, [](const Result& result) { return result.book.revenue; });
 
@@ -173,7 +174,7 @@ void OpsTab::_compact_row(const Result& result) {
     Row* head = column->add(hbox(8));
     head->add(wrap_title(unit.name, FONT_S));
     head->add(level_pill(unit_level(unit)));
-    column->add(label(fill("%s  ·  %s", spec.name, plot_label(game, unit.plot)), FONT_XS, FAINT))
+    column->add(label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT))
         ->set_mode(Label::Ended);
     column->add(stars(unit_stars(unit), FONT_XS));
     add_amounts(row, result.book);
