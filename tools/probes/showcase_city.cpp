@@ -44,7 +44,7 @@ int place_homes(Game& game, const City& city) {
     size_t home = 0;
     for (int i = 0; i < city.plot_count() && home < HOMES.size(); ++i) {
         const int plot = city.first_plot + i;
-        if (game.plots[plot].unit != -1 || game.plots[plot].estate) continue;
+        if (game.plots[plot].unit != -1 || game.plots[plot].rival >= 0 || game.plots[plot].estate) continue;
         game.plots[plot].estate = HOMES[home++];
         if (first < 0) first = plot;
     }
