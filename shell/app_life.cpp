@@ -2,7 +2,9 @@
 
 #include "base/text.h"
 #include "scene/device.h"
+#include "scene/program.h"
 #include "shell/main_scene.h"
+#include "shell/switches.h"
 #include "simulation/saves/save.h"
 
 #include <utility>
@@ -35,7 +37,7 @@ void AppLife::go_back() {
         return;
     }
     if (shell_.game.configured && !save() && holds_back("Go back again to leave without saving.")) return;
-    quit(0);
+    quit(find_switch(shell_.arguments) ? 2 : 0); // a developer waits for a verdict
 }
 
 // The first time that the run cannot be saved, the player is told instead of leaving.

@@ -3,6 +3,7 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "scene/device.h"
 #include "scene/program.h"
 #include "scene/watchdog.h"
 #include "shell/main_scene.h"
@@ -85,6 +86,10 @@ HarnessData::~HarnessData() { tidy_up(); }
 bool start_harness(Main& shell, std::span<const Harness> harnesses) {
     const Switch* given = find_switch(shell.arguments);
     if (!given) return false;
+    shell.content->listen(app_events().close_requested, [](bool&) {
+        log_error("Interrupted before its verdict.");
+        quit(2); // the first code holds
+    });
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ); // what the watchdog ends has told all it found
     shell.game.no_autosave = given->flag != "--smoke";
     shell.show_tab("city");

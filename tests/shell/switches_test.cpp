@@ -41,6 +41,15 @@ TEST_F(SwitchesInShell, a_harness_plays_a_real_run_and_a_missing_one_fails) {
             std::_Exit(quitting() ? exit_code() : 4);
         },
         testing::ExitedWithCode(1), "no harness for --migrate");
+    EXPECT_EXIT(
+        {
+            bool stays = false;
+            app_events().close_requested.emit(stays);
+            quit(0); // as the window does
+            std::_Exit(quitting() ? exit_code() : 4);
+        },
+        testing::ExitedWithCode(2), "Interrupted")
+        << "what follows on a good verdict must not follow";
 }
 
 TEST(HarnessData, a_harness_reaches_no_save_of_the_player) {

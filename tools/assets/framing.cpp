@@ -70,7 +70,6 @@ int cars_bake(Desk& desk) {
     for (const std::string& name : files_ending(source, ".png")) {
         auto image = desk.read(source / path_from(name), name);
         if (!image) continue;
-        // The map mirrors a car that drives to the right.
         if (_faces_right(*image)) image = image->mirrored();
         if (_touches_edge(*image)) clipped.emplace_back(key_of(name));
         installed += install_framed(desk, *image, name, CAR_FRAME, "cars_iso");
@@ -104,7 +103,7 @@ constexpr AssetTool TOOLS[] = {
     {"housing_bake", "[FOLDER]", "housing, two estates and the currency tile", housing_bake},
     {"normalize_modern_buildings", "", "frames the modern buildings, estates and locals again, in place",
      normalize_modern_buildings},
-    {"cars_bake", "[FOLDER]", "cars of the city map, all facing left", cars_bake},
+    {"cars_bake", "[FOLDER]", "cars of the city map, each with its fuller half on the left", cars_bake},
 };
 
 } // namespace

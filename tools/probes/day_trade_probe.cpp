@@ -37,7 +37,7 @@ void tell_session(const Game& game) {
     say("    float=%s  already held=%s  room=%s", rival.shares, rival.held, rival.shares - session.held);
 }
 
-void buy(Game& game) {
+bool buy(Game& game) {
     const double spend = std::min(0.1 * session_cash(game), 1e9);
     const double wanted = spend / std::max(session_price(game), 1e-12);
     say("    trying to spend %s at %s -> %.2f share(s)%s", fmt_money(spend), fmt_price(session_price(game)), wanted,
@@ -49,6 +49,7 @@ void buy(Game& game) {
     say(bought ? "  VERDICT: the engine trades fine from here."
                : "  VERDICT: the session opens but a buy moves no shares. That is the bug.");
     say("    acted=%s (this is what stamps the month)", true_false(game.session->acted));
+    return bought;
 }
 
 // The exit code that ends the probe here; nothing while there is more to see.
@@ -63,8 +64,9 @@ std::optional<int> check_engine(Game& game) {
     say("  begin_stock_session(%s): %s", rival, opened ? "opened" : "REFUSED");
     if (!opened) return say("  VERDICT: the gate says tradable but the session will not open."), 1;
     tell_session(game);
-    buy(game);
+    const bool bought = buy(game);
     end_session(game);
+    if (!bought) return say("=== DAY TRADE FAIL ==="), 1;
     return {};
 }
 

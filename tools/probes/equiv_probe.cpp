@@ -16,14 +16,22 @@ namespace quorvane {
 void RetailEquiv::run(Main& shell) {
     constexpr int MONTHS = 48;
     constexpr int64_t SEED = 20250818;
-    constexpr int MOST_SHOPS = 24;
+    constexpr int SHOPS = 24;
     Game& game = shell.game;
     new_game(game, SEED);
     game.configured = true;
-    game.personal_cash = game.player().budget = 20e9;
+    game.personal_cash = game.player().cash = game.player().budget = 20e9;
+    // Shops, and who makes what they sell.
+    const auto next = [&](int place) {
+        return place == SHOPS ? "factory" : place > SHOPS ? "farm" : place % 2 == 0 ? "shop" : "store";
+    };
     int built = 0;
-    for (int plot = 0; plot < static_cast<int>(game.plots.size()) && built < MOST_SHOPS; ++plot)
-        built += build(game, built % 2 == 0 ? "shop" : "store", plot) > 0;
+    for (int plot = 0; plot < static_cast<int>(game.plots.size()) && built < SHOPS + 2; ++plot) {
+        const int unit = build(game, next(built), plot);
+        if (unit < 0) continue;
+        fill_slots_in_turn(game, unit);
+        ++built;
+    }
     say("built %d, seed %d, %d months", built, SEED, MONTHS);
     for (int month = 0; month < MONTHS; ++month) advance_month(game);
 

@@ -61,8 +61,10 @@ void GlyphCheck::run(Main&) {
         else
             say("%s  MISSING in every theme  x%-4d  %s", code, use.count, use.first);
     }
-    say("=== GLYPHS %s (%d characters, %d missing) ===", verdict(missing == 0), uses.size(), missing);
-    quit(missing == 0 ? 0 : 1);
+    if (uses.empty()) say("no sources found in %s", project_folder());
+    const bool good = missing == 0 && !uses.empty();
+    say("=== GLYPHS %s (%d characters, %d missing) ===", verdict(good), uses.size(), missing);
+    quit(good ? 0 : 1);
 }
 
 } // namespace quorvane

@@ -106,12 +106,6 @@ void sell_art(Game& game) {
     for (const LuxuryEntry& piece : owned)
         if (Db::luxury_cat(piece.id) == "Art") sell_luxury(game, piece.id);
 }
-void be_very_rich(Game& game) {
-    game.player().cash = 1.24e12;
-    game.personal_cash = 0.98e12;
-    game.player().share_price = 8450;
-    for (Coin& coin : game.coins) coin.held += 40e6;
-}
 void owe_tax(Game& game) {
     game.tax_due = TaxBill{.corp = 41.92e9,
                            .personal = 8.4e9,
@@ -353,6 +347,13 @@ void add_company(std::vector<LayoutPage>& pages) {
 
 void add_ventures(std::vector<LayoutPage>& pages) {
     const auto rich = [](Game& game) { game.player().cash += 20e9; };
+    const auto invent = [](int step, DesignPlan picks) {
+        return chosen<InventScreen>([=](InventScreen& page) {
+            page.base_pid = "phone";
+            page.step = step;
+            page.picks = picks;
+        });
+    };
     const auto build_page = [](Main& shell) { return make_build_screen(shell, any_free_plot(shell.game)); };
     const std::vector<LayoutPage> rows = {
         {"holdem-preflop", duel(hand)},
@@ -374,6 +375,10 @@ void add_ventures(std::vector<LayoutPage>& pages) {
         {"luxury-shop", plain(make_luxury_screen, text("Cars"))},
         {"unit-corporate", open_corporate},
         {"build", when(rich, build_page)},
+        {"invent", plain(make_invent_screen)},
+        {"invent-tune", invent(0, {})},
+        {"invent-review", invent(InventScreen::review_step(), design())},
+        {"invent-done", open_invented},
     };
     pages.insert(pages.end(), rows.begin(), rows.end());
 }
@@ -382,22 +387,13 @@ void add_studio(std::vector<LayoutPage>& pages) {
     const auto studio = [](std::string tab) {
         return chosen<StudioScreen>([=](StudioScreen& page) { page.tab = tab; });
     };
-    const auto invent = [](int step, DesignPlan picks) {
-        return chosen<InventScreen>([=](InventScreen& page) {
-            page.base_pid = "phone";
-            page.step = step;
-            page.picks = picks;
-        });
-    };
-    const std::vector<LayoutPage> rows = {
+    std::vector<LayoutPage> rows = {
+        {"studio-channel", plain(make_city_tab)},
+        {"studio-founder", plain(make_founder_tab)},
         {"studio", plain(make_studio_screen)},
         {"studio-make", studio("make")},
         {"studio-library", studio("library")},
         {"studio-money", studio("money")},
-        {"invent", plain(make_invent_screen)},
-        {"invent-tune", invent(0, {})},
-        {"invent-review", invent(InventScreen::review_step(), design())},
-        {"invent-done", open_invented},
         {"make-format", make_step(MakeScreen::STEP_FORMAT)},
         {"make-topic", make_step(MakeScreen::STEP_TOPIC)},
         {"make-budget", make_step(MakeScreen::STEP_BUDGET)},
@@ -415,6 +411,7 @@ void add_studio(std::vector<LayoutPage>& pages) {
                                   .topic = "reaction",
                                   .plan = PlanScore{.reception = 3, .best = "The hook", .worst = "The sound"}})},
     };
+    for (LayoutPage& row : rows) row.open = when(become_famous, row.open);
     pages.insert(pages.end(), rows.begin(), rows.end());
 }
 
@@ -483,11 +480,24 @@ std::vector<LayoutPage> layout_pages() {
     return pages;
 }
 
+void lead_a_company(Game& game) {
+    game.mode = "business";
+    game.self_creator.reset();
+    game.contents.clear();
+    game.player().name = "Kessler Mammoth Motors";
+}
+
 void become_famous(Game& game) {
     game.mode = "influencer";
     game.self_creator = Channel{.niche = "gaming", .platform = "streaming", .followers = 1.4e6, .deal_tier = 2};
     game.contents = known_pieces(game.months_elapsed);
-    be_very_rich(game);
+}
+
+void be_very_rich(Game& game) {
+    game.player().cash = 1.24e12;
+    game.personal_cash = 0.98e12;
+    game.player().share_price = 8450;
+    for (Coin& coin : game.coins) coin.held += 40e6;
 }
 
 } // namespace quorvane

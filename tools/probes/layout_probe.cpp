@@ -48,7 +48,8 @@ class Layout {
         new_game(shell_.game, 4242);
         play_months(shell_.game, 18);
         const std::vector<LayoutPage> pages = layout_pages();
-        become_famous(shell_.game);
+        lead_a_company(shell_.game);
+        be_very_rich(shell_.game);
         for (const auto& [width, height] : WINDOWS) {
             resize_window(width, height);
             co_await frames(4);
@@ -56,7 +57,10 @@ class Layout {
             for (const LayoutPage& page : pages) co_await look_at(page);
         }
         say("=== TOUCH: %d control(s) can swallow a scroll drag ===", greedy_);
-        co_await look_at_top_bar();
+        for (const auto& live : {lead_a_company, become_famous}) {
+            live(shell_.game);
+            co_await look_at_top_bar();
+        }
         say("=== LAYOUT %s (%d overflowing) ===", verdict(overflowing_ == 0), overflowing_);
         say("=== CLIPPED %s (%d hidden, baseline %d) ===", cut_ > CUT_BASELINE ? "WORSE" : "OK", cut_, CUT_BASELINE);
         quit(overflowing_ == 0 && cut_ <= CUT_BASELINE ? 0 : 1);
@@ -64,6 +68,7 @@ class Layout {
 
   private:
     Task<> look_at(const LayoutPage& spec) {
+        lead_a_company(shell_.game);
         Page* page = spec.open(shell_);
         if (!page) {
             say("--- %s: not in this build", spec.key);

@@ -18,7 +18,10 @@ struct LayoutPage {
 // In the order in which they are looked at: what one of them changes, later ones see.
 std::vector<LayoutPage> layout_pages();
 
-// A famous and immensely rich creator, whose figures fill every page.
+// The player's company under the longest name there can be, and immensely rich.
+void lead_a_company(Game& game);
+// A famous creator instead. Pages of the studio see to it themselves.
 void become_famous(Game& game);
+void be_very_rich(Game& game);
 
 } // namespace quorvane

@@ -6,6 +6,7 @@
 #include "scene/inspect.h"
 #include "scene/program.h"
 #include "scene/window.h"
+#include "shell/toast.h"
 #include "ui/kit/screen.h"
 
 #include <algorithm>
@@ -69,6 +70,7 @@ void scroll_to(Screen& page, const Control& wanted) {
 
 bool save_shot(std::string_view name) {
     const std::string file = fill("%sscreenshots/%s.png", project_folder(), name);
+    for (Toast* notice : all_of<Toast>(stage().root())) notice->hide();
     const bool written = replace_file_quickly(path_from(file), encode_png(picture_of(stage())));
     if (!written) log_error("Cannot write " + file);
     return written;

@@ -11,6 +11,7 @@
 #include "tools/smoke/smoke.h"
 #include "ui/business/build_screen.h"
 #include "ui/founder/founder_tab.h"
+#include "ui/kit/kept_choices.h"
 #include "ui/kit/pages.h"
 #include "ui/map/map_screen.h"
 
@@ -34,16 +35,16 @@ Task<> show_tabs(Gallery& gallery) {
     co_await gallery.show(make_story_screen(gallery.shell, "covers"), "story_covers");
 }
 
-// Each on the first plots of the first city that are free.
-int place_homes(Game& game) {
+// Each on the first plots of the city that are free.
+int place_homes(Game& game, const City& city) {
     constexpr std::array<std::string_view, 10> HOMES = {"home_arcology", "home_crystal", "mansion_beverly", "penthouse",
                                                         "castle",        "chalet",       "island",          "manor",
                                                         "ranch",         "townhouse"};
     int first = -1;
     size_t home = 0;
-    for (int i = 0; i < game.cities[0].plot_count() && home < HOMES.size(); ++i) {
-        const int plot = game.cities[0].first_plot + i;
-        if (game.plots[plot].unit != -1 || game.plots[plot].estate) continue;
+    for (int i = 0; i < city.plot_count() && home < HOMES.size(); ++i) {
+        const int plot = city.first_plot + i;
+        if (game.plots[plot].unit != -1 || game.plots[plot].rival >= 0 || game.plots[plot].estate) continue;
         game.plots[plot].estate = HOMES[home++];
         if (first < 0) first = plot;
     }
@@ -52,23 +53,30 @@ int place_homes(Game& game) {
 
 Task<> show_map(Gallery& gallery) {
     Game& game = gallery.game;
+    const int store = game.player().units.front().plot;
+    const int city = city_of_plot(game, store);
+    kept_choices(game).last_city = city;
     gallery.shell.show_tab("city");
     auto* page = make<MapScreen>(gallery.shell);
     gallery.shell.push_screen(page);
     co_await gallery.shoot("map_iso");
-    const auto taken = std::ranges::find_if(game.plots, [](const Plot& plot) { return plot.unit != -1; });
     page->map->set_zoom(0.8);
-    page->map->selected = static_cast<int>(taken - game.plots.begin());
+    page->map->selected = store;
     page->refresh();
     co_await gallery.shoot("map_zoom");
-    page->map->centre_on(game.player().units.front().plot);
-    page->map->set_zoom(2);
+    // Nothing is chosen any more: its card would cover what is shown.
+    page->map->selected = -1;
+    page->refresh();
+    const auto look_at = [page](int plot, double zoom) {
+        page->map->set_zoom(zoom);
+        page->map->centre_on(plot);
+    };
+    look_at(store, 2);
     co_await gallery.shoot("map_badges");
-    const int home = place_homes(game);
-    page->map->centre_on(home);
-    page->map->set_zoom(1.5);
+    const int home = place_homes(game, game.cities[city]);
+    look_at(home, 1.5);
     co_await gallery.shoot("map_estates");
-    page->map->set_zoom(2.4);
+    look_at(home, 2.4);
     co_await gallery.shoot("map_home_badge");
     gallery.shell.pop_screen();
 }

@@ -11,6 +11,7 @@
 #include "simulation/state/format.h"
 #include "tools/probes/pages.h"
 #include "tools/probes/probes.h"
+#include "ui/business/build_screen.h"
 #include "ui/casino/casino_screen.h"
 #include "ui/kit/pages.h"
 
@@ -98,16 +99,21 @@ Task<> shoot_card(Main& shell) {
     Game& game = shell.game;
     game.personal_cash = game.player().budget = 5e12;
     const std::vector<int> plots = open_plots(game);
-    Page* page = make_build_screen(shell, plots.empty() ? 0 : plots.front());
+    auto* page = make<BuildScreen>(shell, plots.empty() ? 0 : plots.front());
+    page->cat_filter = "Prestige";
     shell.push_screen(page);
     co_await frames(10);
-    Label* label = find_label(*page, "The Fusion Grid");
-    auto* screen = dynamic_cast<Screen*>(page);
-    if (!label || !screen) {
-        say("fusion grid card not found");
-        co_return;
+    Label* label = nullptr;
+    while (!(label = find_label(*page, "The Fusion Grid"))) {
+        Button* more = find_button(*page, "Show ");
+        if (!more) {
+            say("fusion grid card not found");
+            co_return;
+        }
+        more->press();
+        co_await frames(2);
     }
-    scroll_to(*screen, *label);
+    scroll_to(*page, *label);
     co_await frames(8);
     Control* card = label;
     for (int up = 0; up < 4 && card->parent(); ++up) card = card->parent();

@@ -67,7 +67,10 @@ void SmallholdingProbe::run(Main& shell) {
     } else if (books.revenue <= 0) {
         say("    No retail revenue -- correct, there are no shops. The only");
         say("    income is the surplus line, at %s a month.", fmt_money(books.trading));
-        say("    Upkeep alone is %s, so the opening is unsurvivable.", fmt_money(books.upkeep));
+        if (books.trading < books.upkeep)
+            say("    Upkeep alone is %s, so the opening is unsurvivable.", fmt_money(books.upkeep));
+        else
+            say("    Upkeep is %s, which the surplus covers.", fmt_money(books.upkeep));
     } else {
         say("    Revenue is flowing; the complaint is balance, not plumbing.");
     }

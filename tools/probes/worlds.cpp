@@ -7,6 +7,7 @@
 #include "simulation/saves/save.h"
 #include "simulation/world/world.h"
 #include "tools/known_games.h"
+#include "tools/probes/frame.h"
 
 #include <algorithm>
 
@@ -26,9 +27,14 @@ int rival_stores_in(const Game& game, std::string_view country) {
 }
 
 std::optional<std::string> device_save(int number) {
-    if (const std::vector<std::string> folder = values_of("--saves"); !folder.empty())
-        if (auto save = read_file(path_from(folder.back()) / fill("save_%d.json", number))) return save;
+    const std::vector<std::string> folders = values_of("--saves");
+    if (!folders.empty()) {
+        const Path file = path_from(folders.back()) / fill("save_%d.json", number);
+        if (auto save = read_file(file)) return say("playing %s", path_text(file)), save;
+        if (number == 0) say("there is no %s", path_text(file));
+    }
     if (number > 0) return {};
+    say("playing a built-in game");
     Game game;
     found_known_game(game, "typical");
     return save_text(game);

@@ -86,6 +86,13 @@ void retail(SmokeTest& t) {
             fmt_money(Db::RunRules().capital()));
 }
 
+// The till, and what the goods in the warehouse have cost.
+double till_and_goods(const Company& co) {
+    double sum = co.cash;
+    for (const StockEntry& goods : co.stock) sum += goods.qty * goods.cost;
+    return sum;
+}
+
 void research(SmokeTest& t) {
     Game& game = t.game;
     game.player().cash += 10'000'000;
@@ -94,8 +101,9 @@ void research(SmokeTest& t) {
     assign_slot(game, lab, 0, "soda");
     set_lab_budget(game, lab, 0, 250'000);
     const auto soda = static_cast<size_t>(game.products.find("soda"));
-    const double before = game.player().tech[soda];
+    const double before = game.player().tech[soda], held = till_and_goods(game.player());
     t.months(1);
+    const double moved = till_and_goods(game.player()) - held;
     const double spent = statement(game, 1).rnd;
     t.check(spent > 0, "R&D spending reaches the income statement (%s)", fmt_money(spent));
     const double after = game.player().tech[soda];
@@ -103,8 +111,10 @@ void research(SmokeTest& t) {
     for (const int window : {1, 3, 12}) {
         const Statement s = statement(game, window);
         if (s.months == 0) continue;
-        const double lines = s.revenue - s.cogs - s.upkeep - s.salaries - s.marketing - s.rnd - s.interest -
-                             s.depreciation - s.bond_loss + s.trading + s.investments;
+        // Over the one month just played, what really moved; else the sum of what was written.
+        const double lines = window == 1 ? moved + s.principal + s.tax - s.depreciation - s.bond_loss
+                                         : s.revenue - s.cogs - s.upkeep - s.salaries - s.marketing - s.rnd -
+                                               s.interest - s.depreciation - s.bond_loss + s.trading + s.investments;
         t.check(std::abs(lines - s.net) < std::max(1.0, 0.0001 * std::abs(s.net)),
                 "the %d-month statement reconciles (lines %s vs net %s)", window, fmt_money(lines), fmt_money(s.net));
     }
@@ -218,6 +228,7 @@ void corporate_books(SmokeTest& t) {
 } // namespace
 
 Task<> smoke_economy(SmokeTest& t) {
+    t.check(!t.game.rules.empty(), "difficulty rules loaded (%s)", t.game.difficulty); // before any check changes them
     // Cards that shut a place for a month would decide by luck what one month sells.
     const double events = t.game.rules.fields.event_mult.value_or(1);
     t.game.rules.fields.event_mult = 0;

@@ -35,7 +35,7 @@ int sites(const Game& game) { return static_cast<int>(game.player().units.size()
 void round_trip(SmokeTest& t) {
     Game& game = t.game;
     const double worth = net_worth(game), owned = ownership(game);
-    const int months = game.months_elapsed, standing = sites(game);
+    const int months = game.months_elapsed;
     const size_t moments = game.timeline.size(), trophies = game.trophies.size();
     t.check(save_game(game), "save written");
     const int slot = t.unit["saved slot"] = game.active_slot;
@@ -46,7 +46,7 @@ void round_trip(SmokeTest& t) {
     t.check(load_game(game, slot), "save loaded");
     t.check(game.months_elapsed == months, "months restored (%d)", game.months_elapsed);
     t.check(std::abs(net_worth(game) - worth) < 1, "net worth restored (%s)", fmt_money(net_worth(game)));
-    t.check(sites(game) == standing, "sites restored (%d)", sites(game));
+    t.check(sites(game) == t.unit["sites"], "sites restored (%d)", sites(game));
     t.check(game.timeline.size() == moments, "timeline survived the round trip (%d)", game.timeline.size());
     t.check(game.trophies.size() == trophies, "trophies survived the round trip (%d)", game.trophies.size());
     t.check(std::abs(ownership(game) - owned) < 0.001, "share register restored (%.1f%% owned)", ownership(game) * 100);

@@ -76,16 +76,15 @@ void backups(SmokeTest& t) {
     Game& game = t.game;
     constexpr int SLOT = 3;
     save_game(game, SLOT);
-    const int year = game.year;
     const std::string path = backup_slot(SLOT);
     t.check(!path.empty(), "a slot backs up to a file");
     t.months(1);
     save_game(game, SLOT);
-    t.check(game.year != year || game.months_elapsed > 0, "the run moved on, so the restore has something to undo");
-    t.check(restore_backup(game, path, SLOT), "the backup restores into a slot");
-    const auto restored = read_file(slot_path(SLOT));
+    const auto copy = read_file(path_from(path));
+    t.check(copy && read_file(slot_path(SLOT)) != copy, "the run moved on, so the restore has something to undo");
+    t.check(restore_backup(game, path, SLOT) && read_file(slot_path(SLOT)) == copy, "the backup restores into a slot");
     const std::string missing = path_text(data_file("not_a_save.qvsave"));
-    t.check(!restore_backup(game, missing, SLOT) && read_file(slot_path(SLOT)) == restored,
+    t.check(!restore_backup(game, missing, SLOT) && read_file(slot_path(SLOT)) == copy,
             "a file that is not a save is refused, not written over the slot");
 }
 

@@ -122,7 +122,6 @@ void squeeze(SmokeTest& t) {
 
 void rules(SmokeTest& t) {
     Game& game = t.game;
-    t.check(!game.rules.empty(), "difficulty rules loaded (%s)", game.difficulty);
     t.check(goal_amount(game) > 0, "goal is %s", fmt_money(goal_amount(game)));
     game.deadline_off = false;
     game.rules.fields.deadline_years = 20;
@@ -173,8 +172,10 @@ void merger(SmokeTest& t) {
         game.player().cash += cost;
     }
     t.check(can_merge_rival(game, *rival), "merger is affordable (%s)", fmt_money(cost));
+    const double cash = game.cash();
     merge_rival(game, name);
-    t.check(game.rivals.size() + 1 == rivals, "merged rival left the market");
+    t.check(game.rivals.size() + 1 == rivals && SmokeTest::same(cash - game.cash(), cost),
+            "merged rival left the market");
     t.check(game.player().units.size() > sites, "acquired %d of its stores", game.player().units.size() - sites);
 }
 

@@ -13,6 +13,7 @@
 #include "simulation/world/world.h"
 #include "simulation/worth/holdings_value.h"
 #include "tools/smoke/smoke.h"
+#include "ui/run/setup_screen.h"
 
 #include <algorithm>
 #include <cmath>
@@ -178,7 +179,11 @@ void branded_products(SmokeTest& t) {
 
 Task<> smoke_second_world(SmokeTest& t) {
     new_game(t.game, SECOND_WORLD);
-    t.print("  ----  influencer route parked; its assertions skipped");
+    const auto& open = SetupScreen::ROUTES_OPEN;
+    if (std::ranges::find(open, "influencer") == open.end())
+        t.print("  ----  influencer route parked; its assertions skipped");
+    else
+        t.check(false, "the influencer route is open, and nothing here checks it yet");
     t.months_answering(12);
     t.game.mode = "business";
     t.game.self_creator.reset();

@@ -18,6 +18,7 @@
 #include "simulation/run/new_game.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
 #include "simulation/state/posts.h"
 #include "tools/smoke/smoke.h"
 
@@ -158,7 +159,8 @@ void bonds(SmokeTest& t) {
             "a treasury bond takes its face out of the till");
     cash = game.cash();
     t.months(1);
-    t.check(game.cash() > cash - 25'000'000, "and pays a coupon the next month");
+    t.check(last_month(game).investments >= game.bonds[0].face * game.bonds[0].rate,
+            "and pays a coupon the next month");
     if (!game.rivals.empty()) {
         const std::string issuer = game.rivals[0].name;
         t.check(corp_bond_rate_mo(game, game.rivals[0]) > treasury_rate_mo(game),
