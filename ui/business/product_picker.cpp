@@ -66,6 +66,7 @@ class ProductPicker : public SlotChoice {
 void ProductPicker::show(const Unit& unit) {
     add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
     const auto rebuild = [this] { refresh(); };
+    begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
     body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild));
 
@@ -74,6 +75,7 @@ void ProductPicker::show(const Unit& unit) {
     std::erase_if(products, [this](int product) {
         return !ListTools::matches(tools_, fill("%s %s", name(product), category(product)));
     });
+    begin_rows();
     body->add(ListTools::result_count(static_cast<int>(products.size()), total));
     if (products.empty()) add_card()->add(wrap_label("Nothing matches that search."));
     if (tools_.sort == "category") return list_by_category(unit, std::move(products));
@@ -141,7 +143,7 @@ void ProductPicker::add_option(const Unit& unit, int product) {
         card->add(stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
-    card->add(nav_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }));
+    at_foot(card->add(nav_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); })));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {

@@ -22,6 +22,7 @@ void SlotChoice::refresh() {
 }
 
 Column* SlotChoice::add_head(std::string empty_it, std::string title) {
+    begin_head();
     Column* card = add_card();
     Row* top = card->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));

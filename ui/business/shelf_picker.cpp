@@ -55,14 +55,17 @@ Column* SlotPicker::add_option(std::string_view name, std::string_view desc) {
 
 void SlotPicker::add_pick(Column* card, std::string line) {
     const bool chosen = line == current_;
-    card->add(nav_button(chosen ? "Selected" : "Choose", [this, line = std::move(line)] { choose(line); }))
-        ->set_disabled(chosen);
+    at_foot(card->add(nav_button(chosen ? "Selected" : "Choose", [this, line = std::move(line)] {
+        choose(line);
+    })))->set_disabled(chosen);
 }
 
 void SlotPicker::list_models() {
+    begin_beside();
     add_heading("Pick a track");
     add_card()->add(wrap_label("Training burns cash every month and earns nothing until it finishes. Switching tracks "
                                "starts again from zero."));
+    begin_rows();
     for (const std::string_view id : Db::AI_MODEL_ORDER) {
         const Db::AiModel& model = Db::AI_MODELS[id];
         Column* card = add_option(model.name, model.desc);
@@ -75,6 +78,7 @@ void SlotPicker::list_models() {
 }
 
 void SlotPicker::list_feeds() {
+    begin_rows();
     add_heading("Launch a feed");
     for (const std::string_view id : Db::SOCIAL_FEED_ORDER) {
         const Db::SocialFeed& feed = Db::SOCIAL_FEEDS[id];
@@ -87,14 +91,17 @@ void SlotPicker::list_feeds() {
 }
 
 void SlotPicker::list_accounts() {
+    begin_rows();
     add_heading("Your own lines");
     const std::vector<int> products = shelf_products(game);
     for (const int product : products) add_house_account(product);
     if (products.empty()) add_card()->add(wrap_label("You aren't selling anything yet."));
 
+    begin_main();
     add_heading("Competitors");
     add_card()->add(wrap_label("A client pays cash every month, and every month you hold the account their brand "
                                "climbs. You will meet them again on the shelf."));
+    begin_rows();
     for (const Rival& rival : game.rivals) add_client(rival);
 }
 

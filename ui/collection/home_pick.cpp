@@ -21,6 +21,7 @@ class HomePick : public Screen {
 
     void refresh() override {
         const int offset = begin_rebuild();
+        begin_head();
         Column* card = add_card();
         card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
         Row* row = card->add(hbox(16));
@@ -29,10 +30,12 @@ class HomePick : public Screen {
         told->add(wrap_title(piece_name(piece_)));
         told->add(wrap_label("Yours. Where should it stand?", FONT_XS));
 
+        begin_rows();
         const int before = body->child_count();
         for (const LuxuryEntry& owned : game.luxuries)
             if (Db::luxury_cat(owned.id) == "Homes") add_home(owned.id);
         if (body->child_count() == before) add_homeless();
+        begin_main();
         add_card()->add(button("Leave it in storage for now", [this] { shell.pop_screen(); }));
         end_rebuild(offset);
     }

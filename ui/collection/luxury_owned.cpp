@@ -42,11 +42,13 @@ constexpr PerkText PERKS[] = {
 
 void LuxuryScreen::show_owned() {
     if (game.luxuries.empty()) {
+        begin_main();
         add_card()->add(wrap_label("You own nothing but the business. Possessions here aren't trophies: they buy "
                                    "standing, credit and access the company can feel."));
         return;
     }
     add_owned_choices();
+    begin_rows();
     list(owned_rows());
 }
 
@@ -108,12 +110,11 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
         const bool stands = home != game.home_decor.end();
         card->add(stat_row("Standing in", stands ? piece_name(home->first) : "Storage", stands ? GOLD : MUTED));
     }
-    card->add(sell_button(fill("Sell for %s", fmt_money(price)),
-                          [this, id = owned.id] {
-                              Sfx::play("sale");
-                              sell_luxury(game, id);
-                          }))
-        ->set_deliberate();
+    Button* sell = card->add(sell_button(fill("Sell for %s", fmt_money(price)), [this, id = owned.id] {
+        Sfx::play("sale");
+        sell_luxury(game, id);
+    }));
+    at_foot(sell)->set_deliberate();
 }
 
 void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
@@ -127,11 +128,13 @@ void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
 
 void LuxuryScreen::show_staff() {
     const double wages = staff_cost(game);
+    begin_main();
     Column* payroll = add_card();
     payroll->add(stat_row("Monthly payroll", fmt_money(wages), wages > 0 ? BAD : MUTED, FONT_M));
     payroll->add(wrap_label("Paid from your own pocket every month. If the money isn't there, the dearest hire walks "
                             "first.",
                             FONT_XS, FAINT));
+    begin_rows();
     for (const Db::StaffSpec& role : Db::STAFF) {
         const bool hired = game.staff.contains(std::string(role.id));
         Column* card = add_card();
@@ -152,13 +155,15 @@ void LuxuryScreen::show_staff() {
                                                           : fill("+%.0f%%", role.power * 100),
                            ACCENT));
         if (hired)
-            card->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))->set_deliberate();
+            at_foot(card->add(sell_button("Let them go", [this, id = role.id] {
+                fire_staff(game, id);
+            })))->set_deliberate();
         else
-            card->add(buy_button("Hire",
-                                 [this, id = role.id] {
-                                     Sfx::play("cash");
-                                     hire_staff(game, id);
-                                 }))
+            at_foot(card->add(buy_button("Hire",
+                                         [this, id = role.id] {
+                                             Sfx::play("cash");
+                                             hire_staff(game, id);
+                                         })))
                 ->set_deliberate()
                 ->set_disabled(game.personal_cash < role.cost);
     }
@@ -167,6 +172,7 @@ void LuxuryScreen::show_staff() {
 // --- What it does for the company ---
 
 void LuxuryScreen::show_perks() {
+    begin_main();
     Column* card = add_card();
     card->add(heading("What the collection gets you"));
     bool any = false;

@@ -47,6 +47,7 @@ void LuxuryScreen::refresh() {
 }
 
 void LuxuryScreen::add_head() {
+    begin_head();
     Column* card = add_card();
     card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
     card->add(title("Your Collection"));
@@ -57,26 +58,33 @@ void LuxuryScreen::add_head() {
                                       {"owned", fill("Owned  (%d)", game.luxuries.size())},
                                       {"staff", fill("Staff  (%d)", game.staff.size())},
                                       {"perks", "Perks"}};
-    add_choices(body->add(grid(2)), tabs, tab);
+    begin_beside();
+    add_choices(body->add(chips(2)), tabs, tab);
 }
 
-Row* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, std::string& category,
-                                    const std::vector<Choice>& sorts, std::string& sort) {
-    const auto shown = std::ranges::find(categories, category, &Choice::key);
-    std::string chosen = shown == categories.end() ? category : shown->label;
-    const auto order = std::ranges::find(sorts, sort, &Choice::key);
-    if (order != sorts.begin() && order != sorts.end()) chosen += "  ·  " + order->label; // the usual one goes unsaid
-    Row* line = body->add(hbox(8));
-    line->add(fold_chip(chosen, choices_open_))->wide(3);
-    if (!choices_open_) return line;
-    Grid* chips = categories.size() > 1 ? body->add(grid(3)) : nullptr;
-    for (const Choice& choice : chips ? categories : std::vector<Choice>())
-        chips->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
+Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, std::string& category,
+                                        const std::vector<Choice>& sorts, std::string& sort) {
+    Row* line = nullptr;
+    if (!two_columns()) {
+        const auto shown = std::ranges::find(categories, category, &Choice::key);
+        std::string chosen = shown == categories.end() ? category : shown->label;
+        const auto order = std::ranges::find(sorts, sort, &Choice::key);
+        if (order != sorts.begin() && order != sorts.end())
+            chosen += "  ·  " + order->label; // the usual one goes unsaid
+        line = body->add(hbox(8));
+        line->add(fold_chip(chosen, choices_open_))->wide(3);
+        if (!choices_open_) return line;
+    }
+    Grid* kinds = categories.size() > 1 ? body->add(chips(3)) : nullptr;
+    for (const Choice& choice : kinds ? categories : std::vector<Choice>())
+        kinds->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
                             category = key;
                             choices_open_ = false;
                         })));
-    add_choices(body->add(grid(static_cast<int>(sorts.size()))), sorts, sort);
-    return line;
+    Grid* orders = body->add(chips(static_cast<int>(sorts.size())));
+    add_choices(orders, sorts, sort);
+    if (line) return line;
+    return orders;
 }
 
 // --- Long lists ---
@@ -127,10 +135,12 @@ void LuxuryScreen::show_shop() {
     add_list_choices(categories, shop_filter, sorts, shop_sort)
         ->add(chip("Affordable", affordable,
                    then_refresh([this, affordable] { shop_sort = affordable ? "default" : "afford"; })))
-        ->wide(2);
+        ->wide(two_columns() ? 1 : 2);
 
     std::vector<Entry> rows = shop_rows();
+    begin_main();
     if (rows.empty()) add_card()->add(wrap_label("You own everything here."));
+    begin_rows();
     list(std::move(rows));
 }
 
@@ -176,9 +186,9 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
                                           : BAD));
     card->add(trend(piece));
     if (affordable) // whatever moves up under a double click is not bought as well
-        card->add(buy_button("Buy", [this, id = piece.id] { buy(id); }))->set_deliberate();
+        at_foot(card->add(buy_button("Buy", [this, id = piece.id] { buy(id); })))->set_deliberate();
     else
-        card->add(button(fill("Needs %s", fmt_money(missing))))->set_disabled(true);
+        at_foot(card->add(button(fill("Needs %s", fmt_money(missing)))))->set_disabled(true);
 }
 
 Label* LuxuryScreen::trend(const Db::LuxurySpec& piece) {

@@ -41,9 +41,10 @@ class LuxuryScreen : public Screen {
     };
 
     void add_head();
-    // What a list is chosen and ordered by, folded into one line, so that the page begins with the list.
-    Row* add_list_choices(const std::vector<Choice>& categories, std::string& category,
-                          const std::vector<Choice>& sorts, std::string& sort);
+    // What a list is chosen and ordered by. A phone folds it into one line, so that the page begins with the list.
+    // Returns where one more choice fits.
+    Control* add_list_choices(const std::vector<Choice>& categories, std::string& category,
+                              const std::vector<Choice>& sorts, std::string& sort);
     static Label* trend(const Db::LuxurySpec& piece); // of its value
     // Long lists grow as the player scrolls.
     void list(std::vector<Entry> rows);

@@ -31,6 +31,7 @@ class NegotiationScreen : public Screen {
             body->add(wrap_label("There is nobody to talk to."));
             body->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
         } else {
+            begin_main();
             show_head(*rival, *game.talks);
             if (talks_accepted(*game.talks))
                 show_agreement(*game.talks);
@@ -119,6 +120,7 @@ void NegotiationScreen::show_offer(const Talks& talks) {
     const double step = std::max(100'000.0, std::round(talks.fair * 0.02 / 100'000) * 100'000);
     offer = std::clamp(offer, least, most);
 
+    begin_beside();
     const auto choose = then_refresh([this](double amount) { offer = amount; });
     Column* card = add_card();
     card->add(heading("Your offer"));
@@ -141,6 +143,7 @@ void NegotiationScreen::show_offer(const Talks& talks) {
 
 void NegotiationScreen::show_agreement(const Talks& talks) {
     const double saved = talks.fair * USUAL_PREMIUM - talks.agreed;
+    begin_beside();
     Column* card = add_card();
     card->add(hbox())->add(pill("AGREED", ACCENT));
     card->add(wrap_label("They took " + fmt_money(talks.agreed), FONT_L, ACCENT));
@@ -159,6 +162,7 @@ void NegotiationScreen::show_agreement(const Talks& talks) {
 }
 
 void NegotiationScreen::show_walk_out() {
+    begin_beside();
     Column* card = add_card();
     card->add(hbox())->add(pill("TALKS OVER", BAD));
     card->add(title("They walked away", FONT_L, BAD));

@@ -63,6 +63,7 @@ class StoryScreen : public Screen {
 };
 
 void StoryScreen::show_head() {
+    begin_head();
     Column* card = add_card();
     Row* top = card->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
@@ -83,7 +84,8 @@ void StoryScreen::show_head() {
     card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
     card->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
     card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
-    add_choices(body->add(grid(3)), TABS, tab_);
+    begin_beside();
+    add_choices(body->add(chips(3)), TABS, tab_);
 }
 
 // Beside the first line of what it marks
@@ -92,6 +94,7 @@ Label* mark(std::string_view kind, double size) {
 }
 
 void StoryScreen::_timeline() {
+    begin_main();
     Column* card = add_card();
     if (game.timeline.empty())
         card->add(wrap_label("Nothing yet. Foundings, deals, breakthroughs, crises and records all land here as they "
@@ -109,6 +112,7 @@ void StoryScreen::_timeline() {
 // --- Trophies ---
 
 void StoryScreen::_trophies() {
+    begin_rows();
     std::vector<const TrophySpec*> earned;
     std::vector<const TrophySpec*> ahead;
     for (const TrophySpec& spec : trophy_specs())
@@ -121,7 +125,7 @@ void StoryScreen::add_shelf(std::string_view heading, const std::vector<const Tr
     constexpr double SIZE = 200;
     if (specs.empty()) return;
     add_heading(fill("%s  ·  %d", heading, specs.size()));
-    Grid* shelf = body->add(grid(2, 12));
+    Grid* shelf = body->add(tiles(2, 270, 12));
     for (const TrophySpec* spec : specs) {
         Column* card = Ui::card();
         shelf->add(card_root(card));
@@ -146,6 +150,7 @@ void StoryScreen::_fortune() {
     add_card()->add(wrap_label("Every company in the country, ranked by annual revenue. Movement is against last "
                                "January's table."));
     const std::vector<FortuneEntry> list = fortune_list(game);
+    begin_main();
     Column* card = add_card();
     for (size_t i = 0; i < std::min(list.size(), FORTUNE_ROWS); ++i) {
         const FortuneEntry& entry = list[i];
@@ -167,13 +172,14 @@ void StoryScreen::_fortune() {
 }
 
 void StoryScreen::_covers() {
+    begin_main();
     if (game.covers.empty())
         add_card()->add(wrap_label("Nothing in lights yet. The city puts your face up for the big ones: the first "
                                    "billion, the top of the rich list, a monopoly, a landmark deal."));
-    for (const Cover& cover : std::views::reverse(game.covers)) {
-        body->add(cover_card(game, cover));
-        body->add(gap(4));
-    }
+    begin_rows();
+    Grid* billboards = body->add(tiles(1, 700, 28));
+    for (const Cover& cover : std::views::reverse(game.covers)) billboards->add(cover_card(game, cover));
+    if (!game.covers.empty()) body->add(gap(4));
 }
 
 // --- Yearbooks ---
@@ -208,6 +214,7 @@ void add_luxuries(Column* card, const Yearbook& year) {
 }
 
 void StoryScreen::_yearbook() {
+    begin_rows();
     if (game.yearbooks.empty())
         add_card()->add(wrap_label("The first yearbook is written when the first January closes."));
     for (const Yearbook& year : std::views::reverse(game.yearbooks)) {
@@ -227,9 +234,10 @@ void StoryScreen::_yearbook() {
 // --- News ---
 
 void StoryScreen::_news() {
-    Grid* chips = body->add(grid(4));
+    Grid* kinds = body->add(chips(4));
     for (const std::string_view kind : NEWS_KINDS)
-        chips->add(chip(capitalised(kind), news_filter_ == kind, then_refresh([this, kind] { news_filter_ = kind; })));
+        kinds->add(chip(capitalised(kind), news_filter_ == kind, then_refresh([this, kind] { news_filter_ = kind; })));
+    begin_main();
     Column* card = add_card();
     int shown = 0;
     for (const StoryEntry& entry : game.feed) {

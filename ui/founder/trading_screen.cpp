@@ -128,6 +128,7 @@ void TradingScreen::show_unavailable() {
 // --- While the month runs ---
 
 void TradingScreen::show_live(const TradingSession& session) {
+    begin_main();
     Column* head = add_card();
     Row* top = head->add(hbox());
     top->add(small_button("Close out", [this] { finish(); }));
@@ -137,6 +138,7 @@ void TradingScreen::show_live(const TradingSession& session) {
     add_subject(head, session);
     chart_ = body->add<PriceChart>(session.path, session.opening_price);
     chart_->set_min_height(300)->wide();
+    begin_beside();
     add_position(session);
     update_texts();
 }

@@ -19,10 +19,12 @@ using namespace Ui;
 
 void StocksTab::_add_predictions() {
     add_total("Predictions", "open bets", prediction_value(game));
+    begin_beside();
     add_card()->add(wrap_label("A share costs what the market thinks the odds are and pays a dollar if it comes in. "
                                "Most questions are about something this game already tells you somewhere: the trade "
                                "cycle, a rival's earnings, a token's chart. The edge is in having read it.",
                                FONT_XS));
+    begin_rows();
     if (game.predictions.empty()) add_card()->add(wrap_label("The board is empty this month."));
     for (const Prediction& question : game.predictions) prediction_card(question);
 }
@@ -69,11 +71,14 @@ void StocksTab::prediction_card(const Prediction& question) {
 
 void StocksTab::_add_venture() {
     add_total("Venture", "at cost", venture_at_cost(game));
+    begin_beside();
     add_card()->add(wrap_label("Money goes in and comes back years later, or not at all. Most of these are worth "
                                "nothing; the point is the one that is not. Nothing here can be sold early, and the "
                                "book is carried at what you paid because there is no honest mark until it exits.",
                                FONT_XS));
+    begin_main();
     if (!game.venture_book.empty()) add_venture_book();
+    begin_rows();
     add_heading("On the table");
     if (game.vc_rounds.empty()) add_card()->add(wrap_label("Nothing is raising this month."));
     for (const VentureRound& round : game.vc_rounds) round_card(round);
@@ -107,7 +112,7 @@ void StocksTab::round_card(const VentureRound& round) {
     card->add(stat_row("Locked up", fill("%d to %d years", stage.years[0], stage.years[1]), WARN));
     card->add(
         label(left <= 0 ? "closes this month" : fill("open for %s", counted(left, "more month")), FONT_XS, FAINT));
-    card->add(buy_button("Write the check", then_refresh([this, id = round.id] { back_venture(game, id); })))
+    at_foot(card->add(buy_button("Write the check", then_refresh([this, id = round.id] { back_venture(game, id); }))))
         ->set_disabled(!can_back(game, round.id));
 }
 

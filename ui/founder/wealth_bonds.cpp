@@ -16,6 +16,7 @@ void StocksTab::_add_bonds() {
     body->add(purse_bar(game, true));
     if (!game.bonds.empty()) add_book();
 
+    begin_beside();
     Column* treasury = add_card();
     treasury->add(title("Treasury", FONT_M));
     treasury->add(wrap_label("Sovereign paper. It pays less than anything else on this exchange and it has never once "
@@ -23,6 +24,7 @@ void StocksTab::_add_bonds() {
     treasury->add(stat_row("Coupon", fill("%.2f%% a month", treasury_rate_mo(game) * 100)));
     add_lots(treasury, "Treasury");
 
+    begin_rows();
     add_heading("Corporate paper");
     if (game.rivals.empty()) add_card()->add(wrap_label("No listed issuers left."));
     for (const Rival& rival : game.rivals) {
@@ -64,7 +66,7 @@ void StocksTab::add_book() {
 }
 
 void StocksTab::add_lots(Column* card, std::string_view issuer) {
-    Row* row = card->add(hbox(8));
+    Row* row = at_foot(card->add(hbox(8)));
     for (const double face : Db::BOND_LOTS)
         row->add(buy_button(
                      fill("Buy %s", fmt_money(face)),

@@ -23,6 +23,7 @@ std::string signed_sum(double sum) { return (sum >= 0 ? "+" : "-") + fmt_money(s
 
 void StocksTab::_add_forex() {
     add_total("Forex", "open", forex_value(game));
+    begin_beside();
     Column* note = add_card();
     note->add(wrap_title("Borrowed money, other people's currencies", FONT_M));
     note->add(wrap_label("Every rate is dollars per unit, so a rate going up means that currency is getting stronger "
@@ -39,6 +40,7 @@ void StocksTab::_add_forex() {
                          "difference every month and the rate tends to fall by most of what it pays. Most, not all, "
                          "which is the only free lunch on this page and it is a small one.",
                          FONT_XS));
+    begin_rows();
     if (!game.fx_book.empty()) {
         add_heading("Your positions");
         for (const ForexPosition& position : game.fx_book) _fx_position_card(position);

@@ -60,6 +60,7 @@ std::string without_zeros(std::string decimals) {
 
 void StocksTab::_add_pennies() {
     add_total("Penny stocks", "holdings", penny_value(game));
+    begin_beside();
     Column* note = add_card();
     note->add(title("The bottom of the board", FONT_M));
     note->add(wrap_label(fill("Shares in companies with a story and no earnings. They swing several times harder than "
@@ -67,6 +68,7 @@ void StocksTab::_add_pennies() {
                               "without warning. On average they lose money. Occasionally one of them does not.",
                               std::lround(Db::PENNY_SPREAD * 100)),
                          FONT_XS));
+    begin_rows();
     for (const PennyStock& stock : game.pennies) _penny_card(stock);
 }
 
@@ -93,7 +95,7 @@ void StocksTab::_penny_card(const PennyStock& stock) {
                 stat_row("P&L", fill("%s%.1f%%", gain >= 0 ? "+" : "", gain / stock.cost * 100), money_color(gain)));
         }
     }
-    Row* sums = card->add(hbox(8));
+    Row* sums = at_foot(card->add(hbox(8)));
     for (const double sum : {1e4, 1e5, 1e6})
         sums->add(buy_button(
                       fmt_money_short(sum),
@@ -123,14 +125,22 @@ void StocksTab::_penny_card(const PennyStock& stock) {
 void StocksTab::_add_crypto() {
     add_total("Crypto", "holdings", crypto_value(game));
     add_own_token();
+    begin_beside();
     Column* note = add_card();
     note->add(title("Trade a token by hand", FONT_M));
     note->add(wrap_label("Open a month of one token's price and trade it yourself, minute by minute. The month ends "
                          "where it was always going to end. What you choose is when you are holding.",
                          FONT_XS));
-    for (const bool own : {true, false})
-        for (const Coin& coin : game.coins)
-            if ((coin.mine || coin.id.starts_with("mine")) == own) _coin_card(coin);
+    begin_head(); // what follows begins below both columns
+    begin_main();
+    for (bool left = true; const bool own : {true, false})
+        for (const Coin& coin : game.coins) {
+            if ((coin.mine || coin.id.starts_with("mine")) != own) continue;
+            if (!left) begin_beside(); // two abreast: their orders need more width than rows have
+            _coin_card(coin);
+            begin_main();
+            left = !left;
+        }
 }
 
 void StocksTab::add_own_token() {
@@ -177,7 +187,7 @@ void StocksTab::_coin_card(const Coin& coin) {
         card->add(stat_row("You hold", fmt_money(worth) + " worth", worth > 0 ? ACCENT : MUTED, FONT_M));
     }
     if (!coin.rugged) {
-        Row* sums = card->add(hbox(8));
+        Row* sums = at_foot(card->add(hbox(8)));
         for (const double sum : {1e6, 5e6, 25e6})
             sums
                 ->add(buy_button(

@@ -16,10 +16,18 @@ namespace quorvane {
 using namespace Ui;
 
 void StocksTab::_add_rivals() {
+    begin_main();
     add_heading("Listed competitors");
     body->add(purse_bar(game, true));
     if (game.rivals.empty()) add_card()->add(wrap_label("You have acquired every listed competitor in the city."));
-    for (const Rival& rival : game.rivals) _rival_card(rival);
+    begin_head(); // what follows begins below both columns
+    begin_main();
+    for (bool left = true; const Rival& rival : game.rivals) {
+        if (!left) begin_beside(); // two abreast: their orders need more width than rows have
+        _rival_card(rival);
+        begin_main();
+        left = !left;
+    }
 }
 
 void StocksTab::_rival_card(const Rival& rival) {
@@ -105,6 +113,7 @@ void StocksTab::add_buy_out(Column* card, const Rival& rival) {
 
 void StocksTab::_add_competitive_position() {
     if (game.rivals.empty()) return;
+    begin_rows();
     add_heading("Competitive position");
     for (const Rival& rival : game.rivals) {
         std::vector<std::string> strong;

@@ -25,11 +25,14 @@ std::span<const StocksTab::Section> StocksTab::visible_tabs() {
 void StocksTab::refresh() {
     const int offset = begin_rebuild();
     add_way_back();
+    begin_head();
     Column* head = add_card();
     head->add(title("My Wealth"));
     head->add(wrap_label("Equity, holdings and what you own personally"));
     head->add(big_stat("Personally worth", fmt_money_words(personal_worth(game)), ACCENT));
-    add_choices(body->add(grid(2)), visible_tabs(), tab);
+    begin_beside();
+    add_choices(body->add(chips(2)), visible_tabs(), tab);
+    begin_main();
     show_section();
     end_rebuild(offset);
 }
@@ -37,8 +40,10 @@ void StocksTab::refresh() {
 void StocksTab::show_section() {
     if (tab == "company") {
         _add_own_equity();
+        begin_beside();
         _add_subsidiaries();
     } else if (tab == "holdings") {
+        begin_rows();
         _add_own_listing();
         _add_rivals();
         _add_competitive_position();
@@ -56,7 +61,9 @@ void StocksTab::show_section() {
         _add_forex();
     } else if (tab == "you") {
         build_wealth_hero(*this);
+        begin_beside();
         build_purse(*this, amounts);
+        begin_main();
         build_collection(*this);
     }
 }

@@ -32,10 +32,15 @@ class CrisisScreen : public Screen {
     void refresh() override {
         const int offset = begin_rebuild();
         if (cash_crisis(game)) {
+            begin_main();
             show_state();
+            begin_beside();
             show_ways_out();
+            begin_main();
             show_possessions();
+            begin_beside();
             show_sites();
+            begin_rows();
             body->add(primary_button("I understand, let me play", [this] { shell.pop_screen(); }));
         } else {
             show_relief();

@@ -33,8 +33,11 @@ Ui::Callback SavesScreen::arm(Armed armed) {
 
 void SavesScreen::refresh() {
     const int offset = begin_rebuild();
+    begin_head();
     head();
+    begin_rows();
     for (const Slot& slot : slots()) slot_card(slot);
+    begin_main();
     backups_card();
     end_rebuild(offset);
 }

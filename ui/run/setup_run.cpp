@@ -76,8 +76,10 @@ void SetupScreen::_run_detail() {
     _terms(rules);
     _names("Company name", {});
     _beginning();
+    begin_beside();
     _add_portrait();
     _add_logo_card();
+    begin_main();
     _business_tail(rules);
 }
 
@@ -203,6 +205,7 @@ void SetupScreen::_business_tail(const Db::RunRules& rules) {
              "dividends. You win on what you are personally worth, %s, not on how big the company gets.",
              fmt_money(rules.fields.goal.value_or(0))),
         Ui::FONT_XS, Ui::FAINT));
+    begin_rows();
     start_buttons(Ui::primary_button(fill("Start in %d", START_YEAR)), [this] { _start(); });
 }
 

@@ -87,8 +87,12 @@ void SetupScreen::refresh() {
     const bool centred = step_ == Step::Warning || step_ == Step::Title;
     body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
+    const bool two_sides = step_ == Step::Run || step_ == Step::Creator;
+    if (two_sides) begin_head();
     _head();
+    if (two_sides) begin_beside();
     if (!centred) _route_badge();
+    if (two_sides) begin_main();
     if (step_ == Step::Warning) _warning();
     if (step_ == Step::Title) _title();
     if (step_ == Step::Creator) _influencer_body();
