@@ -10,7 +10,6 @@
 #include "scene/window.h"
 #include "shell/main_scene.h"
 #include "simulation/run/clock.h"
-#include "simulation/run/month.h"
 #include "tools/known_games.h"
 #include "tools/page_shots.h"
 #include "ui/kit/ads.h"
@@ -21,6 +20,7 @@
 #include <filesystem>
 #include <fstream>
 #include <functional>
+#include <iterator>
 #include <vector>
 
 #include <unistd.h>
@@ -106,22 +106,24 @@ double first_look_at_full_garage() {
     return first_look(player, [](Shell& shell) { return make_garage_screen(shell, "home_keep"); });
 }
 
-// Megabytes that the system counts, after a page a month for as many months as pass in an hour
+// Megabytes that the system counts after as many pages as one sees in an hour
 double held_after_an_hour(std::size_t pictures) {
-    constexpr int MONTHS = 450;
+    constexpr int LOOKS = 450; // one every eight seconds
     Player player("typical");
+    player.window.set_size(1440, 2560); // a fine display
     player.window.set_pacing(false);
     if (pictures) set_picture_budget(pictures);
     std::vector<Shot> pages = all_shots(player.game);
-    std::erase_if(pages, [](const Shot& shot) { // which end this run or begin another
-        return shot.page.starts_with("setup") || shot.page == "tutorial" || shot.page == "end_screen";
+    std::erase_if(pages, [](const Shot& shot) { // which end this run, begin another or wait for an answer
+        constexpr const char* OTHERS[] = {"setup_screen", "setup_creator", "tutorial",     "end_screen",
+                                          "event_screen", "tax_screen",    "audit_screen", "crisis_screen"};
+        return std::ranges::find(OTHERS, shot.page) != std::end(OTHERS);
     });
-    for (int month = 0; month < MONTHS; ++month) {
-        pages[static_cast<std::size_t>(month) % pages.size()].open(player.shell);
+    for (int look = 0; look < LOOKS; ++look) {
+        pages[static_cast<std::size_t>(look) % pages.size()].open(player.shell);
         player.look_at_all();
         player.wander();
         player.close_pages();
-        advance_month(player.game);
     }
     std::ifstream counts("/proc/self/statm");
     double all = 0, held = 0;

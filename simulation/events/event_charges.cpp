@@ -59,7 +59,7 @@ void EventCase::charge_company(double amount, std::string_view line) const {
     const double from_cash = std::min(charged, on_hand);
     quorvane::pay(co(), from_cash, For::CAPITAL); // the books show it with what is borrowed for it
     co().debt += charged - from_cash;
-    book(co(), charged, For::UPKEEP);
+    book(co(), charged, For::CLAIMS);
     push_news(game,
               fill(charged < amount - 1 ? "%s Cost %s. The rest was written down or settled over time." : "%s Cost %s.",
                    line, fmt_money(charged)));

@@ -225,7 +225,7 @@ void _tick_event_tail(Game& game, Company& co) {
     double rate = 0;
     if (game.insurance_until > game.months_elapsed) rate += INSURANCE_PREMIUM;
     if (game.royalty_until > game.months_elapsed) rate += PATENT_ROYALTY;
-    pay(co, rate * co.rec.revenue, For::UPKEEP);
+    pay(co, rate * co.rec.revenue, For::CLAIMS);
 }
 
 EventOutcome resolve_event(Game& game, int choice) {

@@ -228,7 +228,7 @@ std::map<std::string, MarketLeader> market_leaders(const Game& game) {
         const std::string cat(cat_id);
         MarketLeader leader;
         for (const Company& co : game.companies) leader.revenue += sales_of(co.cat_rev, cat);
-        leader.total = leader.revenue;
+        leader.total = leader.own = leader.revenue;
         if (leader.revenue > 0) {
             leader.name = game.company_name();
             leader.mine = true;

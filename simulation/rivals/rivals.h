@@ -50,6 +50,7 @@ struct MarketLeader {
     bool mine = false;
     double total = 0;
     double share = 0;
+    double own = 0; // the player's revenue, leading or not
 };
 // By retail category; without an entry where nobody sells.
 std::map<std::string, MarketLeader> market_leaders(const Game& game);

@@ -28,6 +28,8 @@ struct MonthBook {
     double tax = 0;         // memo
     double share_sales = 0; // memo: the part of `trading` that came from shares
     double goods_sold = 0;  // memo: what goods brought on the open market; `trading` has the gain
+    double claims = 0;      // memo: the part of `upkeep` that events, thieves and lawyers took
+    double training = 0;    // memo: and the part that went into people's training
     double bond_loss = 0;
     double principal = 0; // memo
     double net = 0;
@@ -61,6 +63,8 @@ inline constexpr BookLine BOOK_LINES[] = {
     {"tax", &MonthBook::tax},
     {"share_sales", &MonthBook::share_sales},
     {"goods_sold", &MonthBook::goods_sold},
+    {"claims", &MonthBook::claims},
+    {"training", &MonthBook::training},
     {"bond_loss", &MonthBook::bond_loss},
     {"principal", &MonthBook::principal},
     {"net", &MonthBook::net},

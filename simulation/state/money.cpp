@@ -11,6 +11,7 @@ struct Lines {
     double MonthBook::*company = nullptr;
     double UnitBook::*business = nullptr;
     bool from_budget = false;
+    double MonthBook::*memo = nullptr; // tells this part of the company's line once more
 };
 
 Lines lines_of(For what) {
@@ -21,8 +22,10 @@ Lines lines_of(For what) {
         return {&MonthBook::cogs, &UnitBook::cogs};
     case For::UPKEEP:
         return {&MonthBook::upkeep, &UnitBook::upkeep};
+    case For::CLAIMS:
+        return {.company = &MonthBook::upkeep, .memo = &MonthBook::claims};
     case For::TRAINING:
-        return {&MonthBook::upkeep, &UnitBook::wages, true};
+        return {&MonthBook::upkeep, &UnitBook::wages, true, &MonthBook::training};
     case For::WAGES:
         return {&MonthBook::wages, &UnitBook::wages, true};
     case For::SALARIES:
@@ -70,6 +73,7 @@ void book(Company& co, double amount, For what, Unit* business) {
     if (lines.business && business) business->fin.*lines.business += amount;
     if (!lines.company) return;
     co.rec.*lines.company += amount;
+    if (lines.memo) co.rec.*lines.memo += amount;
     co.rec.net = result_of(co.rec);
 }
 

@@ -10,6 +10,7 @@ enum class For : unsigned char {
     SALES,       // of goods and services
     SOLD,        // what they had cost, and the losses of a trade that went badly: claims, bad loans, lucky gamblers
     UPKEEP,      // of buildings, and whatever else keeps the company running
+    CLAIMS,      // of events, thieves and lawyers; they count as upkeep
     TRAINING,    // of a business's people
     WAGES,       // in production; they become part of the goods' cost
     SALARIES,    // in the head office

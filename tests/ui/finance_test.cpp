@@ -102,9 +102,14 @@ TEST_F(FinanceTest, tax_and_what_comes_from_holdings_show_only_where_there_is_so
     EXPECT_FALSE(says("Corporation tax"));
     EXPECT_FALSE(says("Dividends from holdings"));
     EXPECT_FALSE(says("Monthly net profit")) << "one month is no line";
+    EXPECT_FALSE(says("of which events and claims"));
+    game.player().history.push_back({.upkeep = 900, .claims = 700, .training = 60});
     game.player().history.push_back({.trading = -7, .investments = 5, .tax = 30, .bond_loss = 4, .net = 80});
     press("Quarter");
-    expect_rows({{"Period", "2 months"},
+    expect_rows({{"Period", "3 months"},
+                 {"Business upkeep", "-$900"},
+                 {"  of which events and claims", "$700"},
+                 {"  of which training", "$60"},
                  {"Surplus sold on the market", "-$7"},
                  {"Dividends from holdings", "$5"},
                  {"Losses on bonds", "-$4"},

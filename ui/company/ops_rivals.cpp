@@ -58,9 +58,11 @@ void add_trade_leaders(Column* card, const Game& game) {
             card->add(stat_row(std::string(trade), "nobody selling yet", FAINT, FONT_XS));
             continue;
         }
-        const auto& [name, revenue, mine, total, share] = leader->second;
+        const auto& [name, revenue, mine, total, share, own] = leader->second;
         led += mine;
-        card->add(stat_row(std::string(trade), fill("%s   %s", name, fmt_money_short(revenue)), mine ? GOOD : TEXT));
+        const std::string behind = own > 0 && !mine ? fill("  ·  you %s", fmt_money_short(own)) : "";
+        card->add(
+            stat_row(std::string(trade) + behind, fill("%s   %s", name, fmt_money_short(revenue)), mine ? GOOD : TEXT));
     }
     card->add(separator());
     card->add(

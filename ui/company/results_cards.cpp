@@ -41,6 +41,8 @@ void add_results(Column* card, const Statement& sum) {
 
     card->add(separator());
     spent("Business upkeep", sum.upkeep);
+    if (sum.claims > CENTS) memo("  of which events and claims", sum.claims, FONT_XS);
+    if (sum.training > CENTS) memo("  of which training", sum.training, FONT_XS);
     if (sum.salaries > CENTS) spent("Salaries", sum.salaries);
     spent("Marketing", sum.marketing);
     spent("R&D", sum.rnd);
