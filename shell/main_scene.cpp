@@ -171,10 +171,11 @@ void Main::show_setup() {
 void Main::start_playing() {
     close_tutorial();
     show_bars(true);
-    show_tab("city");
     const bool fresh =
         game.mode == "business" && game.months_elapsed == 0 && (game.companies.empty() || game.player().units.empty());
+    // Before the first page, which offers the guide while it is not there.
     if (fresh && !game.tutorial_seen && !game.rules.no_building() && !under_harness(arguments)) start_tutorial();
+    show_tab("city");
     interrupts_->run_started();
 }
 

@@ -137,6 +137,28 @@ class Factory {
 
 } // namespace
 
+bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
+    const int product = slot.product.product();
+    if (product < 0 || !unit.type.producing() || !slot.has_run) return false;
+    const auto inputs = Db::inputs_of(game.products, product);
+    const double capacity = Db::slot_capacity(game.products, product, unit.type.slot_value());
+    if (inputs.empty() || slot.made + 1 > capacity) return false;
+    double one_more = Db::labour_cost(game.products, product);
+    for (const auto& input : inputs) {
+        const auto i = static_cast<size_t>(input.product);
+        const double lacking = std::max(0.0, input.quantity - co.stock[i].qty);
+        if (lacking > 0 && !co.auto_buy[i]) return false;
+        one_more += lacking * game.market_price[i] * Db::BUY_PREMIUM;
+    }
+    return spending_power(co) < one_more;
+}
+
+int slots_working(const Unit& unit) {
+    const bool goods = unit.type.producing() || unit.type.retail();
+    return static_cast<int>(std::ranges::count_if(
+        unit.slots, [goods](const UnitSlot& slot) { return !slot.product.empty() && (!goods || slot.util > 0); }));
+}
+
 void _tick_research(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
     if (effects.ai_research > 0)

@@ -53,6 +53,18 @@ MonthlyOut monthly_out(const Game& game) {
     return out;
 }
 
+LargestCost largest_cost(const MonthBook& month) {
+    const LargestCost costs[] = {{"upkeep", month.upkeep},
+                                 {"production wages", month.wages},
+                                 {"salaries", month.salaries},
+                                 {"advertising", month.marketing},
+                                 {"research", month.rnd},
+                                 {"interest", month.interest},
+                                 {"loan repayments", month.principal},
+                                 {"tax", month.tax}};
+    return *std::ranges::max_element(costs, {}, &LargestCost::amount);
+}
+
 void _tick_overheads(Game& game, Company& co) {
     const double discount = _upkeep_discount(game, co);
     for (Unit& unit : co.units) {

@@ -3,6 +3,8 @@
 
 #include "simulation/state/game.h"
 
+#include <string_view>
+
 namespace quorvane {
 
 double monthly_upkeep(const Game& game);
@@ -19,6 +21,13 @@ struct MonthlyOut {
     double total() const { return bills + salaries + research + training + wages + repayment; }
 };
 MonthlyOut monthly_out(const Game& game);
+
+// What took the most money in a month, goods aside.
+struct LargestCost {
+    std::string_view name;
+    double amount = 0;
+};
+LargestCost largest_cost(const MonthBook& month);
 
 void _tick_overheads(Game& game, Company& co);
 void _tick_finance(Game& game, Company& co);

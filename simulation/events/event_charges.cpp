@@ -87,6 +87,10 @@ void EventCase::pay(double amount, std::string_view pattern) const {
     game.personal_cash -= paid;
     paid += _sell_collection(game, charged - paid);
     game.personal_cash = std::max(0.0, game.personal_cash);
+    if (amount >= 1 && paid < 1) {
+        push_news(game, said(pattern) + " You had nothing to pay it with.");
+        return;
+    }
     push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
                          said(pattern), fmt_money(paid)));
 }

@@ -188,7 +188,9 @@ void _tick_alt_goals(Game& game) {
     }
 }
 
-bool scenario_armed(const Game& game) { return !game.rules.scenario_win.empty() || game.rules.survive(); }
+bool has_objective(const Db::RunRules& rules) { return !rules.scenario_win.empty() || rules.survive(); }
+
+bool scenario_armed(const Game& game) { return has_objective(game.rules); }
 
 bool _scenario_met(const Game& game, std::string_view kind) {
     if (kind == "six_trades") return trades_led(game) >= TRADES_IN_ALL;

@@ -56,6 +56,7 @@ struct ScenarioProgress {
     int hold_needed = 0;
     std::string line;
 };
+bool has_objective(const Db::RunRules& rules); // in place of a fortune to reach
 bool scenario_armed(const Game& game);
 bool _scenario_met(const Game& game, std::string_view kind);
 ScenarioProgress scenario_progress(const Game& game);

@@ -39,7 +39,9 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
 // A line that was chosen this month has done nothing yet, and lacks nothing.
 bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (slot.has_run || slot.util > 0); }
 
-void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
+// The most urgent of what a business lacks: its page shows the rest.
+void unit_alert(const Game& game, const Unit& unit, std::vector<Alert>& all) {
+    std::vector<Alert> list;
     const bool watched = unit.type.spec().alerts;
     size_t idle = 0;
     for (const UnitSlot& slot : unit.slots) {
@@ -54,11 +56,13 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
                                  slot.util * 100, product),
                             unit.id, ""});
     }
-    if (idle == 0) return;
-    list.push_back({idle == unit.slots.size() ? 0 : 1,
-                    fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
-                         fmt_money(charged_upkeep(game, unit))),
-                    unit.id, ""});
+    if (idle > 0)
+        list.push_back({idle == unit.slots.size() ? 0 : 1,
+                        fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
+                             fmt_money(charged_upkeep(game, unit))),
+                        unit.id, ""});
+    const auto worst = std::ranges::min_element(list, {}, &Alert::level);
+    if (worst != list.end()) all.push_back(std::move(*worst));
 }
 
 void brand_alert(const Game& game, std::vector<Alert>& list) {
@@ -87,7 +91,7 @@ std::vector<Alert> alerts(const Game& game) {
     std::vector<Alert> list;
     if (game.companies.empty()) return list;
     money_alerts(game, list);
-    for (const Unit& unit : game.player().units) unit_alerts(game, unit, list);
+    for (const Unit& unit : game.player().units) unit_alert(game, unit, list);
     brand_alert(game, list);
     for (const Rival& rival : game.rivals)
         if (rival_stake(rival) >= Db::CONTROL && can_merge_rival(game, rival))

@@ -224,6 +224,7 @@ TEST_F(Interrupt, the_tutorial_belongs_to_a_fresh_run) {
     const auto runs = [&] { return shell->tutorial_overlay() != nullptr; };
     shell->start_playing();
     EXPECT_TRUE(runs());
+    EXPECT_EQ(texts(*shell->content).find("Take the guided opening"), std::string::npos) << "it has begun";
     shell->start_tutorial(true);
     EXPECT_EQ(texts(*shell->tutorial_overlay()), "replay") << "in place of the first";
     shell->show_setup();

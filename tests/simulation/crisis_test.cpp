@@ -148,8 +148,19 @@ TEST(Alerts, ALineLacksInputsOnlyOnceItHasRun) {
 
     std::ranges::fill(game.player().auto_buy, 0);
     _tick_production(game, game.player());
-    ASSERT_EQ(texts(game, 1).size(), factory.slots.size());
+    ASSERT_EQ(texts(game, 1).size(), 1u);
     EXPECT_EQ(texts(game, 1)[0], factory.name + " is only 0% busy making Bread. It can't get enough inputs.");
+}
+
+TEST(Alerts, OneOfABusinessIsEnough) {
+    Game game = founded();
+    const int factory = built(game, "factory", "bread").id;
+    const int store = built(game, "store", "bread").id;
+    for (UnitSlot& shelf : get_unit(game, store)->slots) shelf.ran_short = true;
+    std::ranges::fill(game.player().auto_buy, 0);
+    _tick_production(game, game.player());
+    const std::vector<Alert> all = alerts(game);
+    for (const int unit : {factory, store}) EXPECT_EQ(std::ranges::count(all, unit, &Alert::unit), 1);
 }
 
 TEST(Statement, SumsTheMonthsThereAre) {

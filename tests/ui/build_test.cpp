@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "simulation/world/world.h"
 #include "ui/business/build_screen.h"
+#include "ui/kit/kept_choices.h"
 
 #include <algorithm>
 
@@ -18,6 +19,7 @@ struct BuildTest : PageTest {
         game.player().cash = 1e9;
         plot = free_plots(game).front();
     }
+    void TearDown() override { kept_choices(game) = {}; }
     BuildScreen* build_page() {
         auto* page = show<BuildScreen>(plot);
         return page;
@@ -41,6 +43,17 @@ TEST_F(BuildTest, buildings_are_shown_fifteen_at_a_time) {
     EXPECT_EQ(count("Build here"), std::ssize(Db::BUILDINGS)) << "a month's end hides nothing";
     press("Affordable now");
     EXPECT_EQ(count("Build here"), 15) << "another list begins at its top";
+}
+
+TEST_F(BuildTest, the_next_plot_lists_what_was_chosen_on_the_last) {
+    build_page();
+    press("All types  ·  by cost  ▼");
+    press("Retail");
+    press("Affordable now");
+    game.player().cash = 0;
+    build_page();
+    EXPECT_TRUE(button("Retail  ·  by cost  ▼"));
+    EXPECT_EQ(count("Not enough cash"), 0) << "only what can be paid for";
 }
 
 TEST_F(BuildTest, buttons_follow_the_cash_without_a_rebuild) {

@@ -56,6 +56,8 @@ TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
     EXPECT_FALSE(says("Shop 4 has"));
     EXPECT_FALSE(says("is sitting idle")) << "a tip, while problems fill the list";
     EXPECT_TRUE(says("Stock every shelf  ·  0/12"));
+    press("+2 more  ›");
+    EXPECT_TRUE(says("MY BUSINESSES  ·  6"));
 }
 
 TEST_F(CityTabTest, the_merger_with_a_controlled_rival_is_suggested) {

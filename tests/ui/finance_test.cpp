@@ -200,7 +200,7 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     press("Repay all ($1.00M)");
     EXPECT_EQ(game.debt(), 0);
     page->refresh();
-    press("Borrow max");
+    press("Borrow " + fmt_money_short(credit));
     EXPECT_NEAR(game.debt(), credit, 1);
 
     game.player().cash = 0;
@@ -210,7 +210,7 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     game.player().debt = 0;
     page->refresh();
     EXPECT_TRUE(button("Borrow")->disabled());
-    EXPECT_TRUE(button("Borrow max")->disabled());
+    EXPECT_TRUE(button("Borrow $0")->disabled());
     EXPECT_TRUE(button("−")->disabled()) << "there is nothing left to choose";
 }
 

@@ -55,6 +55,10 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     std::vector<Button*> sales = all_of<Button>(*shell.content);
     std::erase_if(sales, [](const Button* each) { return each->text() != "Sell"; });
     ASSERT_EQ(sales.size(), 6u + 3);
+    press("Close a site or sell stock");
+    const Rect shown = static_cast<Screen*>(shell.stack.back())->scroller->global_rect();
+    EXPECT_GT(sales[6]->global_rect().y, shown.y);
+    EXPECT_LT(sales[8]->global_rect().bottom(), shown.bottom()) << "the sites are on this page";
     sales[6]->press();
     frames();
     EXPECT_EQ(game.player().units.size(), 3u);

@@ -55,6 +55,21 @@ struct MapTest : PageTest {
 
 } // namespace
 
+TEST_F(MapTest, a_full_city_tells_where_there_is_land) {
+    for (Plot& plot : game.plots)
+        if (city_open(game, city_of_plot(game, static_cast<int>(&plot - game.plots.data())))) plot.rival = 0;
+    map_page();
+    EXPECT_TRUE(says("No free land is left in your cities."));
+    const std::vector<Button*> buttons = all_of<Button>(*shell.content);
+    const auto go =
+        std::ranges::find_if(buttons, [](const Button* each) { return each->text().starts_with("Go to "); });
+    ASSERT_NE(go, buttons.end());
+    (*go)->press();
+    frames();
+    EXPECT_FALSE(says("No free land"));
+    EXPECT_TRUE(says("NOT YOUR CITY YET"));
+}
+
 TEST_F(MapTest, every_plot_is_found_where_it_is_drawn) {
     CityView view(game);
     view.set_view_size({720, 940});

@@ -89,6 +89,14 @@ TEST_F(OpsTest, only_what_lost_money_is_among_the_losers_the_worst_first) {
     EXPECT_FALSE(in_order({"LOSING MONEY  ·  LAST MONTH", "Even", "MY BUSINESSES  ·  3"}));
 }
 
+TEST_F(OpsTest, the_worst_losers_stand_above_a_long_list) {
+    for (int i = 1; i <= 41; ++i) add_unit("store", "Shop " + std::to_string(i), {{10, i <= 7 ? -10.0 * i : 5}});
+    open("biz");
+    EXPECT_TRUE(in_order({"LOSING MOST  ·  LAST MONTH", "Shop 7", "Shop 3", "MY BUSINESSES  ·  41"}));
+    EXPECT_FALSE(in_order({"LOSING MOST  ·  LAST MONTH", "-$20", "MY BUSINESSES  ·  41"})) << "five of them";
+    EXPECT_TRUE(in_order({"MY BUSINESSES  ·  41", "LOSING MONEY  ·  LAST MONTH", "Shop 7", "Shop 1"}));
+}
+
 TEST_F(OpsTest, the_list_is_narrowed_by_category_and_search) {
     add_unit("store", "Corner", {{100, 10}});
     add_unit("store", "Plaza", {{300, 10}});

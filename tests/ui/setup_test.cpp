@@ -4,7 +4,9 @@
 #include "base/settings.h"
 #include "base/text.h"
 #include "catalogue/creator.h"
+#include "catalogue/scenarios.h"
 #include "scene.h"
+#include "simulation/goals/goals.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 
@@ -49,6 +51,22 @@ TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     EXPECT_EQ(game.difficulty, "custom");
     EXPECT_DOUBLE_EQ(game.cash(), 200'000);
     EXPECT_DOUBLE_EQ(game.personal_cash, 50'000);
+}
+
+TEST_F(SetupTest, a_scenario_with_an_objective_names_no_fortune) {
+    win(9);
+    choose_founder();
+    for (const Db::ScenarioSpec& scenario : Db::SCENARIOS) {
+        const Db::RunRules rules = Db::scenario_rules(scenario);
+        if (!has_objective(rules)) continue;
+        auto* page = show<SetupScreen>();
+        page->route = "founder";
+        page->scenario = scenario.id;
+        page->picked = true;
+        page->refresh();
+        EXPECT_TRUE(says("You win by the objective, not by a sum: " + rules.win_line.substr(0, 20)));
+        EXPECT_FALSE(says("$999")) << scenario.id;
+    }
 }
 
 TEST_F(SetupTest, a_company_with_businesses_is_left_only_on_purpose) {

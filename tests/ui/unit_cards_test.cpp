@@ -3,6 +3,7 @@
 #include "catalogue/corporate.h"
 #include "catalogue/people.h"
 #include "simulation/business/building.h"
+#include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
 #include "simulation/state/business_state.h"
@@ -115,6 +116,25 @@ TEST_F(UnitCardsTest, a_room_is_trained_within_its_budget) {
     gym.slots[0].budget = 300'000;
     redraw();
     EXPECT_TRUE(button("+")->disabled());
+}
+
+TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
+    Unit& factory = add_unit("factory");
+    assign_slot(game, factory.id, 0, "bread");
+    game.player().budget = 0;
+    open(factory);
+    EXPECT_FALSE(says("No money left")) << "its first month is still to come";
+    _tick_production(game, game.player());
+    redraw();
+    EXPECT_TRUE(says("! No money left for materials this month."));
+    EXPECT_FALSE(says("bought in as needed"));
+    EXPECT_EQ(slots_working(factory), 0);
+
+    game.player().budget = 1e12;
+    _tick_production(game, game.player());
+    redraw();
+    EXPECT_FALSE(says("No money left"));
+    EXPECT_EQ(slots_working(factory), 1);
 }
 
 TEST_F(UnitCardsTest, a_subsidiarys_cards_only_inform) {

@@ -13,6 +13,7 @@
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/business/unit_screen.h"
+#include "ui/kit/kept_choices.h"
 
 using namespace quorvane;
 
@@ -200,6 +201,7 @@ struct EveryBusinessTest : BusinessTest {
         std::erase_if(offers, [](const Button* offer) { return offer->text() != "Build here"; });
         EXPECT_EQ(offers.size(), category.types.size());
         offers.at(static_cast<size_t>(place))->press();
+        kept_choices(game) = {}; // the next page lists everything again
         frames();
         return game.player().units.back();
     }

@@ -8,6 +8,7 @@
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_choices.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -15,6 +16,13 @@
 #include <cmath>
 
 namespace quorvane {
+
+BuildScreen::BuildScreen(Shell& shell, int plot_index) : Screen(shell), plot_index(plot_index) {
+    const KeptChoices& kept = kept_choices(game);
+    cat_filter = kept.build_cat;
+    tools_ = kept.build_order;
+    only_affordable_ = kept.build_affordable;
+}
 
 void BuildScreen::_build() {
     // Whether a building can be afforded may change many times within a month.
@@ -29,6 +37,10 @@ void BuildScreen::_build() {
 
 void BuildScreen::refresh() {
     const int offset = begin_rebuild();
+    KeptChoices& kept = kept_choices(game);
+    kept.build_cat = cat_filter;
+    kept.build_order = tools_;
+    kept.build_affordable = only_affordable_;
     gates_.clear();
     cheaper_ = cheaper_city();
     begin_head();

@@ -15,11 +15,11 @@ class BuildScreen : public Screen {
   public:
     static constexpr int PAGE = 15; // buildings shown at a time
 
-    BuildScreen(Shell& shell, int plot_index) : Screen(shell), plot_index(plot_index) {}
+    BuildScreen(Shell& shell, int plot_index);
     void refresh() override;
 
     const int plot_index;
-    std::string cat_filter = "All"; // or a category's name
+    std::string cat_filter; // "All" or a category's name
 
   protected:
     void _build() override;
@@ -57,7 +57,7 @@ class BuildScreen : public Screen {
 
     bool only_affordable_ = false;
     bool choices_open_ = false; // the categories and the order; folded, they leave the page to the buildings
-    ListState tools_{.sort = "cost", .desc = false};
+    ListState tools_;
     CheaperCity cheaper_;
     std::vector<Entry> rows_;
     size_t next_row_ = 0;

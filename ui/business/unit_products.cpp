@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/economy.h"
 #include "simulation/business/goods.h"
+#include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/month_end.h"
 #include "simulation/state/find.h"
@@ -31,12 +32,11 @@ int _slot_header(const Business& business, int slot, Column* card) {
     Row* top = card->add(hbox());
     top->add(label(fill("Slot %d", slot + 1), FONT_S, MUTED));
     top->add(spacer());
-    if (business.mine)
-        top->add(nav_button(
-            empty ? "Assign product" : "Change",
-            [&page, slot] { page.shell.push_screen(make_product_picker(page.shell, page.unit_id, slot)); }, true));
+    const auto pick = [&page, slot] { page.shell.push_screen(make_product_picker(page.shell, page.unit_id, slot)); };
+    if (business.mine && !empty) top->add(nav_button("Change", pick, true));
     if (empty) {
         card->add(label("Empty", FONT_M, MUTED));
+        if (business.mine) card->add(primary_button("Assign product", pick));
         return product;
     }
     const Db::ProductIndex& products = page.game.products;
@@ -94,25 +94,43 @@ void _shelf_marketing_row(UnitScreen& page, int product, Column* card) {
 
 namespace {
 
+// What next month's money goes to before it buys anything.
+void add_money_needed(const Business& business, Column* card) {
+    if (!business.mine) return;
+    const Game& game = business.page.game;
+    const MonthlyOut next = monthly_out(game);
+    card->add(stat_row("Next month needs", fmt_money(next.total()), BAD));
+    card->add(stat_row("  of it production wages", fmt_money(next.wages), MUTED, FONT_XS));
+    card->add(stat_row("  of it loan repayments", fmt_money(next.repayment), MUTED, FONT_XS));
+    card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
+}
+
 // Why a shelf was empty before the month was over, and what would fill it.
 void add_shortage(const Business& shop, int product, Column* card) {
     const Game& game = shop.page.game;
+    const auto add_door = [&](std::string text) {
+        if (!shop.mine) return;
+        card->add(nav_button(
+            std::move(text),
+            [&page = shop.page, id = std::string(game.products[product].id)] {
+                page.shell.push_screen(make_product_screen(page.shell, id));
+            },
+            true));
+    };
     if (!shop.co.auto_buy[static_cast<size_t>(product)]) {
         card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
                              "Market.",
                              FONT_S, BAD));
+        add_door("Switch on auto-buy  ›");
     } else if (!out_of_money(game, shop.co, product)) {
         card->add(wrap_label("! Ran out of stock. Auto-buy is on, so next month brings more.", FONT_S, WARN));
+        add_door("Buy more now  ›");
     } else {
         card->add(wrap_label("! No money left for stock this month. Fields, mines and factories pay their wages first, "
                              "and the shelves get what remains.",
                              FONT_S, BAD));
-        if (!shop.mine) return;
-        const MonthlyOut next = monthly_out(game);
-        card->add(stat_row("Next month needs", fmt_money(next.total()), BAD));
-        card->add(stat_row("  of it production wages", fmt_money(next.wages), MUTED, FONT_XS));
-        card->add(stat_row("  of it loan repayments", fmt_money(next.repayment), MUTED, FONT_XS));
-        card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
+        add_money_needed(shop, card);
+        add_door("Buy some now  ›");
     }
 }
 
@@ -192,7 +210,7 @@ void add_shelf_door(UnitScreen& page, int product, Column* card) {
     }
 }
 
-void add_inputs(const Business& maker, int product, double capacity, Column* card) {
+void add_inputs(const Business& maker, int slot, int product, double capacity, Column* card) {
     const Db::ProductIndex& products = maker.page.game.products;
     const auto inputs = Db::inputs_of(products, product);
     if (inputs.empty()) {
@@ -201,16 +219,18 @@ void add_inputs(const Business& maker, int product, double capacity, Column* car
     }
     card->add(separator());
     card->add(wrap_label("What it takes, per month at full capacity"));
+    const bool unpaid = stopped_by_money(maker.page.game, maker.co, maker.unit, maker.slot(slot));
     bool short_of_any = false;
     for (const Db::Product::Input& input : inputs) {
         const auto at = static_cast<size_t>(input.product);
         const double need = capacity * input.quantity;
         const double have = maker.co.stock[at].qty;
         const bool enough = have >= need, buys = maker.co.auto_buy[at];
-        const char* pattern = enough ? "%s a month  ·  %s in stock"
-                              : buys ? "%s a month  ·  bought in as needed"
-                                     : "%s a month  ·  only %s in stock, not buying";
-        const Colour colour = enough ? GOOD : buys ? MUTED : BAD;
+        const char* pattern = enough           ? "%s a month  ·  %s in stock"
+                              : buys && unpaid ? "%s a month  ·  no money left for it"
+                              : buys           ? "%s a month  ·  bought in as needed"
+                                               : "%s a month  ·  only %s in stock, not buying";
+        const Colour colour = enough ? GOOD : buys && !unpaid ? MUTED : BAD;
         // The longest of these take two lines on a phone.
         Row* row = card->add(hbox(8));
         row->add(label(fill("  %s", Db::pname(products, input.product)), FONT_XS, MUTED));
@@ -219,7 +239,12 @@ void add_inputs(const Business& maker, int product, double capacity, Column* car
             ->wide();
         short_of_any |= !enough && !buys;
     }
-    if (short_of_any)
+    if (unpaid) {
+        card->add(wrap_label("! No money left for materials this month. Fields and mines pay their wages first, and "
+                             "the factories get what remains.",
+                             FONT_S, BAD));
+        add_money_needed(maker, card);
+    } else if (short_of_any)
         card->add(wrap_label("Anything marked red is holding this line back. Either make it yourself, or switch on "
                              "auto-buy for it in the Open Market and it will be bought the month it is needed.",
                              FONT_XS, BAD));
@@ -247,7 +272,7 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     card->add(stat_row("Unit cost", fmt_price(stock.cost)));
     card->add(stat_row("Market price", fmt_price(game.market_price[static_cast<size_t>(product)])));
     if (game.products[product].demand > 0) add_shelf_door(maker.page, product, card);
-    add_inputs(maker, product, capacity, card);
+    add_inputs(maker, slot, product, capacity, card);
 }
 
 // --- Research ---

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/buildings.h"
 #include "catalogue/corporate.h"
+#include "catalogue/economy.h"
 #include "simulation/business/building.h"
 #include "simulation/business/merits.h"
 #include "simulation/business/shelves.h"
@@ -136,9 +137,14 @@ void UnitScreen::add_tiles(const Unit& unit) {
         const double average = months > 0 ? a_month * span : 0;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
+        return tile;
     };
     add_tile("Revenue", window.revenue, LINK, usual.revenue);
-    add_tile("Profit", window.net, money_color(window.net), usual.net);
+    Column* profit = add_tile("Profit", window.net, money_color(window.net), usual.net);
+    if (unit.type.producing())
+        profit->add(
+            wrap_label(fill("Counted at the market's price; sold there it brings %.0f %%.", Db::SELL_DISCOUNT * 100),
+                       FONT_XS, FAINT));
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
 }
@@ -211,7 +217,10 @@ void UnitScreen::add_slots(const Business& business) {
 void UnitScreen::add_close_button() {
     body->add(gap(12));
     if (!_confirm_demolish) {
-        body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })));
+        body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })))
+            ->set_min_height(TAP_S)
+            ->set_size_of_text(FONT_S)
+            ->fit_x(Fit::Centre);
         return;
     }
     keep_current(game, body->add(vbox()), [this](Column* part) {

@@ -5,6 +5,7 @@
 #include "simulation/state/format.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
+#include "ui/kit/wealth_cards.h"
 
 #include <algorithm>
 
@@ -143,7 +144,7 @@ void HustleScreen::show_figures() {
 void HustleScreen::show_stake(Column* card) {
     const double most = crash_max_stake(game);
     card->add(label("Your stake", FONT_S, MUTED));
-    card->add(stepper(stake, 100'000, then_refresh([this](double sum) { stake = sum; }),
+    card->add(stepper(stake, std::max(100'000.0, amount_step(most)), then_refresh([this](double sum) { stake = sum; }),
                       {.formatter = fmt_money, .min = 100'000, .max = most}));
     card->add(sell_button("STAKE IT", [this] { start(); }))
         ->set_disabled(game.personal_cash < stake)

@@ -47,7 +47,8 @@ class LoanDesk : public Column {
             row->add(solid_button(std::move(text), amber, std::move(pressed), true))->set_disabled(!possible)->wide();
         };
         borrow("Borrow", amount > 0 && amount <= credit, [this, amount] { take_loan(game_, amount); });
-        borrow("Borrow max", credit > 0, [this] { take_loan(game_, credit_limit(game_)); });
+        // The sum that the button names, though what it brings lets the bank lend more.
+        borrow(fill("Borrow %s", fmt_money_short(credit)), credit > 0, [this, credit] { take_loan(game_, credit); });
 
         const auto repay = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
             row->add(buy_button(std::move(text), std::move(pressed), true))->set_disabled(!possible)->wide();

@@ -205,9 +205,16 @@ void CityTab::show_alerts() {
     if (all.empty()) return;
     std::ranges::stable_partition(all, [](const Alert& alert) { return alert.level != TIP; });
     const size_t problems = std::ranges::count_if(all, [](const Alert& alert) { return alert.level != TIP; });
-    add_head(body, problems > 0 ? "Needs attention" : "Suggestions",
-             problems > MAX_ALERTS ? fill("+%d more", problems - MAX_ALERTS) : "", FAINT);
+    add_heading(problems > 0 ? "Needs attention" : "Suggestions");
     for (size_t i = 0; i < std::min(all.size(), MAX_ALERTS); ++i) show_alert(all[i]);
+    if (problems > MAX_ALERTS)
+        body->add(nav_button(
+            fill("+%d more  ›", problems - MAX_ALERTS),
+            [&around = shell] {
+                around.show_tab("ops");
+                around.stack.back()->show_section("biz");
+            },
+            true));
 }
 
 void CityTab::show_alert(const Alert& alert) {
@@ -255,14 +262,7 @@ bool CityTab::build_side(Column* box) {
 
     Column* standing = add_side_card(box, "Standing");
     standing->add(stat_row("Net worth", fmt_money_short(personal_worth(game)), GOOD));
-    if (scenario_armed(game)) {
-        const GoalMetric goal = goal_metric(game);
-        Row* row = standing->add(hbox(8)); // longer than this column is wide
-        row->add(wrap_label(goal.text));
-        row->add<Label>(fill("%.0f%%", goal.progress() * 100), FONT_S, GOLD, Face::Bold);
-    } else {
-        standing->add(goal_row());
-    }
+    standing->add(goal_row());
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
 
     add_place_card(box);

@@ -38,13 +38,13 @@ void FinanceTab::refresh() {
 
 void FinanceTab::show_fortune() {
     const double worth = personal_worth(game);
-    const GoalMetric goal = route_goal(game);
+    const GoalMetric goal = goal_metric(game);
     const double progress = std::clamp(goal.progress(), 0.0, 1.0);
     Column* card = add_card();
     card->add(heading("Your net worth"));
     card->add(title(fmt_money_words(worth), FONT_XL, money_color(worth)));
     card->add(meter(progress));
-    card->add(label(fill("Goal: %s  (%.1f%%)", goal.goal_text, progress * 100), FONT_S, MUTED));
+    card->add(wrap_label(fill("Goal: %s  (%.1f%%)", goal.goal_text, progress * 100)));
     card->add(stat_row("Cash in your bank", fmt_money(game.personal_cash), GOLD));
     card->add(stat_row("Company net worth", fmt_money(net_worth(game)), LINK));
     card->add(stat_row("You own", fill("%.1f%% of it", ownership(game) * 100), LINK));

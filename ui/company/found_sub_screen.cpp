@@ -6,6 +6,7 @@
 #include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
+#include "ui/kit/wealth_cards.h"
 
 #include <algorithm>
 #include <cmath>
@@ -38,7 +39,7 @@ class FoundSubScreen : public Screen {
         Column* seed = add_card();
         seed->add(heading("Seed capital"));
         seed->add(
-            stepper(capital_, 1e6, then_refresh([this](double chosen) {
+            stepper(capital_, std::max(1e6, amount_step(game.cash())), then_refresh([this](double chosen) {
                         capital_ = chosen;
                         chosen_ = true;
                     }),

@@ -36,10 +36,10 @@ void add_grades(Column* card, const BrandScore& score) {
     card->add(stat_row("How many want it", grade(score.demand), money_color(score.demand - 1)));
 }
 
-void add_prices(Column* card, const BrandScore& score, std::string margin) {
+void add_prices(Column* card, const BrandScore& score) {
     card->add(stat_row("It sells for", fmt_money(score.sell)));
-    card->add(stat_row("Each one costs you", fmt_money(score.unit_cost), MUTED));
-    card->add(stat_row(std::move(margin), fill("%.0f%%", score.margin * 100), money_color(score.margin)));
+    card->add(stat_row("Materials for each", fmt_money(score.unit_cost), MUTED));
+    card->add(stat_row("Margin before wages", fill("%.0f%%", score.margin * 100), money_color(score.margin)));
 }
 
 } // namespace
@@ -194,7 +194,7 @@ void InventScreen::show_tuning() {
     add_heading("What that makes");
     const BrandScore score = score_brand(game, base_pid, picks);
     Column* card = add_card();
-    add_prices(card, score, "Margin");
+    add_prices(card, score);
     add_grades(card, score);
     const int placed = used();
     if (const int left = brand_taps(picks.budget) - placed; left > 0)
@@ -244,7 +244,7 @@ void InventScreen::show_review() {
     card->add(wrap_title(fill("Your own %s", base.name)));
     card->add(separator());
     add_grades(card, score);
-    add_prices(card, score, "Margin on every unit");
+    add_prices(card, score);
     if (score.margin <= THIN_MARGIN)
         card->add(wrap_label("It costs more to make than anyone will pay for it. That is a real thing to have "
                              "designed, and it is your money.",
@@ -314,6 +314,10 @@ void InventScreen::show_made(const Invention& own) {
 void InventScreen::show_next_steps(const Invention& own) {
     const auto owns = [this](auto suits) { return std::ranges::any_of(game.player().units, suits); };
     const bool maker = owns([&](const Unit& unit) { return unit.type.spec().makes == own.src; });
+    const auto holds = [&own](const Unit& unit) {
+        return std::ranges::any_of(unit.slots, [&own](const UnitSlot& slot) { return slot.product == own.id; });
+    };
+    const bool made_there = owns([&](const Unit& unit) { return unit.type.spec().makes == own.src && holds(unit); });
     const bool shop = owns([](const Unit& unit) { return unit.type.retail(); });
     add_heading("What happens next");
     Column* card = add_card();
@@ -323,7 +327,9 @@ void InventScreen::show_next_steps(const Invention& own) {
         row->add(wrap_label(std::move(text), FONT_S, done ? MUTED : TEXT));
     };
     add_step(true, "Designed. Six months of development, paid for.");
-    add_step(maker, fill("A %s to make it in. Build one on the map, then give it a slot for %s.", own.src, own.name));
+    add_step(made_there, fill(maker ? "A %s to make it in. You have one: give it a slot for %s."
+                                    : "A %s to make it in. Build one on the map, then give it a slot for %s.",
+                              own.src, own.name));
     add_step(shop, "A shop to sell it in. Any retail business will stock it once you assign it to a shelf.");
     if (!maker)
         card->add(wrap_label("Nothing you own can make it yet. Until something does, it will sit finished and unsold.",

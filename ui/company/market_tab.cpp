@@ -200,7 +200,7 @@ bool MarketTab::build_side(Column* box) {
     wealth->add(goal_row());
 
     Column* goal = add_side_card(box, "Against the goal");
-    goal->add(stat_row("Progress", fill("%.1f%%", route_goal(game).progress() * 100), GOOD));
+    goal->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));
     goal->add(stat_row("Year", std::to_string(game.year)));
     goal->add(stat_row("Monthly out", fmt_money_short(monthly_out(game).total()), BAD));
 

@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <span>
 
 namespace quorvane {
 
@@ -18,7 +19,8 @@ using namespace Ui;
 
 namespace {
 constexpr size_t LIST_PAGE = 40; // businesses on a page of the list
-}
+constexpr size_t WORST = 5;      // above a longer list
+} // namespace
 
 // --- What a business made ---
 
@@ -54,10 +56,13 @@ void OpsTab::add_businesses() {
     const std::vector<Result> all = results();
     // Whoever has hundreds comes to find one of them; the tables can wait.
     const bool list_first = all.size() > LIST_PAGE;
-    if (list_first) _add_business_list(all);
+    if (list_first) {
+        _add_losers(all, "Losing most", WORST);
+        _add_business_list(all);
+    }
     begin_beside();
     _add_pnl_groups(all);
-    _add_losers(all);
+    _add_losers(all, "Losing money", all.size());
     begin_main();
     if (!list_first) _add_business_list(all);
 }
@@ -100,17 +105,19 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
                          FONT_XS, FAINT));
 }
 
-void OpsTab::_add_losers(std::vector<Result> losers) {
+void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size_t most) {
     std::erase_if(losers, [](const Result& result) { return !(result.book.net < 0); });
     if (losers.empty()) return;
     std::ranges::stable_sort(losers, std::less{}, [](const Result& result) { return result.book.net; });
 
-    add_heading("Losing money  ·  " + _period_label());
+    add_heading(fill("%s  ·  %s", name, _period_label()));
     Column* card = add_card();
-    card->add(wrap_label("A business can lose money for a month and be fine. One that has lost money over a full year "
-                         "is either in the wrong place or stocking the wrong thing, so check it before you close it.",
-                         FONT_XS));
-    for (const auto& [unit, book] : losers) {
+    if (losers.size() <= most)
+        card->add(
+            wrap_label("A business can lose money for a month and be fine. One that has lost money over a full year "
+                       "is either in the wrong place or stocking the wrong thing, so check it before you close it.",
+                       FONT_XS));
+    for (const auto& [unit, book] : std::span(losers).first(std::min(most, losers.size()))) {
         Row* row = card->add(hbox());
         row->add(wrap_title(unit->name, FONT_S))->fit_y(Fit::Centre);
         row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));

@@ -17,6 +17,10 @@ class OpsTab : public Screen {
   public:
     using Screen::Screen;
     void refresh() override;
+    void show_section(std::string_view key) override {
+        section = key;
+        refresh();
+    }
     bool build_side(Column* side) override;
 
     std::string section = "overview"; // or "biz", "brands", "rivals", "money" or "growth"
@@ -56,7 +60,7 @@ class OpsTab : public Screen {
     void add_businesses();
     void _add_period_picker();
     void _add_pnl_groups(const std::vector<Result>& all);
-    void _add_losers(std::vector<Result> losers);
+    void _add_losers(std::vector<Result> losers, std::string_view name, size_t most);
     void _add_business_list(std::vector<Result> rows);
     void _compact_row(const Result& result);
     void add_amounts(Row* row, const UnitBook& book);

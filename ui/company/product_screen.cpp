@@ -88,11 +88,11 @@ void ProductScreen::show_maker() {
                        TEXT, FONT_M));
     if (own)
         card->add(wrap_label(
-            "You have what it takes. Give it a slot for this and you keep the manufacturing margin instead of "
-            "paying it to whoever made the ones you are buying here."));
+            "You have what it takes. Give it a slot for this and you keep the manufacturing margin, which is lost on "
+            "whatever is bought on the open market."));
     else
-        card->add(wrap_label("You make none yet. Everything you buy on this page was made by somebody else, at their "
-                             "margin. Build one and that margin is yours.",
+        card->add(wrap_label("You own none yet. What is bought on the open market has its maker's margin in the price. "
+                             "Build one and that margin is yours.",
                              FONT_S, WARN));
     card->add(
         wrap_label("Buying here and selling on a shelf is a thin living. The money is in making it.", FONT_XS, FAINT));

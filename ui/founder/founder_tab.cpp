@@ -167,7 +167,7 @@ bool FounderTab::build_side(Column* box) {
     standing->add(stat_row("Your worth", fmt_money_short(personal_worth(game)), GOOD));
     standing->add(goal_row());
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
-    standing->add(stat_row("Progress", fill("%.1f%%", route_goal(game).progress() * 100), ACCENT));
+    standing->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), ACCENT));
 
     Column* life = add_side_card(box, "Your life");
     life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));

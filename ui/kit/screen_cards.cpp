@@ -113,6 +113,13 @@ void Screen::add_place_card(Column* side, std::string balance) {
 }
 
 Row* Screen::goal_row() {
+    if (scenario_armed(game)) {
+        const GoalMetric goal = goal_metric(game);
+        Row* row = Ui::hbox(8); // longer than this column is wide
+        row->add(Ui::wrap_label(goal.text));
+        row->add<Label>(fill("%.0f%%", goal.progress() * 100), Ui::FONT_S, Ui::GOLD, Face::Bold);
+        return row;
+    }
     return Ui::stat_row(
         "Goal", creator_route(game) ? fmt_count(follower_goal(game)) + " fans" : fmt_money_short(goal_amount(game)),
         Ui::GOLD);

@@ -1,10 +1,12 @@
 #include "base/text.h"
 #include "simulation/business/building.h"
+#include "simulation/business/production.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/game.h"
+#include "simulation/world/world.h"
 #include "ui/kit/kept_choices.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
@@ -23,6 +25,16 @@ std::string_view street_word(double traffic) {
                             : "Back lot";
 }
 
+// Of the cities that a licence opens; -1 for none.
+int cheapest_closed_city(const Game& game) {
+    int cheapest = -1;
+    for (int city = 0; city < std::ssize(game.cities); ++city) {
+        if (city_open(game, city) || !country_open(game, city_country(game, city))) continue;
+        if (cheapest < 0 || city_licence_cost(game, city) < city_licence_cost(game, cheapest)) cheapest = city;
+    }
+    return cheapest;
+}
+
 std::string home_name(std::string_view home, std::string_view otherwise) {
     const std::string_view name = luxury_spec(home).name;
     return std::string(name.empty() ? otherwise : name);
@@ -37,7 +49,7 @@ void MapScreen::rebuild_card() {
         const bool waits = !pending.empty() && owns_luxury(game, pending);
         if (waits)
             card_->add(Ui::wrap_label(fill("Tap free land, and your %s can stand there.", home_name(pending, "home"))));
-        plot_card->set_visible(waits);
+        plot_card->set_visible(waits || add_full_card());
         return;
     }
     const Plot& plot = game.plots[_selected];
@@ -53,6 +65,29 @@ void MapScreen::rebuild_card() {
             add_empty_card(_selected);
     }
     plot_card->show();
+}
+
+// Where there is land to build on, once the city shown has none left.
+bool MapScreen::add_full_card() {
+    if (game.rules.no_building() || !city_open(game, map->city) || !free_plots(game, game.cities[map->city]).empty())
+        return false;
+    const auto offer = [this](std::string text, int city) {
+        card_->add(Ui::wrap_label(std::move(text)));
+        if (city >= 0)
+            card_->add(Ui::nav_button(
+                fill("Go to %s  ›", game.cities[city].name), [this, city] { show_city(city); }, true));
+        return true;
+    };
+    const std::string& here = game.cities[map->city].name;
+    if (const std::vector<int> open = open_plots(game); !open.empty()) {
+        const int city = city_of_plot(game, open.front());
+        return offer(fill("No free land is left in %s. %s has some.", here, game.cities[city].name), city);
+    }
+    const int city = cheapest_closed_city(game);
+    if (city < 0) return offer("No free land is left in any city that you can trade in.", city);
+    return offer(fill("No free land is left in your cities. The cheapest to open is %s, for %s.",
+                      game.cities[city].name, fmt_money(city_licence_cost(game, city))),
+                 city);
 }
 
 void MapScreen::add_plot_header(int plot) {
@@ -135,7 +170,7 @@ void MapScreen::add_unit_card(int unit_id) {
     row->add(wrap_title(unit->name, FONT_M, mine ? unit->type.spec().tint : PLUM));
     if (!mine) row->add(pill("SUBSIDIARY", PLUM));
     card_->add(stat_row("Profit & loss last month", fmt_money(unit->fin.net), money_color(unit->fin.net)));
-    const auto working = std::ranges::count_if(unit->slots, [](const UnitSlot& slot) { return !slot.product.empty(); });
+    const int working = slots_working(*unit);
     card_->add(stat_row("Slots working", fill("%d / %d", working, unit->slots.size()),
                         working == std::ssize(unit->slots) ? GOOD : WARN));
     card_->add(primary_button("Manage", [this, plot = _selected] { open_plot(plot); }));

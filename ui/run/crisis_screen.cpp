@@ -24,6 +24,7 @@ namespace {
 
 constexpr size_t PIECES_OFFERED = 6;
 constexpr size_t SITES_OFFERED = 3;
+constexpr int ABOVE_SITES = 80; // their heading
 
 class CrisisScreen : public Screen {
   public:
@@ -75,7 +76,7 @@ class CrisisScreen : public Screen {
         card->add(title("Cash crisis"));
         card->add(stat_row("The company balance is", fmt_money(game.cash()), BAD));
         card->add(wrap_label(
-            !helps(credit)
+            credit < 1
                 ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
                   "-- but the bills keep coming, and the run ends when nothing here can cover them."
                 : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
@@ -89,7 +90,17 @@ class CrisisScreen : public Screen {
         const auto help = [this](double sum) { return helps(sum) ? GOOD : MUTED; };
         card->add(separator());
         card->add(stat_row("Monthly bill", fmt_money(-monthly_bill(game))));
+        const MonthBook& last = last_month(game);
+        if (const LargestCost cost = largest_cost(last); cost.amount >= 1)
+            card->add(stat_row("Largest cost last month", fill("%s, %s", cost.name, fmt_money(cost.amount)), BAD));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
+        // Wear takes no money, and what is paid back is no loss.
+        if (const double drain = last.principal + last.tax - last.net - last.depreciation; credit >= 1 && drain >= 1) {
+            const double months = std::min(credit / drain, 999.0);
+            card->add(stat_row("  lasts, if months stay like the last",
+                               months < 1 ? "less than a month" : counted(static_cast<int>(months), "month"), WARN,
+                               FONT_XS));
+        }
         card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
     }
 
@@ -108,7 +119,13 @@ class CrisisScreen : public Screen {
             add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
         if (!game.player().units.empty()) {
             card->add(nav_button(
-                "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
+                "Close a site or sell stock",
+                [this] {
+                    if (!sites_) return shell.show_tab("ops");
+                    const double below = sites_->global_rect().y - scroller->global_rect().y;
+                    scroller->set_offset(scroller->offset() + static_cast<int>(below) - ABOVE_SITES);
+                },
+                true));
             card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
                                  "Selling stock raises less and costs nothing later.",
                                  FONT_XS, FAINT));
@@ -146,6 +163,7 @@ class CrisisScreen : public Screen {
         std::ranges::stable_sort(worst, {}, [](const Unit* unit) { return unit->fin12.net; });
         add_heading("Sell a site");
         Column* card = add_card();
+        sites_ = card;
         card->add(wrap_label("Salvage is 55 cents on the book dollar, and the site's upkeep leaves the monthly bill "
                              "with it.",
                              FONT_XS, FAINT));
@@ -153,6 +171,8 @@ class CrisisScreen : public Screen {
             add_sale(card, unit->name, fmt_money_short(salvage_value(*unit)),
                      [this, id = unit->id] { demolish(game, id); });
     }
+
+    Weak<Column> sites_; // the card that sells them, where there are several
 };
 
 } // namespace

@@ -126,7 +126,7 @@ void EventScreen::show_outcome() {
     for (const std::string& line : outcome->lines) head->add(wrap_label(line));
 
     Column* card = add_card();
-    card->add(heading("What it cost you"));
+    card->add(heading(outcome->worth >= 0.5 ? "What it brought you" : "What it cost you"));
     const int before = card->child_count();
     const std::pair<const char*, double> sums[] = {{"Company cash", outcome->cash},
                                                    {"Your own cash", outcome->personal},
@@ -139,7 +139,9 @@ void EventScreen::show_outcome() {
         card->add(stat_row("Consumer regard", fill("%+.0f points", outcome->brand), money_color(outcome->brand)));
     // A sum too small for a row of its own still shows in the last one.
     if (card->child_count() == before && std::abs(outcome->worth) < 0.5)
-        card->add(wrap_label("Nothing has moved yet. This one plays out over the months to come."));
+        card->add(wrap_label(spec.purse == Db::Purse::PERSONAL && game.personal_cash < 1
+                                 ? "No money has moved."
+                                 : "Nothing has moved yet. This one plays out over the months to come."));
     card->add(separator());
     card->add(stat_row("Change in what you are worth", change(outcome->worth), tint, FONT_M));
 

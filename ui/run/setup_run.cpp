@@ -3,6 +3,7 @@
 
 #include "base/text.h"
 #include "catalogue/world.h"
+#include "simulation/goals/goals.h"
 #include "simulation/run/new_game.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
@@ -106,7 +107,10 @@ void SetupScreen::_terms(const Db::RunRules& rules) {
     // Every run draws its own cities behind the first, so until it begins only that one is sure.
     const bool all_sure = names.size() == 1 || names.size() == homes.size();
     const std::string where = all_sure ? joined(names, ", ") : names.front() + " and " + counted(cities - 1, "other");
-    card->add(Ui::stat_row("Target personal worth", fmt_money(rules.fields.goal.value_or(0)), Ui::ACCENT));
+    if (has_objective(rules))
+        card->add(Ui::stat_row("Objective", rules.win_line, Ui::ACCENT));
+    else
+        card->add(Ui::stat_row("Target personal worth", fmt_money(rules.fields.goal.value_or(0)), Ui::ACCENT));
     deadline_row(card, rules);
     card->add(Ui::stat_row("Starting capital", fmt_money(_capital())));
     card->add(Ui::stat_row("Interest rate", fill("%.1f%%", rules.interest() * 100)));
@@ -199,11 +203,14 @@ void SetupScreen::_business_tail(const Db::RunRules& rules) {
                                    then_refresh([this] { show_advanced = !show_advanced; })));
         if (show_advanced) _custom_panel();
     }
+    const std::string wins =
+        has_objective(rules) ? "You win by the objective, not by a sum: " + rules.win_line
+                             : fill("You win on what you are personally worth, %s, not on how big the company gets.",
+                                    fmt_money(rules.fields.goal.value_or(0)));
     body->add(Ui::wrap_label(
-        fill("Money inside the company builds farms, factories, stores and labs, and it is what a bankruptcy would "
-             "take. Money you keep is safe, and you can inject it later as fresh equity or leave it out and live on "
-             "dividends. You win on what you are personally worth, %s, not on how big the company gets.",
-             fmt_money(rules.fields.goal.value_or(0))),
+        "Money inside the company builds farms, factories, stores and labs, and it is what a bankruptcy would take. "
+        "Money you keep is safe, and you can inject it later as fresh equity or leave it out and live on dividends. " +
+            wins,
         Ui::FONT_XS, Ui::FAINT));
     begin_rows();
     start_buttons(Ui::primary_button(fill("Start in %d", START_YEAR)), [this] { _start(); });

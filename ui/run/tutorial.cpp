@@ -63,11 +63,14 @@ Tutorial::Tutorial(Shell& shell, bool replay) : replay(replay), shell_(shell), g
 }
 
 std::vector<Tutorial::Step> Tutorial::steps() {
-    const std::string goal = fmt_money(goal_amount(game_));
+    const bool objective = scenario_armed(game_);
+    const std::string goal = objective ? game_.rules.win_line : fmt_money(goal_amount(game_)) + ".";
     return {
         {"Welcome, founder",
-         fill("%s to start with. Grow your OWN worth to %s by owning businesses that earn. Open the map to start.",
-              fmt_money(game_.cash()), goal),
+         fill(objective ? "%s to start with. Your objective: %s Open the map to start."
+                        : "%s to start with. Grow your OWN worth to %s by owning businesses that earn. Open the map to "
+                          "start.",
+              fmt_money(game_.cash()), objective ? goal : fmt_money(goal_amount(game_))),
          [this] { return map_on_top(shell_) || owns_unit(game_); }, ""},
         {"Claim a corner", fill("Filter ▸ Empty land, tap a free plot, Build, then the %s.", first_shop(game_.cash())),
          [this] { return owns_unit(game_); }, ""},
@@ -103,11 +106,12 @@ std::vector<Tutorial::Step> Tutorial::steps() {
          "here.",
          nullptr, "Got it"},
         {"Founder",
-         "Profile, Fortune, Collection, Story. The goal is YOUR worth, not the company's, and this is where it is "
-         "counted.",
+         objective ? "Profile, Fortune, Collection, Story. What is YOURS, not the company's, is counted here."
+                   : "Profile, Fortune, Collection, Story. The goal is YOUR worth, not the company's, and this is "
+                     "where it is counted.",
          nullptr, "Got it"},
         {"The road up",
-         fill("City builds, Company runs, Markets trade, Founder is your story. Goal: %s. Good luck, founder.", goal),
+         fill("City builds, Company runs, Markets trade, Founder is your story. Goal: %s Good luck, founder.", goal),
          nullptr, "Let's go"},
     };
 }
