@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "scene/canvas.h"
 #include "scene/clipboard.h"
+#include "scene/faces.h"
 #include "scene/stage.h"
 #include "scene/text.h"
 
@@ -60,6 +61,16 @@ std::string one_line(std::string_view text) {
     return line;
 }
 
+// What no font has would only show as a row of replacement signs. The unseen marks that join emoji go with them.
+std::string showable(std::string_view text) {
+    const std::string line = one_line(text);
+    std::string kept;
+    for (GlyphWalk walk(line); walk.next();)
+        if (!walk.sign().missing && walk.sign().font != Sign::Unseen)
+            kept.append(line, walk.at(), walk.end() - walk.at());
+    return kept;
+}
+
 } // namespace
 
 TextField::TextField(std::string_view text) : look_(&Theme::current().field), size_(Theme::current().text_size) {
@@ -69,7 +80,7 @@ TextField::TextField(std::string_view text) : look_(&Theme::current().field), si
 }
 
 TextField* TextField::set_text(std::string_view text) {
-    text_ = one_line(text);
+    text_ = showable(text);
     unfinished_.clear();
     caret_ = anchor_ = text_.size();
     keep_caret_in_view();
@@ -251,7 +262,7 @@ void TextField::move_caret(size_t to, bool selects) {
 void TextField::insert(std::string_view text) {
     const size_t from = std::min(anchor_, caret_);
     text_.erase(from, selected().size());
-    const std::string line = one_line(text);
+    const std::string line = showable(text);
     const std::string_view fits =
         max_length_ > 0 ? quorvane::left(line, std::max(0, max_length_ - length(text_))) : line;
     text_.insert(from, fits);

@@ -9,7 +9,7 @@ inline constexpr Colour FAINT = Colour("#9fb0c3");
 inline constexpr Colour PALE = Colour("#c9d8ea");
 inline constexpr Colour LOSS = Colour("#ff8a80");
 
-inline Colour sign(bool good) { return good ? Ui::ACCENT_HI : LOSS; }
+inline Colour sign(bool good) { return Ui::readable(good ? Ui::ACCENT_HI : LOSS, Ui::CHROME); }
 
 // A bar whose shadow falls by `drop`, upwards when it is negative.
 inline StyleBox bar(const Insets& margin, float drop) {

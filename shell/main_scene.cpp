@@ -15,6 +15,8 @@
 #include "ui/kit/pages.h"
 
 #include <algorithm>
+#include <functional>
+#include <vector>
 
 namespace quorvane {
 
@@ -24,7 +26,30 @@ constexpr double BASE_W = 720;
 constexpr double SIDE_W = 318;
 constexpr double SIDE_PAD = 18;
 constexpr double BODY_GAP = 14;
-static_assert(Main::SIDE_MIN == BASE_W + NavBar::RAIL_W + 2 * BODY_GAP + SIDE_W + SIDE_PAD);
+static_assert(Main::SIDE_MIN >= BASE_W + NavBar::RAIL_W + BODY_GAP + SIDE_W + SIDE_PAD);
+
+// From `foot` upwards, the first place where a notice lies over no button that can be pressed. A page that is full of
+// them leaves it where it was.
+double free_foot(const Control& pages, const Toast& toast, double foot) {
+    constexpr double GAP = 8;
+    const Rect page = pages.global_rect(), notice = toast.panel_rect();
+    std::vector<Rect> buttons;
+    const auto collect = [&](const auto& self, const Control& control) -> void {
+        if (!control.visible()) return;
+        const auto* button = dynamic_cast<const Button*>(&control);
+        const Rect area = control.global_rect();
+        if (button && !button->disabled() && area.meets(page) && area.x < notice.right() && area.right() > notice.x)
+            buttons.push_back(area);
+        for (const Control* child = control.first_child(); child; child = child->next()) self(self, *child);
+    };
+    collect(collect, pages);
+    std::ranges::sort(buttons, std::greater{}, &Rect::bottom);
+    const double end = toast.global_rect().bottom();
+    double bottom = end - foot;
+    for (const Rect& button : buttons)
+        if (button.y < bottom && button.bottom() > bottom - notice.h) bottom = button.y - GAP;
+    return bottom - notice.h > page.y ? end - bottom : foot;
+}
 
 } // namespace
 
@@ -77,7 +102,7 @@ void Main::build() {
     column_ = safe_->add<Column>(0);
 
     top_bar_ = column_->add<TopBar>();
-    body_ = column_->add<Row>(BODY_GAP)->tall();
+    body_ = column_->add<Row>(0)->tall()->add<Row>(BODY_GAP)->wide(); // full pictures begin right at the rail
     before_page_ = body_->add<Control>()->wide()->set_visible(false);
     content = body_->add<Control>()->wide()->set_clips(true, false);
     side_ = body_->add<ScrollArea>()->set_min_width(SIDE_W + SIDE_PAD)->set_visible(false);
@@ -204,7 +229,7 @@ void Main::seat_toast() {
     const Control* guide = tutorial_overlay();
     if (const Control* card = guide ? guide->first_child() : nullptr)
         foot = std::max(foot, guide->height() - card->rect().y + 10);
-    toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(foot));
+    toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(free_foot(*content, *toast_, foot)));
 }
 
 void Main::toast(std::string_view text) {

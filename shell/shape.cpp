@@ -25,7 +25,7 @@ void Main::_apply_shell_shape() {
 
     nav_->set_vertical(wide);
     if (wide)
-        body_->insert(0, nav_);
+        body_->parent()->insert(0, nav_); // which holds nothing else
     else
         column_->insert(control_bar_->index() + 1, nav_);
     top_bar_->set_wide(wide);
@@ -42,7 +42,7 @@ void Main::_refresh_side() {
 // A page of one column has its side panel right beside it, and both stand in the middle.
 void Main::seat_page() {
     constexpr double ONE_COLUMN = Screen::MAX_BODY_W + 4 * Screen::EDGE_PAD;
-    const double room = stage().size().x - NavBar::RAIL_W - side_->min_width() - 4 * body_->spacing();
+    const double room = stage().size().x - NavBar::RAIL_W - side_->min_width() - 3 * body_->spacing();
     const bool together = side_->visible() && room > ONE_COLUMN && room < Screen::TWO_COLUMNS;
     before_page_->set_visible(together);
     behind_side_->set_visible(together);

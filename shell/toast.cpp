@@ -14,8 +14,8 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
     set_name("Toast");
     hide();
     set_updates(Updates::WhileVisible);
-    Panel* panel = add<Column>()->pack(Pack::End)->add<Panel>(Ui::_pad(Ui::_box(Ui::TEXT, 10), 18, 12));
-    text_ = panel->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
+    panel_ = add<Column>()->pack(Pack::End)->add<Panel>(Ui::_pad(Ui::_box(Ui::TEXT, 10), 18, 12));
+    text_ = panel_->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
 }
 
 void Toast::seat(double left, double bottom) {

@@ -347,6 +347,13 @@ TEST_F(PointerAndKeys, escape_leaves_the_field_then_asks_the_controls_then_the_s
     EXPECT_EQ(log, Words{"shell"});
 }
 
+TEST_F(PointerAndKeys, a_field_leaves_out_what_no_font_can_show) {
+    auto* field = stage.root().add<TextField>();
+    field->take_focus();
+    type("Łódź 👨‍👩‍👧林❤️e\u0301 & Co");
+    EXPECT_EQ(field->text(), "Łódź ❤e\u0301 & Co");
+}
+
 TEST_F(PointerAndKeys, a_field_is_edited_like_any_other) {
     auto* field = stage.root().add<TextField>("Zoë");
     field->submitted.connect_forever([&](const std::string& text) { log.push_back(text); });

@@ -156,6 +156,14 @@ TEST_F(Redraw, a_notice_stands_above_the_bars_until_its_time_is_over) {
     frames(1, 1);
     EXPECT_FALSE(toast.visible());
 
+    auto* shopping = shell->content->add<Button>("Go shopping");
+    shopping->set_free({.top = 1, .top_by = -60});
+    game.news.emit("The port is open");
+    frames(3);
+    EXPECT_LT(all_of<Panel>(toast).front()->global_rect().bottom(), shopping->global_rect().y)
+        << "the button stays free";
+    shopping->remove();
+
     stage.set_size({1000, 1280});
     game.toast_gain.emit({.what = "Oak Mill", .proceeds = 5'000'000, .gain = 1'000'000, .tax = 400'000, .rate = 0.4});
     frames(3);

@@ -196,6 +196,9 @@ TEST_F(DealsTest, a_company_takes_another_name_and_mark) {
     EXPECT_EQ(page->new_name, "");
 
     type(" Helios Continental ");
+    frames();
+    for (const Button* each : all_of<Button>(*page))
+        EXPECT_LE(each->global_rect().right(), page->global_rect().right()) << each->text();
     press("Spend $18,000,000 and become Helios Continental");
     EXPECT_EQ(game.company_name(), "Helios Continental");
     EXPECT_EQ(game.company_logo, mark);

@@ -312,7 +312,7 @@ TEST_F(MapTest, filters_spotlight_types_and_owners) {
     EXPECT_TRUE(says("0 of " + std::to_string(occupied) + " shown"));
     press("You");
     EXPECT_TRUE(says("1 of "));
-    press(std::string(Db::BUILDINGS["shop"].short_name));
+    press(std::string(Db::BUILDINGS["shop"].name));
     EXPECT_TRUE(page->map->passes_filter(plot));
     press("Show the map");
     EXPECT_TRUE(button("Filter  ·  3"));

@@ -193,7 +193,7 @@ void TableScreen::add_top_bar() {
         bar->add(pill(fill("Hand %d / %d", table.hand_no, TABLE_HANDS), MUTED));
     }
     bar->add(spacer());
-    bar->add(pill(fmt_money(game.personal_cash), LINK));
+    bar->add(pill(fmt_money_short(game.personal_cash), LINK));
     put(bar, {width() / 2, 12}, width() - 2 * EDGE);
 }
 

@@ -30,7 +30,7 @@ std::string_view trade_of(std::string_view kind) {
 }
 
 std::string building_label(std::string_view type) {
-    const std::string_view name = Db::BUILDINGS[type].short_name;
+    const std::string_view name = Db::BUILDINGS[type].name;
     return name.empty() ? capitalised(type) : std::string(name);
 }
 

@@ -158,7 +158,7 @@ void OpsTab::add_revenue() {
     card->add(heading("Total revenue (mo)"));
     Row* row = card->add(hbox());
     row->add(title(fmt_money_short(revenue), FONT_XL, LINK));
-    if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
+    if (before > 0) row->add(change_pill("%s%.1f%% on last month", revenue, before));
     if (history.size() < 2) return;
     std::vector<double> series;
     for (const MonthBook& month : recent_months(game, 12)) series.push_back(takings(month));
@@ -214,7 +214,8 @@ void OpsTab::add_top_businesses() {
         Row* standing = who->add(hbox(8));
         standing->add(stars(unit_stars(*unit), FONT_XS));
         const double average = average_month(*unit).net;
-        if (std::abs(average) > NOTABLE) standing->add(change_pill("%s%.0f%%", unit_window(*unit, 1).net, average));
+        if (std::abs(average) > NOTABLE)
+            standing->add(change_pill("%s%.0f%% vs avg", unit_window(*unit, 1).net, average));
         add_amounts(row, book);
         add_door(row, *unit, "›");
     }

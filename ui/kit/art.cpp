@@ -14,7 +14,6 @@
 #include <cmath>
 #include <numbers>
 #include <optional>
-#include <span>
 
 namespace quorvane::IconView {
 
@@ -122,6 +121,10 @@ double focus_of(std::string_view key) {
     if (key == "route_boardroom") return 0.3; // its chairman stands at the far end of the table
     if (key == "recap_banner") return 0.6;
     if (key == "holdings") return 0.55; // the boards hang over the traders' heads
+    // The guide's are low and full: heads, clocks and coins reach almost to their top.
+    if (key == "competition" || key == "shoppers" || key == "clock" || key == "research") return 0.15;
+    if (key == "services" || key == "funding") return 0;
+    if (key == "warehouse" || key == "banking" || key == "money") return 0.3;
     return 0.7;
 }
 
@@ -132,21 +135,32 @@ class CardPicture : public PictureView {
     CardPicture(Picture picture, double height, double wide_height)
         : PictureView(std::move(picture), Covering), height_(height), wide_height_(wide_height) {}
 
+    // The corners are cut row by row from the rectangle as it is drawn, on whole device pixels, so that nothing of them
+    // is left at any scale or opacity.
     void draw(Canvas& canvas) override {
-        PictureView::draw(canvas);
-        const Colour ground = card_colour();
-        constexpr double RADIUS = Ui::RADIUS;
-        constexpr int STEPS = 6;
-        const Vec2 corners[] = {{0, 0}, {width(), 0}, {width(), height()}, {0, height()}};
-        for (const Vec2 corner : corners) {
-            const Vec2 inwards{corner.x > 0 ? -RADIUS : RADIUS, corner.y > 0 ? -RADIUS : RADIUS};
-            std::array<Vec2, STEPS + 2> cut{corner};
-            for (int i = 0; i <= STEPS; ++i) {
-                const double angle = std::numbers::pi / 2 * i / STEPS;
-                cut[i + 1] = corner + Vec2{inwards.x * (1 - std::cos(angle)), inwards.y * (1 - std::sin(angle))};
+        const double scale = canvas.scale();
+        const Rect place = global_rect();
+        const Vec2 origin{std::round(place.x * scale), std::round(place.y * scale)};
+        const Vec2 size{std::round(place.w * scale), std::round(place.h * scale)};
+        const double radius = std::min({Ui::RADIUS * scale, size.x / 2, size.y / 2});
+        const auto part = [&](double left, double top, double right, double bottom, double opacity = 1) {
+            const auto cut = canvas.clip({(origin.x + left) / scale - place.x, (origin.y + top) / scale - place.y,
+                                          (right - left) / scale, (bottom - top) / scale});
+            const auto faded = canvas.tint({1, 1, 1, static_cast<float>(opacity)});
+            PictureView::draw(canvas);
+        };
+        const double rows = std::ceil(radius);
+        part(0, rows, size.x, size.y - rows);
+        for (int row = 0; row < static_cast<int>(rows); ++row) {
+            const double up = std::max(0.0, radius - row - 0.5);
+            const double inset = radius - std::sqrt(std::max(0.0, radius * radius - up * up));
+            const double whole = std::ceil(inset);
+            for (const double top : {double(row), size.y - row - 1}) {
+                part(whole, top, size.x - whole, top + 1);
+                if (whole == inset) continue;
+                part(whole - 1, top, whole, top + 1, whole - inset);
+                part(size.x - whole, top, size.x - whole + 1, top + 1, whole - inset);
             }
-            canvas.polygon(cut, ground);
-            canvas.polyline(std::span(cut).subspan(1), ground, 1.5);
         }
     }
 
@@ -156,12 +170,6 @@ class CardPicture : public PictureView {
     }
 
   private:
-    Colour card_colour() const {
-        for (const Control* around = parent(); around; around = around->parent())
-            if (const auto* panel = dynamic_cast<const Panel*>(around)) return panel->style().fill;
-        return Ui::BG;
-    }
-
     double height_;
     double wide_height_;
 };

@@ -23,39 +23,43 @@ void Sparkline::draw(Canvas& canvas) {
     constexpr double PAD = 12;
     canvas.box({0, 0, width(), height()}, Ui::_box(Ui::BG, 12));
     const size_t count = values.size();
-    const double w = width() - 2 * PAD;
     const double h = height() - 2 * PAD;
-    if (count < 2 || w <= 0 || h <= 0) return;
+    if (count < 2 || h <= 0) return;
 
     const auto [least, most] = std::ranges::minmax(values);
     const double lo = least;
     // What is flat but for crumbs lies at the bottom.
     const double crumb = 1e-6 * std::max(1.0, std::abs(lo));
     const double hi = most - lo > crumb ? most : lo + std::max(1.0, crumb);
+
+    // The least and the most stand before the plot and the latest value behind it, so that none covers the line.
+    const auto written = [&](double value) { return fmt ? fmt(value) : fmt_money_short(value); };
+    constexpr double SIZE = Ui::FONT_XS - 4, TAG_SIZE = Ui::FONT_XS - 2, GAP = 10;
+    const std::string top = written(hi), foot = written(lo), latest = written(values.back());
+    const double tag = text_width(latest, TAG_SIZE) + 16;
+    const double left = PAD + std::max(text_width(top, SIZE), text_width(foot, SIZE)) + GAP;
+    const double w = width() - left - GAP - tag - PAD;
+    if (w <= 0) return;
     const auto height_of = [&](double value) { return PAD + h * (1 - (value - lo) / (hi - lo)); };
 
     for (const double share : {0.25, 0.5, 0.75})
-        canvas.line({PAD, PAD + h * share}, {PAD + w, PAD + h * share}, Ui::LINE.with_alpha(0.55f));
-    if (lo < 0 && hi > 0) canvas.line({PAD, height_of(0)}, {PAD + w, height_of(0)}, Ui::LINE);
+        canvas.line({left, PAD + h * share}, {left + w, PAD + h * share}, Ui::LINE.with_alpha(0.55f));
+    if (lo < 0 && hi > 0) canvas.line({left, height_of(0)}, {left + w, height_of(0)}, Ui::LINE);
 
     std::vector<Vec2> points(count);
     std::vector<Colour> shades(count);
     for (size_t i = 0; i < count; ++i) {
-        points[i] = {PAD + w * static_cast<double>(i) / static_cast<double>(count - 1), height_of(values[i])};
+        points[i] = {left + w * static_cast<double>(i) / static_cast<double>(count - 1), height_of(values[i])};
         const double s = 1 - (points[i].y - PAD) / h;
         shades[i] = line_color.with_alpha(static_cast<float>(0.06 + 0.2 * s));
     }
+    canvas.area(points, shades, PAD + h, line_color.with_alpha(0));
     canvas.polyline(points, line_color.with_alpha(0.25f), 7);
     canvas.polyline(points, line_color, 3);
 
-    const auto written = [&](double value) { return fmt ? fmt(value) : fmt_money_short(value); };
-    const std::pair<std::string, double> corners[] = {{written(hi), PAD + 12}, {written(lo), PAD + h - 3}};
-    constexpr double SIZE = Ui::FONT_XS - 4;
-    // The line may begin where they stand: it makes way in its whole breadth, the shade beneath it does not.
-    for (const auto& [text, baseline] : corners)
-        canvas.box({PAD - 5, baseline - 17, text_width(text, SIZE) + 10, 25}, Ui::_box(Ui::BG, 6));
-    canvas.area(points, shades, PAD + h, line_color.with_alpha(0));
-    for (const auto& [text, baseline] : corners) canvas.text({PAD + 2, baseline}, text, SIZE, Ui::FAINT);
+    const Colour ink = Ui::readable(Ui::FAINT, Ui::BG);
+    canvas.text({PAD, PAD + 12}, top, SIZE, ink);
+    canvas.text({PAD, PAD + h - 3}, foot, SIZE, ink);
 
     const Vec2 last = points.back();
     canvas.disc(last, 7, line_color.with_alpha(0.3f));
@@ -63,12 +67,10 @@ void Sparkline::draw(Canvas& canvas) {
     canvas.disc(last, 2, Colour(1, 1, 1));
 
     constexpr double TAG_H = 26;
-    const std::string text = written(values.back());
-    const double tag = text_width(text, Ui::FONT_XS - 2) + 16;
-    const double x = std::max(PAD, std::min(last.x - tag - 10, PAD + w - tag));
-    const double y = std::max(PAD, std::min(last.y - TAG_H / 2, PAD + h - TAG_H));
-    canvas.box({x, y, tag, TAG_H}, Ui::_box(line_color, 999));
-    canvas.text({x + 8, y + TAG_H - 8}, text, Ui::FONT_XS - 2, Colour(1, 1, 1));
+    const double y = std::clamp(last.y - TAG_H / 2, PAD, std::max(PAD, PAD + h - TAG_H));
+    constexpr Colour WHITE(1, 1, 1);
+    canvas.box({last.x + GAP, y, tag, TAG_H}, Ui::_box(Ui::readable(line_color, WHITE), 999));
+    canvas.text({last.x + GAP + 8, y + TAG_H - 8}, latest, TAG_SIZE, WHITE);
 }
 
 } // namespace quorvane

@@ -1,4 +1,5 @@
 #include "simulation/state/game.h"
+#include "simulation/world/world.h"
 #include "ui/kit/art.h"
 #include "ui/kit/theme.h"
 #include "ui/map/city_painter.h"
@@ -11,11 +12,14 @@ namespace quorvane {
 namespace {
 
 constexpr Colour GRASS("#7fb069");
+constexpr Colour HAZE = Colour("#6f8f62").with_alpha(0.5f); // over the fields, so that the town is the brightest thing
 constexpr Colour ASPHALT("#4b4f55");
 constexpr Colour PAVING("#c8cbcf");
 constexpr Colour STREET_SHADE(0.46f, 0.47f, 0.5f);
 constexpr Colour ROAD_LINE(0.93f, 0.76f, 0.22f, 0.85f);
 constexpr Colour STREET_EDGE(0.9f, 0.89f, 0.85f, 0.42f);
+
+constexpr Colour FREE("#fff3b8");
 
 constexpr double LOT = 0.78;        // of its cell
 constexpr double GROUND_RIM = 0.62; // of a cell beyond the outermost centres
@@ -25,6 +29,12 @@ constexpr double GROUND_RIM = 0.62; // of a cell beyond the outermost centres
 void CityPainter::draw(StreetTraffic& traffic) {
     if (l_.painting) {
         canvas_.picture(l_.painting, l_.area);
+        canvas_.fill({0, 0, view_.view_size().x, view_.view_size().y}, HAZE);
+        const Diamond town = ground();
+        Diamond places;
+        for (size_t i = 0; i < town.size(); ++i)
+            places[i] = {(town[i].x - l_.area.x) / l_.area.w, (town[i].y - l_.area.y) / l_.area.h};
+        canvas_.polygon(town, l_.painting, places);
     } else {
         draw_countryside();
         draw_streets();
@@ -32,8 +42,10 @@ void CityPainter::draw(StreetTraffic& traffic) {
     const std::vector<Spot> spots = spots_in_view();
     if (!l_.painting)
         for (const Spot& spot : spots) draw_lot(spot);
+    const bool open = city_open(game_, view_.city);
     for (const Spot& spot : spots) {
         if (spot.shown) draw_owned(spot);
+        if (open && spot.shown && spot.plot.is_free()) draw_free(spot.c);
         if (spot.index == view_.selected) draw_choice(spot.c);
     }
 
@@ -89,12 +101,18 @@ void CityPainter::draw_countryside() {
         canvas_.tiled(grass, view, {double(grass.width()), double(grass.height())});
     else
         canvas_.fill(view, GRASS);
+    canvas_.fill(view, HAZE);
+}
+
+// The whole town
+CityPainter::Diamond CityPainter::ground() const {
+    const double right = l_.cols - 1 + GROUND_RIM, bottom = l_.rows - 1 + GROUND_RIM;
+    return {l_.at(-GROUND_RIM, -GROUND_RIM), l_.at(right, -GROUND_RIM), l_.at(right, bottom),
+            l_.at(-GROUND_RIM, bottom)};
 }
 
 void CityPainter::draw_streets() {
-    const double right = l_.cols - 1 + GROUND_RIM, bottom = l_.rows - 1 + GROUND_RIM;
-    const Diamond ground = {l_.at(-GROUND_RIM, -GROUND_RIM), l_.at(right, -GROUND_RIM), l_.at(right, bottom),
-                            l_.at(-GROUND_RIM, bottom)};
+    const Diamond ground = this->ground();
     const Picture street = IconView::art_for("map", "street");
     if (!street) {
         canvas_.polygon(ground, ASPHALT);
@@ -141,6 +159,13 @@ void CityPainter::draw_choice(Vec2 c) {
     const Diamond lot = diamond(c, LOT);
     canvas_.polygon(lot, Ui::ACCENT.with_alpha(0.3f));
     canvas_.polyline(lot, Ui::ACCENT, 5, true);
+}
+
+// What may be built on shows at a glance.
+void CityPainter::draw_free(Vec2 c) {
+    const Diamond lot = diamond(c, LOT);
+    canvas_.polygon(lot, FREE.with_alpha(0.45f));
+    canvas_.polyline(lot, FREE, std::max(1.5, 0.03 * l_.hw), true);
 }
 
 // The player's lots are seen from as far away as the city is.

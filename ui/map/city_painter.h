@@ -49,12 +49,14 @@ class CityPainter {
     void draw_streets();
     void draw_lot(const Spot& spot);
     void draw_choice(Vec2 c);
+    void draw_free(Vec2 c);
     void draw_owned(const Spot& spot);
     bool is_mine(const Spot& spot) const;
     void draw_lanes(Vec2 c);
     void draw_side_lines(const Diamond& diamond, double trim, Colour colour, double width);
     void draw_far(const Picture& picture);
     Diamond diamond(Vec2 c, double scale) const;
+    Diamond ground() const;
     double to_side() const; // from a cell's centre to its diamond's side
     double half_street() const { return std::max(2.0, to_side() * 0.22); }
 

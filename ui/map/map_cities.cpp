@@ -66,16 +66,17 @@ void MapScreen::_rebuild_city_row() {
     const auto is_open = [this](const Db::CountrySpec& country) { return country_open(game, country.id); };
     Row* row = _city_row->add(Ui::hbox(8));
     row->add(Ui::chip(
-        fill("Markets %d/%d", std::ranges::count_if(Db::COUNTRIES, is_open), Db::COUNTRIES.size()), false,
-        [this, here, is_open] {
-            const auto closed = std::ranges::find_if_not(Db::COUNTRIES, is_open);
-            unfold(closed == Db::COUNTRIES.end() ? here : std::string(closed->id));
-        },
-        Flags::icon(here, false), false));
+                 fill("Markets %d/%d", std::ranges::count_if(Db::COUNTRIES, is_open), Db::COUNTRIES.size()), false,
+                 [this, here, is_open] {
+                     const auto closed = std::ranges::find_if_not(Db::COUNTRIES, is_open);
+                     unfold(closed == Db::COUNTRIES.end() ? here : std::string(closed->id));
+                 },
+                 Flags::icon(here, false), false))
+        ->set_text_clipped(!in_corners_);
     row->add(Ui::small_button(fill("%s   ▼  switch city (%d)", game.cities[map->city].name, game.cities.size()),
                               [this, here] { unfold(_country_tab.empty() ? here : _country_tab); }))
         ->set_size_of_text(Ui::FONT_XS)
-        ->set_text_clipped(true)
+        ->set_text_clipped(!in_corners_)
         ->wide(2);
 }
 
@@ -89,9 +90,10 @@ void MapScreen::add_country_chips(Column* list) {
     Row* row = list->add(Ui::hbox(6));
     for (const Db::CountrySpec& country : Db::COUNTRIES)
         row->add(Ui::chip(
-            std::string(country.short_name), country.id == _country_tab,
-            [this, id = std::string(country.id)] { unfold(id); },
-            Flags::icon(country.id, !country_open(game, country.id)), false));
+                     std::string(country.short_name), country.id == _country_tab,
+                     [this, id = std::string(country.id)] { unfold(id); },
+                     Flags::icon(country.id, !country_open(game, country.id)), false))
+            ->set_text_clipped(!in_corners_);
     row->add(Ui::chip("X", false,
                       [this] {
                           _cities_open = false;
@@ -104,8 +106,9 @@ void MapScreen::add_cities(Control* list, std::string_view country) {
     for (int city = 0; city < std::ssize(game.cities); ++city)
         if (city_country(game, city) == country)
             list->add(Ui::chip(
-                game.cities[city].name, city == map->city, [this, city] { show_city(city); },
-                city_open(game, city) ? Picture() : Ui::lock_icon()));
+                          game.cities[city].name, city == map->city, [this, city] { show_city(city); },
+                          city_open(game, city) ? Picture() : Ui::lock_icon()))
+                ->set_text_clipped(!in_corners_);
 }
 
 void MapScreen::add_closed_country(Column* list) {

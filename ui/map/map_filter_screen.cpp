@@ -29,9 +29,9 @@ class MapFilterScreen : public Screen {
         for (const Rival& rival : game.rivals) add_chip(owners, rival.name, ms.map->filter_owners, rival.name);
 
         add_heading("Building type");
-        Grid* types = body->add(Ui::grid(4));
+        Grid* types = body->add(Ui::chips(3));
         for (const std::string_view type : Db::BUILD_ORDER)
-            add_chip(types, Db::BUILDINGS[type].short_name, ms.map->filter_types, type);
+            add_chip(types, Db::BUILDINGS[type].name, ms.map->filter_types, type);
 
         body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
         end_rebuild(offset);

@@ -71,6 +71,7 @@ void MapScreen::fit_overlay() {
             ->fit_x(in_corners ? Fit::End : Fit::Fill)
             ->fit_y(in_corners ? Fit::Begin : Fit::Fill);
         rebuild_band();
+        if (_city_row) _rebuild_city_row(); // in a corner it is as wide as its words
     }
     if (overlay_->margins().left != static_cast<float>(side))
         overlay_->set_margins(side, OVERLAY_PAD, side, OVERLAY_PAD);

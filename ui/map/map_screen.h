@@ -24,7 +24,8 @@ class MapScreen : public Page {
 
     IsoMap* map = nullptr;
     Panel* plot_card = nullptr;
-    Column* _city_row = nullptr; // the way to other cities; none in a world of one
+    bool in_corners() const { return in_corners_; } // controls and cards, so that the city is seen whole
+    Column* _city_row = nullptr;                    // the way to other cities; none in a world of one
     bool _cities_open = false;
     std::string _country_tab; // whose cities the unfolded list shows
 

@@ -87,6 +87,7 @@ void SetupScreen::refresh() {
     const bool centred = step_ == Step::Warning || step_ == Step::Title;
     body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
+    seat_backdrop();
     const bool two_sides = step_ == Step::Run || step_ == Step::Creator;
     if (two_sides) begin_head();
     _head();
@@ -102,6 +103,24 @@ void SetupScreen::refresh() {
     if (step_ == Step::Choice) _chooser();
     if (step_ == Step::Title) _guide();
     end_rebuild(offset);
+}
+
+void SetupScreen::resized() {
+    Screen::resized();
+    if (built) seat_backdrop();
+}
+
+// Where the title's column leaves room beside it, the city lies behind it, without the name at the picture's foot.
+void SetupScreen::seat_backdrop() {
+    constexpr double ABOVE_NAME = 0.7;
+    if (!backdrop_) {
+        const Picture scene = IconView::art_for("branding", "main_image");
+        const int height = static_cast<int>(ABOVE_NAME * scene.height());
+        backdrop_ = insert(
+            0, make<PictureView>(scene ? scene.region({0, 0, scene.width(), height}) : scene, PictureView::Covering));
+    }
+    const bool beside = width() > MAX_BODY_W + 4 * EDGE_PAD;
+    backdrop_->set_visible(beside && (step_ == Step::Title || step_ == Step::Warning));
 }
 
 void SetupScreen::_head() {

@@ -56,6 +56,9 @@ class SetupScreen : public Screen {
     void _start();
     void _start_influencer();
 
+  protected:
+    void resized() override;
+
   private:
     enum class Step : unsigned char { Warning, Title, Choice, Run, Creator };
     Step step_now() const;
@@ -64,6 +67,7 @@ class SetupScreen : public Screen {
     static double least_founding(double capital);
     void _ensure_founding();
     void _head();
+    void seat_backdrop();
     void _warning();
     void _title();
     void _guide();
@@ -108,6 +112,7 @@ class SetupScreen : public Screen {
     void _stake();
 
     Step step_ = Step::Title;
+    PictureView* backdrop_ = nullptr;
     bool unsaved_ = false; // the run being played could not be saved, and would be lost
 
     bool custom_run() const { return difficulty == "custom" && scenario.empty(); }

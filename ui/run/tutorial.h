@@ -53,8 +53,9 @@ class Tutorial : public Control {
     int step_month_ = 0;
     double dwell_ = 0;
     double first_sale_ = 0;
-    double foot_ = -1; // where the card stands: above the bottom, and from the left
+    double foot_ = -1; // where the card stands: above the bottom, and from both sides
     double left_ = -1;
+    double right_ = -1;
 };
 
 } // namespace quorvane
