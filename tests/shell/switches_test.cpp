@@ -1,6 +1,7 @@
 // The developer switches.
 #include "scene.h"
 
+#include "scene/device.h"
 #include "scene/program.h"
 #include "shell/switches.h"
 
