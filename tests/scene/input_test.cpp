@@ -350,7 +350,7 @@ TEST_F(PointerAndKeys, escape_leaves_the_field_then_asks_the_controls_then_the_s
 TEST_F(PointerAndKeys, a_field_leaves_out_what_no_font_can_show) {
     auto* field = stage.root().add<TextField>();
     field->take_focus();
-    type("Łódź 👨‍👩‍👧林❤️e\u0301 & Co");
+    type("Łódź \U0001F468\U0000200D\U0001F469\U0000200D\U0001F467\U00006797❤\U0000FE0Fe\u0301 & Co");
     EXPECT_EQ(field->text(), "Łódź ❤e\u0301 & Co");
 }
 

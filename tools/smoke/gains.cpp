@@ -59,7 +59,8 @@ void housing(SmokeTest& t) {
     assign_slot(game, id, 1, "mortgage_sub");
     const auto live = [&](double economy, int months) {
         game.economy = economy;
-        for (int month = 0; month < months; ++month) _tick_housing(game, game.player(), estate);
+        LossNews losses;
+        for (int month = 0; month < months; ++month) _tick_housing(game, game.player(), estate, losses);
     };
     live(1.05, 24);
     const double rent = estate.slots[0].revenue;
