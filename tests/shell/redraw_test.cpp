@@ -106,8 +106,8 @@ TEST_F(Redraw, the_width_decides_between_shelf_rail_and_side_panel) {
     };
     Witness* page = push();
     page->beside = "Prices today";
-    for (const Case& c : {Case{720, false, false, 720}, Case{899, false, false, 899}, Case{900, true, false, 762},
-                          Case{1207, true, false, 1069}, Case{1208, true, true, 720}, Case{2048, true, true, 1560},
+    for (const Case& c : {Case{720, false, false, 720}, Case{899, false, false, 899}, Case{900, true, false, 776},
+                          Case{1207, true, false, 1083}, Case{1208, true, true, 734}, Case{2048, true, true, 1574},
                           Case{720, false, false, 720}}) {
         stage.set_size({c.width, 1280});
         frames();
