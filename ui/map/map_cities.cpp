@@ -99,6 +99,7 @@ void MapScreen::add_country_chips(Column* list) {
                           _cities_open = false;
                           _rebuild_city_row();
                       }))
+        ->set_text_clipped(!in_corners_)
         ->wide(0.5);
 }
 
