@@ -3,7 +3,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <regex>
 #include <set>
 #include <string>
 
@@ -19,16 +18,6 @@ template <class Look> void read_simulation(Look&& look) {
     }
 }
 
-// The functions that may change a number of their caller's.
-std::set<std::string> takers_in(const std::string& line) {
-    static const std::regex TAKER(R"((\w+)\((?:[^()]*, )?double& )");
-    std::set<std::string> names;
-    if (line.find("double& ") == line.npos) return names;
-    for (std::sregex_iterator found(line.begin(), line.end(), TAKER), end; found != end; ++found)
-        names.insert((*found)[1]);
-    return names;
-}
-
 // The function that is called with what stands at a place of the line.
 std::string called_with(const std::string& line, size_t at) {
     int open = 0;
@@ -40,6 +29,15 @@ std::string called_with(const std::string& line, size_t at) {
         return line.substr(from, at - from);
     }
     return "";
+}
+
+// The functions that may change a number of their caller's.
+std::set<std::string> takers_in(const std::string& line) {
+    std::set<std::string> names;
+    for (size_t at = line.find("double& "); at != line.npos; at = line.find("double& ", at + 1))
+        if (!line.substr(0, at).ends_with("const ")) names.insert(called_with(line, at));
+    names.erase("");
+    return names;
 }
 
 // `co.cash += 5`, `double& purse = co.cash` and `collect(co.cash, due)`, but neither a comparison nor what a book or an

@@ -228,7 +228,7 @@ bool OpsTab::build_side(Column* side) {
     const MonthlyOut out = monthly_out(game);
     Column* cost = add_side_card(side, "Running cost");
     cost->add(stat_row("Bills", fmt_money_short(out.bills), BAD));
-    cost->add(stat_row("  of which upkeep", fmt_money_short(monthly_upkeep(game)), MUTED));
+    cost->add(stat_row("of which upkeep", fmt_money_short(monthly_upkeep(game)), MUTED, FONT_XS));
     if (out.salaries > 0) cost->add(stat_row("Salaries", fmt_money_short(out.salaries), BAD));
     if (out.research > 0) cost->add(stat_row("Research", fmt_money_short(out.research), BAD));
     if (out.training > 0) cost->add(stat_row("Training", fmt_money_short(out.training), BAD));
