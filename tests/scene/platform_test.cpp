@@ -47,7 +47,7 @@ TEST(Program, finds_the_players_saves_without_being_told_of_a_home) {
             log_error(path_text(data_folder()));
             std::error_code error;
             std::filesystem::remove(data_folder(), error); // unless somebody plays here
-            std::exit(0);
+            std::_Exit(0);                                 // without the other tests' ends
         },
         testing::ExitedWithCode(0), std::string("ERROR: ") + getpwuid(getuid())->pw_dir + "/.*Quorvane");
 }
