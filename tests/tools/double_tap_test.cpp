@@ -8,6 +8,7 @@
 #include "tools/page_shots.h"
 #include "ui/casino/table_screen.h"
 #include "ui/kit/ads.h"
+#include "ui/kit/kept_choices.h"
 #include "ui/kit/screen.h"
 
 #include <gtest/gtest.h>
@@ -64,6 +65,7 @@ class DoubleTap : public testing::TestWithParam<Evening> {
         TableScreen::small_blind = TableScreen::buyin = 0;
         TableScreen::seats = 5;
         static_cast<quorvane::Run&>(game_) = start_;
+        kept_choices(game_) = {};
         stage_ = std::make_unique<Stage>(Vec2{GetParam().width, 1280});
         shell_ = std::make_unique<Main>(game_, ads_, Words());
         shell_->start_playing();
