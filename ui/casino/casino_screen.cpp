@@ -37,7 +37,7 @@ constexpr std::array<FloorGame, 6> FLOOR_GAMES = {{
     {"blackjack", "tables", "BLACKJACK", "Dealer stands on 17. A natural pays 3 to 2.", "card"},
     {"baccarat", "tables", "PUNTO BANCO", "The cards play themselves. You only pick a side.", "card"},
     {"poker", "tables", "FIVE-CARD DRAW", "Keep what you want. The rest are replaced.", "card"},
-    {"racing", "highroller", "THE RACE BOOK", "Six runners. The odds are the crowd's opinion.", "chip"},
+    {"racing", "highroller", "", "", "chip"},
 }};
 const FloorGame& floor_game(std::string_view key) {
     const auto found = std::ranges::find(FLOOR_GAMES, key, &FloorGame::key);
@@ -48,17 +48,7 @@ bool has(const std::vector<std::string_view>& list, std::string_view item) {
     return std::ranges::find(list, item) != list.end();
 }
 
-// A picture under a scrim with room for centred texts; null without the picture.
-Column* scene_with_texts(Control* parent, std::string_view key, double height, float scrim) {
-    PictureView* picture = IconView::cover("casino", key, height);
-    if (!picture) return nullptr;
-    Control* scene = parent->add<Control>()->wide();
-    scene->add(picture);
-    scene->add<Fill>(Colour(0, 0, 0, scrim));
-    return scene->add<Column>(6)->pack(Pack::Centre);
-}
-
-constexpr double BANNER_ROOM = 130;
+constexpr double RULES_ROOM = 40; // a game's name and rules, above its table
 
 double to_multiple(double sum, double unit) { return std::floor(sum / unit + 0.5) * unit; }
 
@@ -145,8 +135,8 @@ void CasinoScreen::refresh() {
 
     begin_head();
     add_header(games);
+    add_rules();
     begin_main();
-    add_banner();
     const int above = body->child_count();
     add_panel(); // the table, and beside it the stake and all that follows
     table_ = body->child(above);
@@ -156,6 +146,23 @@ void CasinoScreen::refresh() {
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });
+}
+
+void CasinoScreen::play(const std::function<void()>& act) {
+    constexpr double DOUBLE_CLICK = 0.4; // seconds
+    const double now = stage().time.seconds();
+    if (now - played_at_ < DOUBLE_CLICK) return;
+    if (hidden_) {
+        stage().input.page_changes(); // so that a third tap starts nothing that was not read
+        return show_now();
+    }
+    if (!find_house()) return show_now();
+    played_at_ = now;
+    Sfx::play(floor_game(shown_game).sound);
+    _animate_next = true;
+    act();
+    game.state_changed.emit(); // not every game announces what it moved
+    show_now();
 }
 
 void CasinoScreen::show_now() {
@@ -216,8 +223,8 @@ void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
 }
 
 void CasinoScreen::add_hero(Column* card) {
-    Column* texts = scene_with_texts(card, "hero", 190, 0.5f);
-    if (!texts) {
+    PictureView* picture = IconView::cover("casino", "hero", 190);
+    if (!picture) {
         Row* row = card->add(hbox());
         row->add(title(house_name()))->set_mode(Label::Ended);
         Row* money = row->add(hbox());
@@ -227,6 +234,10 @@ void CasinoScreen::add_hero(Column* card) {
         });
         return;
     }
+    constexpr float LIGHT = 0.42f; // dimmed, for the texts on it
+    Control* scene = card->add<Control>()->wide();
+    scene->add(picture)->set_tint({LIGHT, LIGHT, LIGHT});
+    Column* texts = scene->add<Column>(6)->pack(Pack::Centre);
     texts->add(felt_caption(rival_name_.empty() ? "WELCOME TO" : "YOU ARE A GUEST AT", TextAlign::Centre));
     texts->add(title(upper(house_name()), FONT_L, CHIP_GOLD, TextAlign::Centre))->set_mode(Label::Ended);
     StyleBox badge = _pad(_box({0, 0, 0, 0.55f}, 999, CHIP_GOLD.with_alpha(0.6f), 1), 18, 6);
@@ -244,12 +255,13 @@ void CasinoScreen::add_stake_types() {
                         })));
 }
 
-void CasinoScreen::add_banner() {
+// The race book says it on its own card.
+void CasinoScreen::add_rules() {
     const FloorGame& shown = floor_game(shown_game);
-    Column* texts = scene_with_texts(body, shown.key, 118, 0.62f);
-    if (!texts) return;
-    texts->add(title(std::string(shown.title), FONT_L, CHIP_GOLD, TextAlign::Centre));
-    texts->add(felt_caption(std::string(shown.subtitle), TextAlign::Centre));
+    if (shown.subtitle.empty()) return;
+    Row* row = body->add(hbox(12));
+    row->add(heading(shown.title));
+    row->add(label(std::string(shown.subtitle), FONT_XS, MUTED))->set_mode(Label::Ended)->wide();
 }
 
 void CasinoScreen::add_panel() {
@@ -274,7 +286,7 @@ void CasinoScreen::switch_game(std::string_view key) {
     stage().layout();
     const double top = table_->place_in(body).y;
     const double button = action_->place_in(body).y + action_->height() + 24;
-    scroller->set_offset(static_cast<int>(std::clamp(button - scroller->height(), top - BANNER_ROOM, top)));
+    scroller->set_offset(static_cast<int>(std::clamp(button - scroller->height(), top - RULES_ROOM, top)));
 }
 
 // --- The stake ---
@@ -307,12 +319,9 @@ void CasinoScreen::add_action(Column* card, std::string_view action, const std::
     if (const std::string_view why = refusal(); !why.empty())
         action_ = card->add(_felt_chip(std::string(why), false, nullptr))->set_min_height(TAP)->set_disabled(true);
     else
-        action_ = card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
-                                         [this, play_once] {
-                                             Sfx::play(floor_game(shown_game).sound);
-                                             play(play_once);
-                                         }))
-                      ->set_text_clipped(true);
+        action_ =
+            card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)), [this, play_once] { play(play_once); }))
+                ->set_text_clipped(true);
 }
 
 std::string_view CasinoScreen::refusal() const {
