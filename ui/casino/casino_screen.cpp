@@ -237,7 +237,7 @@ void CasinoScreen::add_hero(Column* card) {
     constexpr float LIGHT = 0.42f; // dimmed, for the texts on it
     Control* scene = card->add<Control>()->wide();
     scene->add(picture)->set_tint({LIGHT, LIGHT, LIGHT});
-    Column* texts = scene->add<Column>(6)->pack(Pack::Centre);
+    Column* texts = scene->add<Margin>(16, 0, 16, 0)->add<Column>(6)->pack(Pack::Centre);
     texts->add(felt_caption(rival_name_.empty() ? "WELCOME TO" : "YOU ARE A GUEST AT", TextAlign::Centre));
     texts->add(title(upper(house_name()), FONT_L, CHIP_GOLD, TextAlign::Centre))->set_mode(Label::Ended);
     StyleBox badge = _pad(_box({0, 0, 0, 0.55f}, 999, CHIP_GOLD.with_alpha(0.6f), 1), 18, 6);
@@ -304,24 +304,25 @@ void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> 
 }
 
 void CasinoScreen::fill_stakes(Column* card, const Round* round) {
-    const double least = paytable(stakes).min_bet;
-    const double cap = std::max(least, purse());
     Row* money = card->add(hbox(8));
     money->add(felt_caption("YOUR MONEY"));
-    money->add<Label>(fmt_money_full(purse()), FONT_M, round || purse() >= bet ? FELT_MONEY : FELT_LOSS, Face::Bold);
+    money->add<Label>(fmt_money_full(purse()), FONT_M, round || hidden_ || purse() >= bet ? FELT_MONEY : FELT_LOSS,
+                      Face::Bold);
     Row* terms = card->add(hbox(8));
-    terms->add(felt_caption(round ? round->note : fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
+    terms->add(felt_caption(round ? round->note : fill("STAKE  ·  MINIMUM %s", fmt_money(stake_of(0)))));
     if (!round) terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(limit())), FONT_XS, CHIP_GOLD);
-    add_stake_steps(card, least, cap, round);
+    add_stake_steps(card, round);
 }
 
 void CasinoScreen::add_action(Column* card, std::string_view action, const std::function<void()>& play_once) {
-    if (const std::string_view why = refusal(); !why.empty())
-        action_ = card->add(_felt_chip(std::string(why), false, nullptr))->set_min_height(TAP)->set_disabled(true);
-    else
-        action_ =
-            card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)), [this, play_once] { play(play_once); }))
-                ->set_text_clipped(true);
+    // While a round runs nobody is told that they are out of money: they may have won.
+    const std::string_view why = hidden_ ? "" : refusal();
+    Button* made = why.empty()
+                       ? _gold_button(fill("%s  ·  %s", action, fmt_money(bet)), [this, play_once] { play(play_once); })
+                       : _felt_chip(std::string(why), false, nullptr);
+    made->set_min_height(TAP)->set_text_clipped(true)->set_disabled(!why.empty());
+    if (!why.empty()) made->set_size_of_text(FONT_S)->change_look()[ButtonLook::Disabled].text = FELT_LOSS;
+    action_ = card->add(made);
 }
 
 std::string_view CasinoScreen::refusal() const {
@@ -334,36 +335,51 @@ std::string_view CasinoScreen::refusal() const {
     return purse() >= bet ? "" : "Not enough personal cash";
 }
 
-void CasinoScreen::add_stake_steps(Column* card, double least, double cap, const Round* round) {
-    const double staked = round ? round->staked : bet;
-    const double step = std::max(least, to_multiple(cap * 0.05, least));
-    const auto set = [this](double sum) { return then_show([this, sum] { bet = sum; }); };
+double CasinoScreen::stake_of(double part) const {
+    const double least = paytable(stakes).min_bet;
+    return std::max(least, purse() * part);
+}
 
-    Row* stepper = card->add(hbox(8));
-    const auto add_step = [&](std::string text, double by, bool disabled) {
-        stepper->add(_felt_chip(std::move(text), false, set(std::clamp(bet + by, least, cap))))
-            ->set_disabled(disabled)
+double CasinoScreen::stake_step() const {
+    const double least = stake_of(0);
+    return std::max(least, to_multiple(stake_of(1) * 0.05, least));
+}
+
+void CasinoScreen::add_stake_steps(Column* card, const Round* round) {
+    // The tap shows how the last round went, so what is chosen is a part of the purse after it.
+    const auto add_step = [&](Row* to, std::string text, int steps, bool disabled) {
+        to->add(_felt_chip(std::move(text), false, then_show([this, steps] {
+                               see_outcome();
+                               bet = std::clamp(bet + steps * stake_step(), stake_of(0), stake_of(1));
+                           })))
+            ->set_disabled(disabled || round)
             ->set_size_of_text(FONT_M)
             ->set_min_width(74)
             ->wide(0);
     };
-    add_step("−", -step, round || bet <= least);
+    Row* stepper = card->add(hbox(8));
+    add_step(stepper, "−", -1, bet <= stake_of(0));
     stepper->add<Panel>(_pad(_box(FELT.darker(0.72f), RADIUS_S, FELT_LINE, 1), 8, 10))
         ->wide()
-        ->add(title(fmt_money_full(staked), FONT_M, CHIP_GOLD, TextAlign::Centre));
-    add_step("+", step, round || bet >= cap);
+        ->add(title(fmt_money_full(round ? round->staked : bet), FONT_M, CHIP_GOLD, TextAlign::Centre));
+    add_step(stepper, "+", 1, bet >= stake_of(1));
 
     struct QuickStake {
         std::string_view name;
-        double part = 0; // of the cap
+        double part = 0; // of the purse
     };
     constexpr QuickStake QUICK[] = {{"Min", 0},    {"1%", 0.01},  {"10%", 0.1},
                                     {"25%", 0.25}, {"Half", 0.5}, {"All in", 1}};
     Grid* chips = card->add(grid(3, 8));
     for (const QuickStake& quick : QUICK) {
-        const double sum = std::clamp(cap * quick.part, least, cap);
+        const double sum = stake_of(quick.part);
         const bool lit = std::abs(bet - sum) <= 1e-9 * sum;
-        chips->add(_felt_chip(std::string(quick.name), lit, set(sum)))->set_disabled(round);
+        chips
+            ->add(_felt_chip(std::string(quick.name), lit, then_show([this, part = quick.part] {
+                                 see_outcome();
+                                 bet = stake_of(part);
+                             })))
+            ->set_disabled(round);
     }
 }
 

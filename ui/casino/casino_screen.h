@@ -111,7 +111,9 @@ class CasinoScreen : public Screen {
     void _bet_controls(std::string_view action, std::function<void()> play, std::optional<Round> round = {});
     void fill_stakes(Column* card, const Round* round);
     void add_action(Column* card, std::string_view action, const std::function<void()>& play);
-    void add_stake_steps(Column* card, double least, double cap, const Round* round);
+    void add_stake_steps(Column* card, const Round* round);
+    double stake_of(double part) const; // of the purse, and at least the minimum
+    double stake_step() const;
     std::string_view refusal() const; // why nothing can be staked now
     void add_visit_card();
     void fill_visit_card(Column* card, const CasinoVisit& visit);
@@ -184,8 +186,8 @@ class CasinoScreen : public Screen {
     Fresh _fresh_cards(const std::string& tag, std::vector<std::string> cards);
 
     std::string rival_name_;
-    Weak<Control> action_; // the button that starts a play
-    Weak<Control> table_;  // where the game on show begins
+    Weak<Control> action_;  // the button that starts a play
+    Weak<Control> table_;   // where the game on show begins
     double played_at_ = -1; // on the stage's clock
     bool _animate_next = false;
     bool hidden_ = false;      // the last play's outcome
