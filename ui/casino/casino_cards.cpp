@@ -18,6 +18,7 @@ namespace {
 
 constexpr double TAIL = 0.15; // after the last card of a deal
 constexpr double POKER_CARD_H = 150;
+constexpr double POKER_TOLD_H = 88; // below the cards, so that nothing moves when the hand is told
 
 std::string_view outcome_text(std::string_view outcome) {
     if (outcome == "blackjack") return "Blackjack!";
@@ -190,16 +191,17 @@ void CasinoScreen::_poker_ui() {
     Column* felt = felt_card();
     body->add(card_root(felt));
     add_poker_cards(felt, hand, fresh);
+    Column* told = felt->add(vbox(4))->set_min_height(POKER_TOLD_H);
     if (hand.drawn) {
-        Label* told = felt->add(
-            title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT, TextAlign::Centre));
-        _after_deal(told, air);
+        _after_deal(told->add(title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT,
+                                    TextAlign::Centre)),
+                    air);
         const double net = hand.payout - hand.bet;
-        felt->add(_payout_label(net, FONT_L, TextAlign::Centre, air))->set_colour(felt_money(net));
+        told->add(_payout_label(net, FONT_L, TextAlign::Centre, air))->set_colour(felt_money(net));
         _bet_controls("Deal again", deal);
         return add_poker_pays();
     }
-    felt->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
+    told->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
 
     const auto draw = [this] {
         play([this] {
@@ -225,7 +227,7 @@ void CasinoScreen::add_empty_poker_table() {
     body->add(card_root(felt));
     Row* row = felt->add(hbox(8));
     for (int place = 0; place < 5; ++place) row->add(card_place(0, POKER_CARD_H))->wide();
-    felt->add(felt_caption(""));
+    felt->add(vbox())->set_min_height(POKER_TOLD_H);
 }
 
 void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh) {
