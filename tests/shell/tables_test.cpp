@@ -100,7 +100,7 @@ class Tables : public ShellTest, public testing::WithParamInterface<Vec2> { // t
     }
     Evening play(const TableGame& table, bool own, uint64_t luck) {
         Evening evening{.net = tap_through(table, own, luck)};
-        for (frames(1); page->revealing(); frames(1)) evening.read.push_back(stage_texts());
+        for (frames(1); page->outcome_hidden(); frames(1)) evening.read.push_back(stage_texts());
         return evening;
     }
 };

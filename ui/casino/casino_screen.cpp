@@ -255,10 +255,10 @@ void CasinoScreen::add_stake_types() {
                         })));
 }
 
-// The race book says it on its own card.
+// The race book says it on its own card. Beside each other, all tables stand at the same height.
 void CasinoScreen::add_rules() {
     const FloorGame& shown = floor_game(shown_game);
-    if (shown.subtitle.empty()) return;
+    if (shown.subtitle.empty() && !two_columns()) return;
     Row* row = body->add(hbox(12));
     row->add(heading(shown.title));
     row->add(label(std::string(shown.subtitle), FONT_XS, MUTED))->set_mode(Label::Ended)->wide();

@@ -48,7 +48,8 @@ class CasinoScreen : public Screen {
 
     void refresh() override;
     UnseenPay unseen_pay() const override;
-    bool revealing() const override { return hidden_ || _animate_next; }
+    bool revealing() const override;
+    bool outcome_hidden() const { return hidden_; }
     // The games that the house's floors offer.
     std::vector<std::string_view> _available() const;
 

@@ -105,6 +105,9 @@ UnseenPay CasinoScreen::unseen_pay() const {
     return {unseen_payout_, house && house->is_player ? unseen_payout_ : 0};
 }
 
+// A card that comes by itself lets the player see the win counted, too.
+bool CasinoScreen::revealing() const { return hidden_ || _animate_next || stage().time.seconds() < revealed_at_; }
+
 double CasinoScreen::limit() const { return house_limit(game, rival_index, unit_id, unseen_payout_); }
 
 void CasinoScreen::as_seen(Control* part, std::function<void()> fill) {

@@ -82,13 +82,13 @@ void RaceStrip::draw(Canvas& canvas) {
         const double bounce = base < 1 ? std::abs(std::sin(9 * t + 1.3 * i)) * 3 : 0;
         const Vec2 at{START + (end - START) * way, middle - bounce};
         const Colour colour = silks(horse, i);
+        canvas.text({6, middle - 0.24 * lane}, horse.name, 14, i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.45f));
         if (i == card_.pick) canvas.disc({at.x, middle + 0.3 * lane}, 4, CHIP_GOLD);
         const double side = 0.74 * lane;
         if (horse_)
             canvas.picture_within(horse_, {at.x - side / 2, at.y - side / 2, side, side}, {.tint = colour});
         else
             canvas.disc(at, 0.3 * lane, colour);
-        canvas.text({6, middle - 0.24 * lane}, horse.name, 14, i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.45f));
     }
 }
 
