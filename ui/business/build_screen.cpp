@@ -187,18 +187,22 @@ void BuildScreen::add_building(std::string_view type) {
     const double price = build_cost(game, type, plot_index);
     Column* card = add_card();
 
+    // Beside the picture, in a wide window also the figures: whoever compares sees twice as many buildings.
+    const bool beside = two_columns();
     Row* head = card->add(hbox(16));
-    if (PictureView* art = IconView::art_node("buildings", type, 196))
+    if (PictureView* art = IconView::art_node("buildings", type, beside ? 168 : 196))
         head->add(art);
     else
         head->add(label("●", FONT_XL, spec.tint));
     Column* names = head->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_L));
     names->add(label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD));
-    card->add(wrap_label(std::string(spec.desc)));
+    if (!beside) card->add(wrap_label(std::string(spec.desc)));
 
-    card->add(stat_row("Slots", std::to_string(spec.slots)));
-    card->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
+    Column* figures = beside ? names : card;
+    figures->add(stat_row("Slots", std::to_string(spec.slots)));
+    figures->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
+    if (beside) card->add(wrap_label(std::string(spec.desc)));
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));

@@ -191,7 +191,7 @@ void add_choices(const Business& business, int slot, Column* card, const Trade& 
     const Line& current = business.slot(slot).product;
     const Db::SlotWords& words = words_of(business.unit.type);
     card->add(heading(words.choose));
-    Grid* chips = card->add(grid(words.columns));
+    Grid* chips = card->add(grid(page.two_columns() ? 2 : words.columns));
     for (const std::string& id : assignable_for(page.game, business.unit))
         chips->add(
             chip(chip_text(page.game, business.unit.type, id), current == id, page.then_refresh([&page, slot, id] {

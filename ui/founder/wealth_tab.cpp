@@ -40,7 +40,6 @@ void StocksTab::refresh() {
 void StocksTab::show_section() {
     if (tab == "company") {
         _add_own_equity();
-        begin_beside();
         _add_subsidiaries();
     } else if (tab == "holdings") {
         begin_rows();
