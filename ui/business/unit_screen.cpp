@@ -237,7 +237,7 @@ void UnitScreen::add_close_button() {
         body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })))
             ->set_min_height(TAP_S)
             ->set_size_of_text(FONT_S)
-            ->fit_x(Fit::Centre);
+            ->fit_x(two_columns() ? Fit::Begin : Fit::Centre);
         return;
     }
     keep_current(game, body->add(vbox()), [this](Column* part) {
