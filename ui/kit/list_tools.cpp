@@ -35,7 +35,7 @@ Control* sort_row(ListState& state, const std::vector<SortOption>& options, std:
         }
     };
     if (in_a_line) {
-        Flow* line = make<Flow>()->wide();
+        Flow* line = make<Flow>(4, 8)->wide();
         add_options(line);
         line->add(Ui::chip(direction, false, turn))->set_text_clipped(false);
         return line;
