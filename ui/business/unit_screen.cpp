@@ -226,6 +226,7 @@ void UnitScreen::add_slots(const Business& business) {
     SlotCard* slot_card = slot_card_of(business.unit.type.kind());
     begin_rows();
     add_heading(slots_heading(business.unit.type));
+    if (two_columns() && business.mine && _exec_open >= 0) return _appointment(business);
     if (business.unit.slots.size() == 1) begin_main(); // a single one is as wide as a column
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
 }
