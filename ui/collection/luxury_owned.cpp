@@ -42,7 +42,6 @@ constexpr PerkText PERKS[] = {
 
 void LuxuryScreen::show_owned() {
     if (game.luxuries.empty()) {
-        begin_main();
         add_card()->add(wrap_label("You own nothing but the business. Possessions here aren't trophies: they buy "
                                    "standing, credit and access the company can feel."));
         return;
@@ -91,7 +90,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
     const double price = resale_value(owned);
     Column* card = add_card();
     Row* head = card->add(hbox(16));
-    head->add(piece_view(owned.id));
+    head->add(picture_of(owned.id));
     Column* names = head->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(piece_name(owned.id), FONT_M));
     names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
@@ -128,7 +127,6 @@ void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
 
 void LuxuryScreen::show_staff() {
     const double wages = staff_cost(game);
-    begin_main();
     Column* payroll = add_card();
     payroll->add(stat_row("Monthly payroll", fmt_money(wages), wages > 0 ? BAD : MUTED, FONT_M));
     payroll->add(wrap_label("Paid from your own pocket every month. If the money isn't there, the dearest hire walks "
@@ -172,7 +170,6 @@ void LuxuryScreen::show_staff() {
 // --- What it does for the company ---
 
 void LuxuryScreen::show_perks() {
-    begin_main();
     Column* card = add_card();
     card->add(heading("What the collection gets you"));
     bool any = false;

@@ -25,6 +25,7 @@ constexpr double STANDS_TOP = 0.38;
 constexpr double STANDS_BOTTOM = 0.93;
 constexpr double BAR_HEIGHT = 70;
 constexpr double CAPTION_HEIGHT = 165;
+constexpr double FREE = 80;  // above and below where the cards stand aside
 constexpr double UNDER = 80; // so much of the floor's end the caption may cover
 constexpr Colour BESIDE{0.5f, 0.5f, 0.54f};
 
@@ -116,11 +117,12 @@ void ShowroomScreen::_build() {
 void ShowroomScreen::arrange() {
     ViewPage::arrange();
     if (!_floor) return;
-    const double fitting = (height() - BAR_HEIGHT - CAPTION_HEIGHT) / (STANDS_BOTTOM - STANDS_TOP);
+    const double above = wide_view() ? FREE : BAR_HEIGHT, caption = wide_view() ? FREE : CAPTION_HEIGHT;
+    const double fitting = (height() - above - caption) / (STANDS_BOTTOM - STANDS_TOP);
     const double filling = width() / ShowroomFloor::ROOM_ASPECT;
     const double high = std::max(filling < fitting * 1.07 ? filling : fitting, height()); // no narrow strips beside it
     const double wide = std::min(width(), high * ShowroomFloor::ROOM_ASPECT);
-    const double top = std::clamp(height() - CAPTION_HEIGHT - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
+    const double top = std::clamp(height() - caption - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
     _floor->set_rect({(width() - wide) / 2, top, wide, high});
 }
 

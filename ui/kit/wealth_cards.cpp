@@ -172,15 +172,11 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 
     Column* card = Ui::card();
     doors->add(card_root(card));
-    if (PictureView* art = category_art(category, face)) card->add(art);
+    const auto open = [&page, category] { page.shell.push_screen(make_luxury_screen(page.shell, category)); };
+    if (PictureView* art = category_art(category, face)) card->add(art)->on_tap(open);
     card->add(title(std::string(category), FONT_S));
-    if (count == 0)
-        card->add(label("Browse  ›", FONT_XS, FAINT));
-    else
-        card->add(
-            label(fill("%d %s  ·  %s", count, count == 1 ? "piece" : "pieces", fmt_money_short(value)), FONT_XS, GOLD));
-    card->add(nav_button(
-        "Open  ›", [&page, category] { page.shell.push_screen(make_luxury_screen(page.shell, category)); }, true));
+    if (count > 0) card->add(label(fill("%s  ·  %s", counted(count, "piece"), fmt_money_short(value)), FONT_XS, GOLD));
+    at_foot(card->add(nav_button(count > 0 ? "Open  ›" : "Browse  ›", open, true)));
 }
 
 void add_collection_doors(Screen& page, Column* card) {
@@ -209,7 +205,6 @@ void build_collection(Screen& page) {
 
     page.add_heading("Your collection");
     Column* card = page.add_card();
-    if (PictureView* art = IconView::banner("covers", "founders_life", 220)) card->add(art);
     card->add(stat_row("Collection value", fmt_money(now), GOLD, FONT_M));
     add_month_change(game, card, now);
     if (paid > 0) {
