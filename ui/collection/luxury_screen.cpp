@@ -49,8 +49,9 @@ void LuxuryScreen::refresh() {
 void LuxuryScreen::add_head() {
     begin_head();
     Column* card = add_card();
-    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
-    card->add(title("Your Collection"));
+    Row* top = card->add(hbox(16));
+    top->add(back_button([this] { shell.pop_screen(); }));
+    top->add(title("Your Collection"))->fit_y(Fit::Centre);
     card->add(stat_row("Company", fmt_money(game.cash()), PURSE_COMPANY));
     card->add(big_stat("You", fmt_money_words(game.personal_cash), PURSE_PERSONAL));
     card->add(stat_row("Collection value", fmt_money(luxury_value(game)), GOLD));

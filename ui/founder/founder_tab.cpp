@@ -119,6 +119,7 @@ void FounderTab::show_collection() {
     const auto owned = [this](auto belongs_there) {
         return static_cast<int>(std::ranges::count_if(game.luxuries, belongs_there, &LuxuryEntry::id));
     };
+    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
     Grid* tiles = grid(3);
     constexpr std::string_view GARAGE = "garage_bg";
     _room_tile(tiles, "Garage", owned(Db::is_car), GARAGE, 0,
@@ -129,7 +130,6 @@ void FounderTab::show_collection() {
                    room.backdrop, room.door,
                    [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
     if (tiles->child_count() > 0) body->add(tiles);
-    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
     begin_beside();
     build_collection(*this);
 }
