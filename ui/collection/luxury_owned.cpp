@@ -133,12 +133,14 @@ void LuxuryScreen::show_staff() {
                             "first.",
                             FONT_XS, FAINT));
     begin_rows();
+    constexpr double FACE = 96;
     for (const Db::StaffSpec& role : Db::STAFF) {
         const bool hired = game.staff.contains(std::string(role.id));
         Column* card = add_card();
         frame_chosen(card, hired, GOLD);
         Row* head = card->add(hbox(16));
-        if (PictureView* face = IconView::art_node("staff", role.id, 96)) head->add(face);
+        if (PictureView* face = IconView::cover("staff", role.id, FACE))
+            head->add(face)->wide(0)->set_min_width(FACE)->fit_y(Fit::Centre);
         Column* names = head->add(vbox(4))->pack(Pack::Centre);
         names->add(wrap_title(std::string(role.name), FONT_M));
         if (const std::string name = staff_name(game, role.id); !name.empty())
