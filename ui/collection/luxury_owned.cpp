@@ -100,7 +100,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
                        fill("%s   (%s%.0f%%)", fmt_money(owned.value), change >= 0 ? "+" : "", gain(owned) * 100),
                        money_color(change)));
     card->add(stat_row("If you sold", fmt_money(price), price < owned.paid ? BAD : GOOD));
-    card->add(trend(piece));
+    (two_columns() ? names : card)->add(trend(piece));
     if (Db::placeable_on_map(owned.id)) add_home_doors(card, owned.id);
     if (Db::luxury_cat(owned.id) == "Furniture") {
         const auto home = std::ranges::find_if(game.home_decor, [&](const auto& decor) {

@@ -142,7 +142,7 @@ void LuxuryScreen::show_shop() {
     begin_main();
     if (rows.empty())
         add_card()->add(wrap_label(owns_all_of(shop_filter) ? "You own everything here."
-                                                            : "Nothing here costs as little as you have left."));
+                                                            : "You cannot afford anything here right now."));
     begin_rows();
     list(std::move(rows));
 }
@@ -188,7 +188,10 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
     names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
     names->add(title(fmt_money(piece.cost), FONT_M, affordable ? GOLD : BAD));
 
-    card->add(wrap_label(std::string(piece.desc)));
+    if (two_columns()) // which brings the next row into the window
+        names->add(wrap_label(std::string(piece.desc), FONT_XS));
+    else
+        card->add(wrap_label(std::string(piece.desc)));
     card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100),
                        piece.hold > 0.9   ? GOOD
                        : piece.hold > 0.7 ? WARN
