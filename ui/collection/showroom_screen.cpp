@@ -113,7 +113,7 @@ void ShowroomScreen::_build() {
     card_root(head)->hide();
 }
 
-// The floor keeps its shape, so that the cars stand on their stands in every window, between the bar and the caption.
+// The floor keeps its shape, so that the cars stand on their stands in every window, clear of the bar and the caption.
 void ShowroomScreen::arrange() {
     ViewPage::arrange();
     if (!_floor) return;
@@ -123,7 +123,8 @@ void ShowroomScreen::arrange() {
     const double high = std::max(filling < fitting * 1.07 ? filling : fitting, height()); // no narrow strips beside it
     const double wide = std::min(width(), high * ShowroomFloor::ROOM_ASPECT);
     const double top = std::clamp(height() - caption - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
-    _floor->set_rect({(width() - wide) / 2, top, wide, high});
+    const double left = std::max((width() - wide) / 2, std::min(open_beside().x, width() - wide));
+    _floor->set_rect({left, top, wide, high});
 }
 
 // In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.
@@ -134,7 +135,7 @@ void ShowroomScreen::draw(Canvas& canvas) {
     const Rect foot = hall.moved({0, height() - hall.bottom()});
     canvas.picture(room, foot);
     bool mirrored = true;
-    for (double way = hall.w; hall.x + way < width(); way += hall.w) {
+    for (double way = hall.w; way < width(); way += hall.w) {
         for (const Rect& part : {foot, hall})
             for (const double aside : {way, -way})
                 canvas.picture(room, part.moved({aside, 0}), {.tint = BESIDE, .mirrored = mirrored});
