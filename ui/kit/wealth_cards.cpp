@@ -56,7 +56,7 @@ void build_wealth_hero(Screen& page) {
     card->add(wrap_label("Every dollar you are worth, by where it is parked."));
 
     std::vector<Donut::Slice> slices;
-    Grid* legend = grid(2);
+    Column* legend = vbox(10);
     for (const Part& part : fortune_parts(game)) {
         slices.push_back({part.value, part.colour});
         if (!(part.value > 0)) continue;
@@ -66,8 +66,9 @@ void build_wealth_hero(Screen& page) {
             ->set_mode(Label::Clipped)
             ->wide();
     }
-    card->add<Donut>()->setup(std::move(slices), 250)->fit_x(Fit::Centre);
-    card->add(legend);
+    Row* chart = card->add(hbox(24));
+    chart->add<Donut>()->setup(std::move(slices), 250);
+    chart->add(legend)->pack(Pack::Centre)->wide();
 }
 
 // --- The purse ---
