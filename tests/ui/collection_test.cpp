@@ -385,7 +385,10 @@ TEST_F(CollectionTest, nothing_new_hides_behind_a_neighbour_or_a_card_in_any_win
             const PieceArt car("cars_iso", hall->stock()[static_cast<size_t>(spot)]);
             const Rect area = hall->_floor->_spot_rect(spot, car).moved(hall->_floor->rect().position());
             EXPECT_GT(area.y, 0) << window.x;
-            EXPECT_LT(area.bottom(), hall->height() - 125) << window.x << " by " << window.y;
+            if (window.x < Screen::TWO_COLUMNS)
+                EXPECT_LT(area.bottom(), hall->height() - 125) << window.x << " by " << window.y;
+            else
+                EXPECT_GT(area.x, 574) << "beside the caption";
         }
         shell.pop_screen();
 

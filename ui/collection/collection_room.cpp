@@ -170,9 +170,6 @@ void CollectionRoom::resized() {
     if (floor_view) later([this] { refresh(); }); // the cards leave another part of it open
 }
 
-void CollectionRoom::measure_cards() {
-    const Rect open = open_area();
-    case_view->set_chrome(open.y, height() - open.bottom());
-}
+void CollectionRoom::measure_cards() { case_view->set_open(open_beside()); }
 
 } // namespace quorvane
