@@ -25,18 +25,19 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
 }
 
 void Toast::seat(double left, double foot, const Control& pages, double seconds) {
-    const double now = margins().bottom;
     const Asked asked{left, foot, panel_->height()};
     const bool anew = asked != asked_ || settling_ > 0;
-    const double free = !anew && free_foot(now, pages) == now ? now : free_foot(foot, pages);
-    rested_ = free == wanted_ ? rested_ + seconds : 0;
     asked_ = asked;
+    const double free = free_foot(foot, pages, !anew);
+    rested_ = free == wanted_ ? rested_ + seconds : 0;
     wanted_ = free;
-    if (free != now && (anew || rested_ > STILL)) set_margins(left, 0, EDGE, free);
+    const Insets place{static_cast<float>(left), 0, EDGE, static_cast<float>(free)};
+    if (place != margins() && (anew || rested_ > STILL)) set_margins(place.left, place.top, place.right, place.bottom);
 }
 
-// From `foot` upwards, the first place where it lies over no button. A page that is full of them leaves it there.
-double Toast::free_foot(double foot, const Control& pages) const {
+// The first place from `foot` upwards where it lies over no button, or the present one if it `stays` while it can. A
+// page that is full of buttons leaves it at the foot.
+double Toast::free_foot(double foot, const Control& pages, bool stays) const {
     constexpr double GAP = 8;
     const Rect page = pages.global_rect(), notice = panel_->global_rect();
     std::vector<Rect> buttons;
@@ -49,12 +50,16 @@ double Toast::free_foot(double foot, const Control& pages) const {
         for (const Control* child = control.first_child(); child; child = child->next()) self(self, *child);
     };
     collect(collect, pages);
-    std::ranges::sort(buttons, std::greater{}, &Rect::bottom);
     const double end = global_rect().bottom();
-    double bottom = end - foot;
+    double bottom = end - margins().bottom;
+    const auto covered = [&](const Rect& button) { return button.y < bottom && button.bottom() > bottom - notice.h; };
+    if (stays && std::ranges::none_of(buttons, covered)) return margins().bottom;
+
+    std::ranges::sort(buttons, std::greater{}, &Rect::bottom);
+    bottom = end - foot;
     for (const Rect& button : buttons)
-        if (button.y < bottom && button.bottom() > bottom - notice.h) bottom = button.y - GAP;
-    return std::floor(bottom - notice.h > page.y ? end - bottom : foot);
+        if (covered(button)) bottom = button.y - GAP;
+    return bottom - notice.h > page.y ? std::floor(end - bottom) : foot;
 }
 
 void Toast::show_text(std::string_view text) {

@@ -19,7 +19,7 @@ class Toast : public Margin {
     double rest() const override;
 
   private:
-    double free_foot(double foot, const Control& pages) const;
+    double free_foot(double foot, const Control& pages, bool stays) const;
 
     // What it was seated for. When that changes, it moves at once.
     struct Asked {
