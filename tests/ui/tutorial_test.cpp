@@ -83,6 +83,7 @@ TEST_F(TutorialTest, a_replay_shows_each_card_until_it_is_read) {
 }
 
 TEST_F(TutorialTest, on_a_phone_the_chosen_plot_is_seen_above_the_card) {
+    stage.set_size({720, 1010}); // between the bars
     start();
     shell.guide = guide.get();
     for (int gy = 1; gy < 7; ++gy)
@@ -95,8 +96,9 @@ TEST_F(TutorialTest, on_a_phone_the_chosen_plot_is_seen_above_the_card) {
                     stage.handle(PointerEvent{.kind = kind, .touch = true, .position = at});
                 frames(20);
                 EXPECT_TRUE(page->plot_card->visible());
-                const Vec2 now = page->map->global_rect().position() + page->map->tile_to_screen(gx, gy);
-                EXPECT_LT(now.y, guide->_card->global_rect().y) << gx << ", " << gy;
+                EXPECT_LT(page->map->global_rect().y + page->map->tile_to_screen(gx, gy).y,
+                          guide->_card->global_rect().y)
+                    << gx << ", " << gy;
             }
             shell.pop_screen();
         }
