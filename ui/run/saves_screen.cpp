@@ -32,19 +32,26 @@ Ui::Callback SavesScreen::arm(Armed armed) {
 }
 
 void SavesScreen::refresh() {
-    std::vector<Slot> all = slots();
+    const std::vector<Slot> all = slots();
     if (!built)
         for (const Slot& slot : all)
             if (!slot.used) free_.insert(slot.slot);
-    // Side by side, the free ones come last: there they are low. All keep their places while the page is open.
-    if (two_columns())
-        std::ranges::stable_partition(all, [this](const Slot& slot) { return !free_.contains(slot.slot); });
 
     const int offset = begin_rebuild();
     begin_head();
     head();
     begin_rows();
-    for (const Slot& slot : all) slot_card(slot);
+    if (two_columns()) {
+        // Side by side, the free ones share a low row of their own. All keep their places while the page is open.
+        for (const Slot& slot : all)
+            if (!free_.contains(slot.slot)) slot_card(slot);
+        begin_main();
+        begin_rows();
+        for (const Slot& slot : all)
+            if (free_.contains(slot.slot)) slot_card(slot);
+    } else {
+        for (const Slot& slot : all) slot_card(slot);
+    }
     begin_main();
     backups_card();
     end_rebuild(offset);

@@ -110,8 +110,8 @@ void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, cons
         ButtonLook& look = button->change_look();
         for (ButtonLook::Part& state : look.parts) state = {Ui::_button_box(Ui::GOLD, Ui::GOLD), Colour("#1a1206")};
     }
+    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT)); // the aim comes first
     tile->add(Ui::wrap_label(std::string(row.desc)));
-    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT));
     if (!two_columns()) tile->add(Ui::gap(6)); // cards have room around them
 }
 
