@@ -61,11 +61,10 @@ void StudioScreen::show_tab() {
         show_door();
         begin_beside();
         show_partners();
-        begin_main();
         show_kit();
     } else if (tab == "library") {
         show_library();
-        begin_main();
+        begin_rows();
         show_chart();
     } else if (tab == "money") {
         show_sponsor();
