@@ -64,7 +64,7 @@ void StudioScreen::show_tab() {
         show_kit();
     } else if (tab == "library") {
         show_library();
-        begin_rows();
+        begin_main();
         show_chart();
     } else if (tab == "money") {
         show_sponsor();
@@ -119,6 +119,7 @@ void StudioScreen::show_chart() {
                              "loosens it.",
                              FONT_XS, FAINT));
     }
+    if (tab == "library") begin_beside(); // below the pieces there is room on both sides
     Column* list = add_card();
     for (int place = std::max(1, rank - NEIGHBOURS); place <= std::min(places, rank + NEIGHBOURS); ++place) {
         const ChartRow& creator = chart[static_cast<size_t>(place - 1)];
