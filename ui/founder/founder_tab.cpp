@@ -173,7 +173,7 @@ bool FounderTab::build_side(Column* box) {
     standing->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), ACCENT));
 
     Column* life = add_side_card(box, "Your life");
-    life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
+    life->add(stat_row("Cash", fmt_money_short(game.personal_cash), cash_color(game.personal_cash)));
     life->add(stat_row("Collection", counted(std::ssize(game.luxuries), "piece")));
     life->add(stat_row("Year", std::to_string(game.year), MUTED));
 

@@ -97,7 +97,7 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
     const double cash = game.personal_cash;
     const double invest = std::min(amounts.invest, cash);
     Column* card = page.add_card();
-    card->add(big_stat("In your bank", fmt_money_words(cash), ACCENT));
+    card->add(big_stat("In your bank", fmt_money_words(cash), cash_color(cash)));
 
     card->add(heading(fill("Invest in %s", game.company_name())))->set_mode(Label::Wrapped);
     card->add(wrap_label("This buys newly issued shares in YOUR OWN company: the money leaves your pocket, goes to the "
