@@ -133,7 +133,7 @@ void LuxuryScreen::show_staff() {
                             "first.",
                             FONT_XS, FAINT));
     begin_rows();
-    constexpr double FACE = 96;
+    constexpr double FACE = 108; // as high as three lines, so that nothing moves when somebody is hired
     for (const Db::StaffSpec& role : Db::STAFF) {
         const bool hired = game.staff.contains(std::string(role.id));
         Column* card = add_card();
