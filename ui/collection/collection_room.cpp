@@ -141,7 +141,7 @@ void CollectionRoom::show_looked_at() {
     foot->clear();
     if (ids_.empty()) {
         foot->add(wrap_label(std::string(room.empty)));
-        foot->add(buy_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
+        foot->add(buy_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, room.category)); }));
         return;
     }
     if (looked_at_.empty()) {

@@ -133,7 +133,7 @@ void LuxuryScreen::show_staff() {
                             "first.",
                             FONT_XS, FAINT));
     begin_rows();
-    constexpr double FACE = 96;
+    constexpr double FACE = 108; // as high as three lines, so that nothing moves when somebody is hired
     for (const Db::StaffSpec& role : Db::STAFF) {
         const bool hired = game.staff.contains(std::string(role.id));
         Column* card = add_card();
@@ -150,20 +150,18 @@ void LuxuryScreen::show_staff() {
         card->add(wrap_label(std::string(role.desc)));
 
         const std::string_view perk = perk_label(role.effect);
-        card->add(stat_row(std::string(perk.empty() ? "Effect" : perk),
-                           role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
-                                                          : fill("+%.0f%%", role.power * 100),
-                           ACCENT));
+        at_foot(card->add(stat_row(std::string(perk.empty() ? "Effect" : perk),
+                                   role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
+                                                                  : fill("+%.0f%%", role.power * 100),
+                                   ACCENT)));
         if (hired)
-            at_foot(card->add(sell_button("Let them go", [this, id = role.id] {
-                fire_staff(game, id);
-            })))->set_deliberate();
+            card->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))->set_deliberate();
         else
-            at_foot(card->add(buy_button("Hire",
-                                         [this, id = role.id] {
-                                             Sfx::play("cash");
-                                             hire_staff(game, id);
-                                         })))
+            card->add(buy_button("Hire",
+                                 [this, id = role.id] {
+                                     Sfx::play("cash");
+                                     hire_staff(game, id);
+                                 }))
                 ->set_deliberate()
                 ->set_disabled(game.personal_cash < role.cost);
     }

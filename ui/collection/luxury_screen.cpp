@@ -17,6 +17,12 @@ namespace quorvane {
 using namespace Ui;
 
 Page* make_luxury_screen(Shell& shell, std::string_view filter) { return make<LuxuryScreen>(shell, filter); }
+Page* make_owned_luxuries(Shell& shell, std::string_view category) {
+    auto* page = make<LuxuryScreen>(shell, category);
+    page->tab = "owned";
+    page->owned_filter = category;
+    return page;
+}
 
 namespace {
 
@@ -192,15 +198,13 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
         names->add(wrap_label(std::string(piece.desc), FONT_XS));
     else
         card->add(wrap_label(std::string(piece.desc)));
-    card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100),
-                       piece.hold > 0.9   ? GOOD
-                       : piece.hold > 0.7 ? WARN
-                                          : BAD));
+    const Colour resale = piece.hold > 0.9 ? GOOD : piece.hold > 0.7 ? WARN : BAD;
+    at_foot(card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100), resale)));
     card->add(trend(piece));
     if (affordable) // whatever moves up under a double click is not bought as well
-        at_foot(card->add(buy_button("Buy", [this, id = piece.id] { buy(id); })))->set_deliberate();
+        card->add(buy_button("Buy", [this, id = piece.id] { buy(id); }))->set_deliberate();
     else
-        at_foot(card->add(button(fill("Needs %s", fmt_money(missing)))))->set_disabled(true);
+        card->add(button(fill("Needs %s", fmt_money(missing))))->set_disabled(true);
 }
 
 // Side by side all are alike, so that the texts below them stand level.

@@ -173,7 +173,9 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 
     Column* card = Ui::card();
     doors->add(card_root(card));
-    const auto open = [&page, category] { page.shell.push_screen(make_luxury_screen(page.shell, category)); };
+    const auto open = [&page, category, count] {
+        page.shell.push_screen((count > 0 ? make_owned_luxuries : make_luxury_screen)(page.shell, category));
+    };
     if (PictureView* art = category_art(category, face)) card->add(art)->on_tap(open);
     card->add(title(std::string(category), FONT_S));
     if (count > 0) card->add(label(fill("%s  ·  %s", counted(count, "piece"), fmt_money_short(value)), FONT_XS, GOLD));
