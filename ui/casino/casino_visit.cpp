@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "scene/tween.h"
 #include "simulation/casino/casino.h"
+#include "simulation/casino/holdem.h"
 #include "simulation/casino/ring_table.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -88,10 +89,16 @@ void CasinoScreen::add_founders_card() {
         Column* who = row->add(vbox(2));
         who->add(title(rival.ceo, FONT_S));
         who->add(label(rival.name, FONT_XS, MUTED))->set_mode(Label::Clipped)->wide();
+        // Who has played this month is back at work, unless the hand still lies open.
+        const bool open_hand = game.heads_up && game.heads_up->name == rival.name;
+        const bool ready = open_hand || table_ready(game, rival.name);
         row->add(small_button(
-            "Play heads-up",
-            [this, name = rival.name] { shell.push_screen(make_heads_up_screen(shell, rival_position(game, name))); },
-            220));
+                     ready ? "Play heads-up" : "Next month",
+                     [this, name = rival.name] {
+                         shell.push_screen(make_heads_up_screen(shell, rival_position(game, name)));
+                     },
+                     220))
+            ->set_disabled(!ready);
         if (&rival != &game.rivals.back()) card->add(separator());
     }
 }
@@ -181,9 +188,7 @@ Control* CasinoScreen::lay(Row* row, Control* card, Control* under, int order, d
 }
 
 void CasinoScreen::_after_deal(Control* control, double air) {
-    if (!_animate_next || air <= 0) return;
-    control->set_opacity(0);
-    tween(control).wait(air).opacity(1, 0.18);
+    if (_animate_next && air > 0) show_after(control, air);
 }
 
 void CasinoScreen::_reveal_after(Control* control, double delay) {
