@@ -158,6 +158,16 @@ TEST_F(StudioTest, a_full_bench_is_the_reason_wherever_nothing_can_be_made) {
     EXPECT_TRUE(says("The bench is full."));
 }
 
+TEST_F(StudioTest, an_empty_pocket_is_sent_to_shorter_formats_where_there_are_any) {
+    game.personal_cash = 100;
+    show<MakeScreen>();
+    int sent_on = 0;
+    for (const Control* control : all_controls(*shell.content))
+        sent_on += read(*control).text.find("Shorter formats") != std::string::npos;
+    EXPECT_EQ(sent_on, static_cast<int>(Db::CONTENT_FORMATS.size()) - 1);
+    EXPECT_TRUE(says("You have $100, and that does not pay for one."));
+}
+
 TEST_F(StudioTest, a_waiting_offer_lies_behind_its_door) {
     while (!sponsor_offer(game)) pass_month();
     shell.push_screen(make<CityTab>(shell));
