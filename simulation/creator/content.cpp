@@ -102,9 +102,10 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
 }
 
 std::string_view luck_word(const Game& game, const ContentPiece& piece) {
-    const double reach = piece.opening / std::max(game.self_creator ? game.self_creator->followers : 0, 1.0);
-    if (piece.luck > 1.3 && reach >= HARDLY_WATCHED) return "went off";
-    return piece.luck > 0.95 || reach >= WELL_WATCHED ? "landed" : "did nothing";
+    const double fans = game.self_creator ? game.self_creator->followers : 0;
+    const bool well_watched = piece.opening >= WELL_WATCHED * fans;
+    if (piece.luck > 1.3 && well_watched) return "went off";
+    return piece.luck > 0.95 || well_watched ? "landed" : "did nothing";
 }
 
 bool produce_content(Game& game, std::string_view format, std::string_view budget, std::string_view topic,

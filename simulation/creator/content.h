@@ -19,9 +19,7 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
 bool produce_content(Game& game, std::string_view format, std::string_view budget = "normal",
                      std::string_view topic = "", const ProductionPlan& plan = {}, double lift = 1, int seq = 0);
 
-// Views for each fan, from which on a piece did well, and below which it did not travel
-constexpr double WELL_WATCHED = 0.8;
-constexpr double HARDLY_WATCHED = 0.4;
+constexpr double WELL_WATCHED = 0.8; // views for each fan, from which on a piece did well
 
 // How a piece was received, by its luck: "went off", "landed" or "did nothing". Neither end is said of a piece whose
 // views tell otherwise.

@@ -115,11 +115,10 @@ TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
     const auto word = [&](double views, double luck) {
         return luck_word(game, ContentPiece{.opening = views, .luck = luck});
     };
-    EXPECT_EQ(word(200'000, 1.4), "went off");
-    EXPECT_EQ(word(200'000, 1.0), "landed");
-    EXPECT_EQ(word(200'000, 0.6), "did nothing");
+    EXPECT_EQ(word(400'000, 1.4), "went off");
     EXPECT_EQ(word(400'000, 0.6), "landed") << "everybody watched it";
-    EXPECT_EQ(word(900, 1.4), "landed") << "nobody watched it";
+    EXPECT_EQ(word(100'000, 1.4), "landed") << "hardly anybody watched it";
+    EXPECT_EQ(word(100'000, 0.6), "did nothing");
 }
 
 TEST_F(CreatorTest, a_short_pays_wins_followers_and_fades) {

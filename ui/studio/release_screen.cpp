@@ -27,7 +27,7 @@ struct Verdict {
 constexpr Verdict VERDICTS[] = {
     {1.5, "It got out. People who have never heard of you watched this.", true},
     {WELL_WATCHED, "A good one. Most of the channel turned up and some of them brought somebody.", true},
-    {HARDLY_WATCHED, "Steady. The people who always watch watched, and that is the job most months.", false},
+    {0.4, "Steady. The people who always watch watched, and that is the job most months.", false},
     {0, "It did not travel. Not every one does, and the library still earns from it.", false},
 };
 
