@@ -207,6 +207,22 @@ TEST_F(Stack, the_economy_is_named_only_beyond_five_percent) {
     }
 }
 
+TEST_F(Stack, the_economy_and_the_purses_are_read_in_every_theme) {
+    for (const Ui::ThemeName& theme : Ui::THEME_ORDER) {
+        Ui::set_ui_theme(theme.id);
+        for (const double economy : {1.0, 1.04, 0.96}) {
+            game.economy = economy;
+            shell->show_tab("city");
+            frames();
+            const Label& shown = *all_of<Label>(*shell->_controlbar).back();
+            EXPECT_GE(Ui::contrast(shown.colour(), Ui::CHROME), 4.5) << theme.id << " " << shown.text();
+        }
+        const Colour pill = Ui::CHROME.mixed(Colour(1, 1, 1), 0.08f);
+        EXPECT_GE(Ui::contrast(all_of<Label>(*shell->_topbar).front()->colour(), pill), 4.5) << theme.id;
+    }
+    Ui::set_ui_theme("modern_light");
+}
+
 TEST_F(Stack, only_pause_and_play_are_offered) {
     std::vector<Button*> buttons = all_of<Button>(*shell->_controlbar);
     std::erase_if(buttons, [](const Button* button) { return !button->visible_in_tree(); });

@@ -53,6 +53,14 @@ TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     EXPECT_DOUBLE_EQ(game.personal_cash, 50'000);
 }
 
+TEST_F(SetupTest, a_wide_window_shows_scenarios_side_by_side_and_the_start_at_once) {
+    stage.set_size({2276, 1280});
+    choose_founder();
+    EXPECT_EQ(button("From Nothing")->global_rect().y, button("🔒 1 win")->global_rect().y);
+    press("From Nothing");
+    EXPECT_LT(button("Start in 2026")->global_rect().bottom(), 1280);
+}
+
 TEST_F(SetupTest, a_scenario_with_an_objective_names_no_fortune) {
     win(9);
     choose_founder();

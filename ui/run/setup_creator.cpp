@@ -40,7 +40,6 @@ void SetupScreen::_influencer_body() {
     _names("Your handle", "The handle is the brand: it names the channel, the merch, everything.");
     _add_portrait();
     _stake();
-    begin_rows();
     start_buttons(Ui::solid_button(fill("Go live in %d  ·  0 fans", START_YEAR), Ui::SPOT),
                   [this] { _start_influencer(); });
 }

@@ -82,7 +82,7 @@ class SetupScreen : public Screen {
     void _chooser();
     void _difficulties(Column* card, const Career& record);
     void _scenarios(Column* card, const Career& record);
-    void _scenario_tile(Column* card, const Db::ScenarioSpec& row, const Career& record);
+    void _scenario_tile(Column* tile, const Db::ScenarioSpec& row, const Career& record);
     void pick_difficulty(std::string_view key);
     void pick_scenario(std::string_view id);
 
