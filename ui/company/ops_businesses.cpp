@@ -53,10 +53,13 @@ void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, per
 
 void OpsTab::add_businesses() {
     const std::vector<Result> all = results();
+    // Whoever has hundreds comes to find one of them; the tables can wait.
+    const bool list_first = all.size() > LIST_PAGE;
     if (two_columns()) { // the list from its top, and beside it what steers and explains it
         begin_beside();
         _add_period_picker();
         add_list_choices(all);
+        if (list_first) _add_losers(all, "Losing most", WORST);
         _add_pnl_groups(all);
         _add_losers(all, "Losing money", all.size());
         begin_main();
@@ -64,8 +67,6 @@ void OpsTab::add_businesses() {
         return;
     }
     _add_period_picker();
-    // Whoever has hundreds comes to find one of them; the tables can wait.
-    const bool list_first = all.size() > LIST_PAGE;
     if (list_first) {
         _add_losers(all, "Losing most", WORST);
         _add_business_list(all);
