@@ -46,7 +46,7 @@ void FinanceTab::show_fortune() {
     Column* chart = card;
     std::vector<double> worths;
     for (const MonthBook& month : recent_months(game, CHART_MONTHS)) worths.push_back(month.net_worth.value_or(0));
-    if (two_columns() && worths.size() >= 2) { // beside the figures, and the month's result is seen at once
+    if (wide_columns() && worths.size() >= 2) { // beside the figures, and the month's result is seen at once
         Row* halves = card->add(hbox(24));
         card = halves->add(vbox(9)->wide(3));
         chart = halves->add(vbox(9)->wide(2));
