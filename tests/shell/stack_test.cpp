@@ -51,6 +51,19 @@ TEST_F(Stack, escape_goes_back) {
     EXPECT_FALSE(quitting());
 }
 
+TEST_F(Stack, escape_goes_back_within_a_page_before_it_leaves_it) {
+    struct Steps : Page {
+        using Page::Page;
+        bool step_back() override { return left-- > 0; }
+        int left = 1;
+    };
+    shell->push_screen(make<Steps>(*shell));
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(shell->stack.size(), 2u);
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(shell->stack.size(), 1u);
+}
+
 TEST_F(Stack, no_month_passes_behind_the_setup_page) {
     set_speed(game, 1);
     shell->show_setup();
