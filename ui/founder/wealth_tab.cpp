@@ -28,7 +28,7 @@ void StocksTab::refresh() {
     begin_head();
     Column* head = add_card();
     Column* name = head;
-    if (two_columns()) { // beside each other, as the tabs are no higher
+    if (wide_columns()) { // beside each other, as the tabs are no higher
         Row* halves = head->add(hbox());
         name = halves->add(vbox());
         head = halves->add(vbox());
