@@ -294,7 +294,7 @@ std::string TableScreen::caption() const {
 // Side pots go to other hands than the main one. Of two hands of the same name, a card beside them decides.
 std::string TableScreen::reason() const {
     const RingTable& table = *game.table;
-    if (!table.result.showdown) return ""; // everybody else folded
+    if (!table.result.showdown) return "; everyone else folded";
     std::vector<std::string> hands;
     const BestHand* won = nullptr;
     const BestHand* next = nullptr;

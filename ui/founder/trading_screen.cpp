@@ -74,7 +74,7 @@ void PriceChart::draw(Canvas& canvas) {
 // --- The page ---
 
 TradingScreen::TradingScreen(Shell& shell, std::string_view id, std::string_view kind)
-    : Screen(shell), id_(id), stock_(kind == "stock") {}
+    : Screen(shell, PageKind::Pocket), id_(id), stock_(kind == "stock") {}
 
 void TradingScreen::_build() {
     const TradingSession* opened = stock_ ? begin_stock_session(game, id_) : begin_session(game, id_);
@@ -137,7 +137,7 @@ void TradingScreen::show_live(const TradingSession& session) {
     clock_->fit_y(Fit::Centre);
     add_subject(head, session);
     chart_ = body->add<PriceChart>(session.path, session.opening_price);
-    chart_->set_min_height(300)->wide();
+    chart_->set_min_height(two_columns() ? 640 : 300)->wide();
     begin_beside();
     add_position(session);
     update_texts();
@@ -220,7 +220,8 @@ void TradingScreen::update_texts() {
 void TradingScreen::show_report(const SessionReport& report) {
     const Colour colour = report.edge >= 0 ? ACCENT : BAD;
     Column* head = add_card();
-    head->add(hbox())->add(pill("MONTH CLOSED", colour));
+    // Who only watched finds the month where they left it.
+    head->add(hbox())->add(pill(report.trades > 0 ? "MONTH CLOSED" : "NO TRADES", colour));
     head->add(title(report.edge > MATCHED     ? "You beat the market"
                     : report.edge >= -MATCHED ? "You matched it"
                                               : "The market beat you",
