@@ -36,8 +36,8 @@ void MarketTab::refresh() {
 // --- Goods ---
 
 void MarketTab::show_goods() {
-    begin_beside();
     show_rules();
+    begin_beside();
     if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
                                 [this] { shell.push_screen(make_launch_screen(shell, {})); }));
