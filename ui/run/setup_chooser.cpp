@@ -93,8 +93,11 @@ void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, cons
     const bool open = record.opens(row);
     if (PictureView* art = IconView::cover("scenarios", row.id, 150)) {
         art->set_focus(0.3)->show_at_least(0.8); // on a wide page too, nobody in it loses their head
-        if (!open) art->set_tint({0.45f, 0.45f, 0.5f});
         tile->add(art);
+        if (open)
+            art->on_tap([this, id = row.id] { pick_scenario(id); });
+        else
+            art->set_tint({0.45f, 0.45f, 0.5f});
     }
     const std::string name = (record.has_won(row.id) ? "✓ " : "") + std::string(row.name);
     // What can be begun stands out from what is locked.
