@@ -214,6 +214,19 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
     EXPECT_DOUBLE_EQ(game.cash(), 5'700'000);
 }
 
+TEST_F(SetupTest, the_way_back_leads_to_the_title_and_only_then_out) {
+    game.configured = false;
+    SetupScreen* page = show<SetupScreen>();
+    press("Get started");
+    page->picked = true;
+    page->refresh();
+    EXPECT_TRUE(page->step_back());
+    EXPECT_FALSE(page->picked);
+    EXPECT_TRUE(page->step_back());
+    EXPECT_TRUE(button("Get started"));
+    EXPECT_FALSE(page->step_back());
+}
+
 TEST_F(SetupTest, a_creator_starts_with_a_handle_an_audience_and_a_split_pool) {
     SetupScreen* page = make<SetupScreen>(shell);
     page->route = "influencer";

@@ -104,6 +104,16 @@ void SetupScreen::refresh() {
     end_rebuild(offset);
 }
 
+bool SetupScreen::step_back() {
+    if (route.empty()) return false;
+    if (step_ == Step::Run)
+        picked = false;
+    else
+        route.clear();
+    refresh();
+    return true;
+}
+
 void SetupScreen::resized() {
     Screen::resized();
     if (built) seat_backdrop();

@@ -18,6 +18,7 @@ class SetupScreen : public Screen {
   public:
     explicit SetupScreen(Shell& shell) : Screen(shell, PageKind::Setup) {}
     void refresh() override;
+    bool step_back() override;
 
     // The ways to play that the title offers: "business" and "influencer".
     static constexpr std::array<std::string_view, 1> ROUTES_OPEN = {"business"};
