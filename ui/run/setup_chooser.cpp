@@ -77,16 +77,13 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
     card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
-    const auto add_note = [&] {
-        if (scenario.empty() && !record.opens_difficulties())
-            card->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
-                                     Ui::FAINT));
-    };
-    if (two_columns()) add_note(); // else below the last of them
     begin_rows();
     for (const Db::ScenarioSpec& row : Db::SCENARIOS)
         _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
-    if (!two_columns()) add_note();
+    if (scenario.empty() && !record.opens_difficulties())
+        (two_columns() ? static_cast<Control*>(body) : card)
+            ->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
+                                 Ui::FAINT));
 }
 
 void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, const Career& record) {
