@@ -161,6 +161,23 @@ TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {
     EXPECT_TRUE(button("Your company has no cash to pay a win")->disabled());
 }
 
+TEST_F(CasinoTest, what_is_staked_on_cards_is_not_played_at_another_table) {
+    visit_rival();
+    press("Poker");
+    press("All in");
+    EXPECT_TRUE(press_first("Deal"));
+    frames(60);
+    const auto waits = [this] {
+        return button("Finish your hand first") && button("Finish your hand first")->disabled() &&
+               button("Play heads-up")->disabled();
+    };
+    EXPECT_TRUE(waits());
+    EXPECT_TRUE(press_first("Draw"));
+    EXPECT_TRUE(waits()) << "until the hand is told";
+    frames(60 * 6);
+    EXPECT_TRUE(button("Sit at the table") && !button("Play heads-up")->disabled());
+}
+
 TEST_F(CasinoTest, a_natural_is_not_told_before_it_is_dealt) {
     visit_rival();
     press("Blackjack");

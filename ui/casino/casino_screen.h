@@ -119,6 +119,8 @@ class CasinoScreen : public Screen {
     void add_visit_card();
     void fill_visit_card(Column* card, const CasinoVisit& visit);
     void add_founders_card();
+    void fill_founders_card(Column* card);
+    bool hand_open() const;
     void switch_game(std::string_view key);
     void forfeit_hands();
 
