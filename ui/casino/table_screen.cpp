@@ -441,7 +441,7 @@ void TableScreen::arm_beat() {
 void TableScreen::on_beat() {
     if (!game.table) return;
     if (shell.pointer_down()) return beat_.start(BEAT);
-    stage().input.page_changes();
+    if (visible()) stage().input.page_changes(); // a menu that covers the table does not
     if (revealing()) {
         open_next();
         return show_now();
