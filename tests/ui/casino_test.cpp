@@ -93,6 +93,17 @@ TEST_F(CasinoTest, whoever_taps_in_haste_or_turns_away_stakes_once) {
     frames();
     EXPECT_TRUE(button("Fresh card"));
     EXPECT_EQ(page->visit.spins, 2);
+
+    press("Fresh card");
+    frames(30);
+    const auto tap = [this](std::string_view start) {
+        for (Button* found : all_of<Button>(*page))
+            if (found->text().starts_with(start)) return found->press();
+    };
+    tap("They're off!");
+    tap("Roulette"); // before the next frame
+    EXPECT_FALSE(hidden());
+    EXPECT_EQ(page->visit.spins, 3);
 }
 
 TEST_F(CasinoTest, a_race_is_recorded_once_when_the_winner_is_known) {
