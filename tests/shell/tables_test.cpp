@@ -171,6 +171,24 @@ TEST_P(Tables, what_comes_by_itself_waits_for_the_reels) {
     EXPECT_NE(texts(stage.root()).find("A notice"), std::string::npos);
 }
 
+TEST_P(Tables, no_button_goes_from_under_a_finger_while_the_reels_turn) {
+    page = make<CasinoScreen>(*shell, -1, 0);
+    shell->push_screen(page);
+    frames();
+    ASSERT_TRUE(press("Spin"));
+    frames();
+    page->refresh(); // a month ends
+    const Weak<Control> held = all_of<Button>(*page->body).back();
+    PointerEvent finger{.kind = PointerEvent::Press, .button = PointerEvent::Left, .position = {1, 1}};
+    stage.handle(finger);
+    frames(60 * 9);
+    EXPECT_TRUE(held);
+    finger.kind = PointerEvent::Release;
+    stage.handle(finger);
+    frames(60 * 2);
+    EXPECT_FALSE(held || page->outcome_hidden());
+}
+
 // Somebody who taps at anything, turns away, comes back, and saves in between.
 TEST_P(Tables, no_road_through_an_evening_makes_or_loses_a_dollar) {
     const quorvane::Run start = game;

@@ -179,6 +179,7 @@ class CasinoScreen : public Screen {
     }
     // Keeps builds that no tap asked for away until everything is revealed.
     void reveal_lasts(double seconds);
+    void refresh_in(double seconds);
     void _flourish(Control* control, int order, double beat = 0.055, double lead = 0);
     // Lays a card into a row, onto what lies there. A fresh one falls: its number in the deal is not negative.
     Control* lay(Row* row, Control* card, Control* under, int order, double beat, double lead = 0);
