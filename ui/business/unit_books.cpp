@@ -48,11 +48,12 @@ void _bank_overview(const Business& bank) {
     }
     card->add(wrap_label(std::string(current.desc), FONT_XS, FAINT));
 
-    card->add(separator());
+    const bool beside = page.two_columns();
+    if (!beside) card->add(separator());
     Row* injections = card->add(hbox(8));
     for (const int millions : {2, 10}) {
         const auto inject = [&page, millions] { inject_bank_capital(page.game, page.unit_id, millions * 1e6); };
-        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject)))->wide();
+        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject), beside))->wide();
     }
 }
 
