@@ -110,7 +110,7 @@ class Screen : public Page {
 
     // A small card in the column beside a wide page.
     static Column* add_side_card(Column* side, std::string caption);
-    void add_month_card(Column* side);                                  // what the month costs
+    Column* add_month_card(Column* side);                                  // what the month costs
     void add_place_card(Column* side, std::string balance = "Balance"); // the year, the collection and the balance
     Row* goal_row();                                                    // the fans or the fortune to reach
     Row* balance_row(std::string name);                                 // whether the company can pay its way
