@@ -16,6 +16,15 @@ namespace quorvane {
 
 using namespace Ui;
 
+void _shut_card(const Business& business) {
+    const int months = months_shut(business.page.game, business.unit);
+    if (months == 0) return;
+    business.page.add_card()->add(wrap_label(
+        fill("! Shut after an event. It opens again in %s; until then it earns nothing and still pays its upkeep.",
+             counted(months, "month")),
+        FONT_S, BAD));
+}
+
 void _bank_overview(const Business& bank) {
     UnitScreen& page = bank.page;
     const Unit& unit = bank.unit;

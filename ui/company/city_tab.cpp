@@ -203,7 +203,8 @@ void CityTab::show_alerts() {
     constexpr int TIP = 2;
     std::vector<Alert> all = alerts(game);
     if (all.empty()) return;
-    std::ranges::stable_partition(all, [](const Alert& alert) { return alert.level != TIP; });
+    // What concerns the whole company never hides behind hundreds of shops.
+    std::ranges::stable_sort(all, {}, [](const Alert& alert) { return alert.level == TIP ? 2 : alert.unit >= 0; });
     const size_t problems = std::ranges::count_if(all, [](const Alert& alert) { return alert.level != TIP; });
     add_heading(problems > 0 ? "Needs attention" : "Suggestions");
     for (size_t i = 0; i < std::min(all.size(), MAX_ALERTS); ++i) show_alert(all[i]);

@@ -106,7 +106,11 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
 }
 
 void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size_t most) {
-    std::erase_if(losers, [](const Result& result) { return !(result.book.net < 0); });
+    // What costs money by its nature would fill a short list alone.
+    const bool choosy = most < losers.size();
+    std::erase_if(losers, [choosy](const Result& result) {
+        return !(result.book.net < 0) || (choosy && result.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}));
+    });
     if (losers.empty()) return;
     std::ranges::stable_sort(losers, std::less{}, [](const Result& result) { return result.book.net; });
 
