@@ -60,14 +60,16 @@ MonthlyOut monthly_out(const Game& game) {
 std::optional<CashChange> cash_change(const Game& game, int months) {
     if (months <= 0) return {};
     const std::span<const MonthBook> books = recent_months(game, months + 1);
-    if (std::ssize(books) <= months || !books.front().cash || !books.back().cash) return {};
+    if (std::ssize(books) <= months || !books.front().cash) return {};
     const Statement sum = statement(game, months);
-    const double total = *books.back().cash - *books.front().cash;
-    return CashChange{total, total - (sum.net + sum.depreciation - sum.tax - sum.principal)};
+    const double total = game.cash() - *books.front().cash;
+    return CashChange{total, total - (sum.net + sum.depreciation)};
 }
 
 LargestCost largest_cost(const Game& game) {
     const MonthBook& month = last_month(game);
+    const double tax = month.tax + game.player().rec.tax; // it is paid between two months
+    const double other = -cash_change(game).value_or(CashChange{}).unearned - tax - month.principal;
     const LargestCost costs[] = {{"upkeep", month.upkeep - month.claims - month.training},
                                  {"events and claims", month.claims},
                                  {"training", month.training},
@@ -77,8 +79,8 @@ LargestCost largest_cost(const Game& game) {
                                  {"research", month.rnd},
                                  {"interest", month.interest},
                                  {"loan repayments", month.principal},
-                                 {"tax", month.tax},
-                                 {"goods, buildings and payouts", -cash_change(game).value_or(CashChange{}).unearned}};
+                                 {"tax", tax},
+                                 {"goods, buildings and payouts", other}};
     return *std::ranges::max_element(costs, {}, &LargestCost::amount);
 }
 

@@ -24,10 +24,10 @@ struct MonthlyOut {
 };
 MonthlyOut monthly_out(const Game& game);
 
-// How the company's cash moved over its last months; nothing when no book tells what it was before them.
+// How the company's cash has moved since its last months began; nothing when no book tells what it was then.
 struct CashChange {
     double total = 0;
-    double unearned = 0; // what neither profit, tax nor repayments explain: goods in stock, buildings, loans, payouts
+    double unearned = 0; // beside the profit: tax, loans, goods in stock, buildings, payouts
 };
 std::optional<CashChange> cash_change(const Game& game, int months = 1);
 

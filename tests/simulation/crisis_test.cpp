@@ -202,9 +202,9 @@ TEST(Statement, TellsWhereCashWentInAProfitableMonth) {
     MonthBook& last = game.player().history.back();
     last.net = 4e6;
     last.depreciation = last.tax = last.principal = last.wages = 1e6;
-    last.cash = 3e6;
+    game.player().cash = 3e6;
     EXPECT_DOUBLE_EQ(cash_change(game)->total, -7e6);
-    EXPECT_DOUBLE_EQ(cash_change(game)->unearned, -10e6) << "it made 3 and has 7 less";
+    EXPECT_DOUBLE_EQ(cash_change(game)->unearned, -12e6) << "it made 5 and has 7 less";
     EXPECT_EQ(largest_cost(game).name, "goods, buildings and payouts");
     EXPECT_FALSE(cash_change(game, 2));
 }

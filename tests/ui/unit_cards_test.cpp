@@ -157,6 +157,7 @@ TEST_F(UnitCardsTest, a_shut_factory_says_until_when) {
     game.months_elapsed += 2;
     redraw();
     EXPECT_FALSE(says("opens again"));
+    EXPECT_TRUE(says("It was shut last month"));
     EXPECT_EQ(std::ranges::count(alerts(game), factory.id, &Alert::unit), 0) << "it lacks nothing";
 }
 

@@ -37,7 +37,7 @@ SlotCard _menu_slot;                           // all that pick from a fixed men
 void _salary_card(const Business& hq); // ui/business/hq_cards.cpp
 
 // ui/business/unit_books.cpp
-void _shut_card(const Business& business); // nothing while its doors are open
+void _shut_card(const Business& business); // whether an event keeps or kept its doors shut
 void _bank_overview(const Business& bank);
 void _utility_card(const Business& business);     // for buildings without slots
 void _book_bottom_line(const Business& business); // nothing where no desks pay for the building

@@ -94,9 +94,9 @@ class CrisisScreen : public Screen {
         if (const LargestCost cost = largest_cost(game); cost.amount >= 1)
             card->add(stat_row("Largest cost last month", fill("%s, %s", cost.name, fmt_money(cost.amount)), BAD));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
-        // Wear takes no money, and neither what is paid back nor what is piled up is a loss.
-        const double piled_up = -std::min(cash_change(game).value_or(CashChange{}).unearned, 0.0);
-        const double drain = last.principal + last.tax + piled_up - last.net - last.depreciation;
+        // Wear takes no money, what is paid back is no loss, and goods that pile up are none either.
+        const double drain = std::max(last.principal + last.tax - last.net - last.depreciation,
+                                      -cash_change(game).value_or(CashChange{}).total);
         if (credit >= 1 && drain >= 1) {
             const double months = std::min(credit / drain, 999.0);
             card->add(stat_row("  lasts, if months stay like the last",
