@@ -88,6 +88,7 @@ std::string why_profit_fell(const Game& game) {
     constexpr int USUAL_MONTHS = 3;
     constexpr double NOTABLE = 0.2; // of the usual profit
     constexpr double MOST = 0.4;    // of the fall, to be named as what it was
+    constexpr double SLUMP = 0.95;  // of an ordinary economy
     std::span<const MonthBook> before = recent_months(game, USUAL_MONTHS + 1);
     if (before.size() < 2) return {};
     const MonthBook& last = before.back();
@@ -122,7 +123,7 @@ std::string why_profit_fell(const Game& game) {
     sales.harm += std::min(goods.moved, 0.0);
     goods.harm += std::min(sales.moved, 0.0);
     const double upkeep = rise([](const MonthBook& month) { return month.upkeep - month.claims - month.training; });
-    const Cause causes[] = {sales,
+    const Cause causes[] = {sales, // first, for what is said of it below
                             goods,
                             {COST, "Upkeep", upkeep, upkeep},
                             cost("Events and claims", &MonthBook::claims),
@@ -136,7 +137,9 @@ std::string why_profit_fell(const Game& game) {
                             income("Goods and shares sold on the market", &MonthBook::trading),
                             income("Dividends", &MonthBook::investments)};
     const Cause& worst = *std::ranges::max_element(causes, {}, &Cause::harm);
-    return worst.harm < MOST * fall ? std::string() : fill(worst.pattern, worst.name, fmt_money(worst.moved));
+    if (worst.harm < MOST * fall) return {};
+    const bool slump = &worst == &causes[0] && game.economy < SLUMP;
+    return fill(worst.pattern, worst.name, fmt_money(worst.moved)) + (slump ? " The economy is in a slump." : "");
 }
 
 void _tick_overheads(Game& game, Company& co) {

@@ -53,9 +53,12 @@ void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, per
 
 void OpsTab::add_businesses() {
     const std::vector<Result> all = results();
+    // Whoever has hundreds comes to find one of them; the tables can wait.
+    const bool many = all.size() > LIST_PAGE;
     if (two_columns()) { // the list from its top, and beside it what steers and explains it
         begin_beside();
         _add_period_picker();
+        if (many) _add_losers(all, "Losing most", WORST);
         add_list_choices(all);
         _add_pnl_groups(all);
         _add_losers(all, "Losing money", all.size());
@@ -64,15 +67,13 @@ void OpsTab::add_businesses() {
         return;
     }
     _add_period_picker();
-    // Whoever has hundreds comes to find one of them; the tables can wait.
-    const bool list_first = all.size() > LIST_PAGE;
-    if (list_first) {
+    if (many) {
         _add_losers(all, "Losing most", WORST);
         _add_business_list(all);
     }
     _add_pnl_groups(all);
     _add_losers(all, "Losing money", all.size());
-    if (!list_first) _add_business_list(all);
+    if (!many) _add_business_list(all);
 }
 
 void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
@@ -131,7 +132,10 @@ void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size
                        FONT_XS));
     for (const auto& [unit, book] : std::span(losers).first(std::min(most, losers.size()))) {
         Row* row = card->add(hbox());
-        row->add(wrap_title(unit->name, FONT_S))->fit_y(Fit::Centre);
+        Column* which = row->add(vbox(2))->pack(Pack::Centre);
+        which->add(wrap_title(unit->name, FONT_S));
+        which->add(label(fill("%s  ·  %s", unit->type.spec().name, place_label(game, unit->plot)), FONT_XS, FAINT))
+            ->set_mode(Label::Ended);
         row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));
         add_door(row, *unit, "Open");
     }
