@@ -58,11 +58,17 @@ MonthlyOut monthly_out(const Game& game) {
 }
 
 std::optional<CashChange> cash_change(const Game& game, int months) {
-    if (months <= 0) return {};
-    const std::span<const MonthBook> books = recent_months(game, months + 1);
-    if (std::ssize(books) <= months || !books.front().cash) return {};
+    const std::span<const MonthBook> all = recent_months(game, 0);
+    const size_t counted = months_counted(all.size(), months);
+    if (counted == 0) return {};
+    double before = 0; // a company begins with what its founder puts in
+    if (counted < all.size()) {
+        const std::optional<double>& cash = all[all.size() - counted - 1].cash;
+        if (!cash) return {};
+        before = *cash;
+    }
     const Statement sum = statement(game, months);
-    const double total = game.cash() - *books.front().cash;
+    const double total = game.cash() - before;
     return CashChange{total, total - (sum.net + sum.depreciation)};
 }
 

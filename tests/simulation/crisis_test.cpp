@@ -207,7 +207,7 @@ TEST(Statement, TellsWhereCashWentInAProfitableMonth) {
     EXPECT_DOUBLE_EQ(cash_change(game)->total, -7e6);
     EXPECT_DOUBLE_EQ(cash_change(game)->unearned, -12e6) << "it made 5 and has 7 less";
     EXPECT_EQ(largest_cost(game).name, "goods, buildings and payouts");
-    EXPECT_FALSE(cash_change(game, 2));
+    EXPECT_DOUBLE_EQ(cash_change(game, 0)->total, 3e6) << "since the founding";
 }
 
 TEST(Statement, SumsTheMonthsThereAre) {

@@ -65,7 +65,7 @@ void add_results(Column* card, const Statement& sum, const std::optional<CashCha
     }
     if (cash) {
         earned("Cash changed by", cash->total);
-        memo("  by tax, loans, stock, buildings, payouts", cash->unearned, FONT_XS);
+        memo("  by tax, loans, capital, stock, buildings", cash->unearned, FONT_XS);
     }
     memo("Memo: production wages paid", sum.wages, FINE_PRINT);
     if (sum.principal > CENTS) memo("Memo: loan principal repaid", sum.principal, FINE_PRINT);
