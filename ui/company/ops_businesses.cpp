@@ -54,12 +54,12 @@ void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, per
 void OpsTab::add_businesses() {
     const std::vector<Result> all = results();
     // Whoever has hundreds comes to find one of them; the tables can wait.
-    const bool many = all.size() > LIST_PAGE;
+    const bool list_first = all.size() > LIST_PAGE;
     if (two_columns()) { // the list from its top, and beside it what steers and explains it
         begin_beside();
         _add_period_picker();
-        if (many) _add_losers(all, "Losing most", WORST);
         add_list_choices(all);
+        if (list_first) _add_losers(all, "Losing most", WORST);
         _add_pnl_groups(all);
         _add_losers(all, "Losing money", all.size());
         begin_main();
@@ -67,13 +67,13 @@ void OpsTab::add_businesses() {
         return;
     }
     _add_period_picker();
-    if (many) {
+    if (list_first) {
         _add_losers(all, "Losing most", WORST);
         _add_business_list(all);
     }
     _add_pnl_groups(all);
     _add_losers(all, "Losing money", all.size());
-    if (!many) _add_business_list(all);
+    if (!list_first) _add_business_list(all);
 }
 
 void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
