@@ -94,7 +94,6 @@ std::string why_profit_fell(const Game& game) {
     constexpr int USUAL_MONTHS = 3;
     constexpr double NOTABLE = 0.2; // of the usual profit
     constexpr double MOST = 0.4;    // of the fall, to be named as what it was
-    constexpr double SLUMP = 0.95;  // of an ordinary economy
     std::span<const MonthBook> before = recent_months(game, USUAL_MONTHS + 1);
     if (before.size() < 2) return {};
     const MonthBook& last = before.back();
@@ -144,8 +143,10 @@ std::string why_profit_fell(const Game& game) {
                             income("Dividends", &MonthBook::investments)};
     const Cause& worst = *std::ranges::max_element(causes, {}, &Cause::harm);
     if (worst.harm < MOST * fall) return {};
-    const bool slump = &worst == &causes[0] && game.economy < SLUMP;
-    return fill(worst.pattern, worst.name, fmt_money(worst.moved)) + (slump ? " The economy is in a slump." : "");
+    std::string reason = fill(worst.pattern, worst.name, fmt_money(worst.moved));
+    const double down = std::round((1 - game.economy) * 100);
+    if (&worst == &causes[0] && down >= 1) reason += fill(" The economy is down %.0f%%.", down);
+    return reason;
 }
 
 void _tick_overheads(Game& game, Company& co) {

@@ -178,7 +178,7 @@ TEST(Statement, TellsWhatMadeAMonthWorseThanUsual) {
         {10e6, 4e6, 0, 0, ""},
         {9.9e6, 4e6, 0, 0, ""},
         {10e6, 4e6, 5e6, 1e6, "Events and claims took $5,000,000 more than usual."},
-        {4e6, 1.6e6, 0, 0, "Customers brought $6,000,000 less than usual. The economy is in a slump."},
+        {4e6, 1.6e6, 0, 0, "Customers brought $6,000,000 less than usual. The economy is down 10%."},
         {11e6, 9e6, 0, 0, "Goods, bad loans and insured losses took $5,000,000 more than usual."},
         {10e6, 4e6, 0, 2e6, "Interest took $2,000,000 more than usual."},
     };
