@@ -19,7 +19,9 @@ namespace quorvane {
 Interrupts::Interrupts(Main& shell, Ads& ads)
     : shell_(shell), game_(shell.game), harness_(under_harness(shell.arguments)), run_serial_(game_.run_serial) {
     Control& pages = *shell.content;
-    pages.listen(game_.news, [this](const std::string& text) { once_told([this, text] { shell_.toast(text); }); });
+    pages.listen(game_.news, [this](const std::string& text) {
+        if (!has_page(text)) once_told([this, text] { shell_.toast(text); });
+    });
     pages.listen(game_.run_finished, [this] { show_end(); });
     pages.listen(game_.event_raised, [this](const std::string& id) {
         if (!harness_) queue_event(id);
@@ -39,6 +41,12 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
             queue([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });
     });
     pages.listen(ads.interstitial_due, [this, &ads] { show_interstitial(ads); });
+}
+
+// A milestone's page says all that its news does.
+bool Interrupts::has_page(const std::string& news) const {
+    return !harness_ && !game_.feed.empty() && game_.feed.front().kind == "milestone" &&
+           game_.feed.front().text == news;
 }
 
 // Whoever is tapping away on the page below answers nothing that they have not read.

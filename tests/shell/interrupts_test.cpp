@@ -1,8 +1,10 @@
 // The pages that the game itself calls for.
 #include "scene.h"
 
+#include "shell/toast.h"
 #include "simulation/run/clock.h"
 #include "simulation/state/event_state.h"
+#include "simulation/state/news.h"
 #include "simulation/state/speed.h"
 
 #include <map>
@@ -174,6 +176,15 @@ TEST_F(Interrupt, nothing_comes_over_the_setup_page_but_all_of_it_with_play) {
     shell->show_tab("city");
     change();
     EXPECT_EQ(pages(), "");
+}
+
+TEST_F(Interrupt, a_milestone_is_told_by_its_page_alone) {
+    push_news(game, "MILESTONE: First Million", "milestone");
+    frames();
+    EXPECT_FALSE(only<Toast>().visible());
+    push_news(game, "A new city opens");
+    frames();
+    EXPECT_TRUE(only<Toast>().visible());
 }
 
 TEST_F(Interrupt, honours_and_the_years_recap_pile_up) {

@@ -75,7 +75,7 @@ namespace {
 void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& month, double size) {
     Column* first = card;
     Column* last = card;
-    if (page.two_columns()) {
+    if (page.wide_columns()) {
         Row* halves = card->add(hbox(32));
         first = halves->add(vbox(9));
         last = halves->add(vbox(9));

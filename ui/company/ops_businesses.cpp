@@ -209,7 +209,7 @@ void OpsTab::_compact_row(const Result& result) {
     const Db::BuildingSpec& spec = unit.type.spec();
     Row* row = add_card()->add(hbox(12));
     if (PictureView* art = IconView::art_node("buildings", unit.type, 84))
-        row->add(art);
+        row->add(art)->on_tap([this, id = unit.id] { shell.push_screen(make_unit_screen(shell, id)); });
     else
         row->add(label("●", FONT_XL, spec.tint))->fit_y(Fit::Centre);
     Column* column = row->add(vbox(4))->pack(Pack::Centre);

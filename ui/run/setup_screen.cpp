@@ -218,11 +218,14 @@ void SetupScreen::_route_cards() {
     for (const Route& way : ROUTES) {
         if (!is_open(way.key)) continue;
         Column* card = add_card();
-        if (PictureView* art = IconView::cover("covers", way.art, 205))
+        const auto take = [this, key = way.key] { take_route(key); };
+        if (PictureView* art = IconView::cover("covers", way.art, 205)) {
             card->add(art)->set_focus(0.35); // with the heads
+            art->on_tap(take);
+        }
         card->add(Ui::title(std::string(way.title), Ui::FONT_L, way.colour));
         card->add(Ui::wrap_label(std::string(way.line)));
-        card->add(Ui::solid_button(std::string(way.button), way.colour, [this, key = way.key] { take_route(key); }));
+        card->add(Ui::solid_button(std::string(way.button), way.colour, take));
     }
 }
 
