@@ -180,8 +180,7 @@ void StocksTab::_add_own_listing() {
         row->add(label(fmt_money_short(stake), FONT_M, colour))->fit_y(Fit::Centre);
         return card;
     };
-    const double owned = ownership(game);
-    listing(game.company_name(), fill("your own company  ·  you own %.0f%%", owned * 100), net_worth(game) * owned,
+    listing(game.company_name(), fill("your own company  ·  you own %.0f%%", ownership(game) * 100), founder_equity(game),
             ACCENT)
         ->add(nav_button("Manage your equity", then_refresh([this] { tab = "company"; }), true));
     for (const Company& sub : subsidiaries(game)) {
