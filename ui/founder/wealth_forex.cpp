@@ -83,6 +83,7 @@ void StocksTab::_fx_card(const ForexPair& pair) {
     const double change = (pair.rate / std::max(pair.last, 1e-9) - 1) * 100;
     const double carry = fx_carry(pair);
     Column* card = add_card();
+    add_offer(pair.id, card_root(card));
     Row* row = card->add(hbox(12));
     row->add(pill(pair.code, LINK));
     Column* what = row->add(vbox(2));
@@ -110,6 +111,7 @@ void StocksTab::_fx_card(const ForexPair& pair) {
     const auto open = [this, id = pair.id](int side) {
         return then_refresh([this, id, side] {
             Sfx::play("cash");
+            stay_at(id);
             open_forex(game, id, side, fx_stake, fx_lev);
         });
     };
