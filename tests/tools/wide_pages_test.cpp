@@ -107,6 +107,10 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
         frames();
         if (page() != &on) return false;
         const std::vector<Card> after = cards(on);
+        for (const Control* card = on.body->first_child(); card; card = card->next()) {
+            if (!card->visible()) continue;
+            EXPECT_LE(card->min_width(), card->width() + 1) << name << " shows more than a card has room for";
+        }
 
         const auto now = all_of<Button>(*on.body);
         EXPECT_TRUE(std::ranges::any_of(now,

@@ -18,7 +18,7 @@ void SetupScreen::_chooser() {
     const bool tabs = record.opens_difficulties();
     if (!tabs) picking_scenario = true;
 
-    begin_head();
+    begin_beside();
     Column* card = add_card();
     if (tabs) {
         card->add(Ui::heading("Choose your run"));

@@ -88,13 +88,14 @@ void SetupScreen::refresh() {
     body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
     seat_backdrop();
+    const bool choosing = step_ == Step::Creator || step_ == Step::Run;
     if (step_ == Step::Choice) begin_head();
-    if (!centred) begin_beside(); // what has been read on the title, and the way back to it
+    if (choosing) begin_beside(); // it has been read on the title
     _head();
+    if (choosing) begin_main();
     if (!centred) _route_badge();
     if (step_ == Step::Warning) _warning();
     if (step_ == Step::Title) _title();
-    if (step_ == Step::Creator || step_ == Step::Run) begin_main();
     if (step_ == Step::Creator) _influencer_body();
     if (step_ == Step::Run) _run_detail();
     if (step_ != Step::Choice) centre_lines(*body);
