@@ -21,7 +21,7 @@ AppLife::AppLife(Main& shell) : shell_(shell) {
         if (saves_itself() && !save()) stays = holds_back("Close the window again to leave without saving.");
     });
     pages.listen(app_events().back, [this] { go_back(); });
-    pages.listen(stage().input.cancelled, [&shell] { shell.pop_screen(); });
+    pages.listen(stage().input.cancelled, [this] { step_back(); });
 }
 
 bool AppLife::save() {
@@ -31,8 +31,10 @@ bool AppLife::save() {
     return save_game(shell_.game);
 }
 
+bool AppLife::step_back() { return (!shell_.stack.empty() && shell_.stack.back()->step_back()) || shell_.pop_screen(); }
+
 void AppLife::go_back() {
-    if (shell_.pop_screen()) {
+    if (step_back()) {
         told_in_.reset();
         return;
     }

@@ -14,6 +14,7 @@ class AppLife {
 
   private:
     bool save();
+    bool step_back();
     void go_back();
     bool holds_back(std::string_view way_out);
 

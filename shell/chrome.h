@@ -5,7 +5,7 @@
 
 namespace quorvane::Chrome {
 
-inline constexpr Colour FAINT = Colour("#9fb0c3");
+inline constexpr Colour FAINT = Colour("#c4d0de"); // read on the brightest bar, and on its pills
 inline constexpr Colour PALE = Colour("#c9d8ea");
 inline constexpr Colour LOSS = Colour("#ff8a80");
 

@@ -15,7 +15,7 @@
 #include "ui/kit/pages.h"
 
 #include <algorithm>
-#include <functional>
+#include <cmath>
 #include <vector>
 
 namespace quorvane {
@@ -27,29 +27,6 @@ constexpr double SIDE_W = 318;
 constexpr double SIDE_PAD = 18;
 constexpr double BODY_GAP = 14;
 static_assert(Main::SIDE_MIN >= BASE_W + NavBar::RAIL_W + BODY_GAP + SIDE_W + SIDE_PAD);
-
-// From `foot` upwards, the first place where a notice lies over no button that can be pressed. A page that is full of
-// them leaves it where it was.
-double free_foot(const Control& pages, const Toast& toast, double foot) {
-    constexpr double GAP = 8;
-    const Rect page = pages.global_rect(), notice = toast.panel_rect();
-    std::vector<Rect> buttons;
-    const auto collect = [&](const auto& self, const Control& control) -> void {
-        if (!control.visible()) return;
-        const auto* button = dynamic_cast<const Button*>(&control);
-        const Rect area = control.global_rect();
-        if (button && !button->disabled() && area.meets(page) && area.x < notice.right() && area.right() > notice.x)
-            buttons.push_back(area);
-        for (const Control* child = control.first_child(); child; child = child->next()) self(self, *child);
-    };
-    collect(collect, pages);
-    std::ranges::sort(buttons, std::greater{}, &Rect::bottom);
-    const double end = toast.global_rect().bottom();
-    double bottom = end - foot;
-    for (const Rect& button : buttons)
-        if (button.y < bottom && button.bottom() > bottom - notice.h) bottom = button.y - GAP;
-    return bottom - notice.h > page.y ? end - bottom : foot;
-}
 
 } // namespace
 
@@ -224,17 +201,17 @@ double Main::foot_height() const {
 }
 
 // Above the bars and the coach's card.
-void Main::seat_toast() {
+void Main::seat_toast(double seconds) {
     double foot = foot_height() + (stack.empty() || !stack.back()->built ? 0 : stack.back()->foot_card()) + 18;
     const Control* guide = tutorial_overlay();
     if (const Control* card = guide ? guide->first_child() : nullptr)
         foot = std::max(foot, guide->height() - card->rect().y + 10);
-    toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, static_cast<int>(free_foot(*content, *toast_, foot)));
+    toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, std::floor(foot), *content, seconds);
 }
 
 void Main::toast(std::string_view text) {
-    seat_toast();
     toast_->show_text(text);
+    seat_toast();
 }
 
 void Main::apply_ui_theme(std::string_view choice) {

@@ -82,7 +82,7 @@ class Main final : public Shell {
     void _apply_shell_shape();
     void _refresh_side();
     void seat_page();
-    void seat_toast();
+    void seat_toast(double seconds = 0);
 
     // The frame around the pages
     Frame* frame_;

@@ -2,12 +2,18 @@
 
 #include "ui/kit/kit.h"
 
+#include <algorithm>
+#include <cmath>
+#include <functional>
+#include <vector>
+
 namespace quorvane {
 
 namespace {
 constexpr double SECONDS = 3.5;
 constexpr double EDGE = 20;
-constexpr double FOOT = 150; // until it is seated
+constexpr double FOOT = 150;  // until it is seated
+constexpr double STILL = 0.4; // seconds after which a page has come to rest
 } // namespace
 
 Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
@@ -18,20 +24,60 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
     text_ = panel_->add(Ui::wrap_label("", Ui::FONT_S, Ui::BG))->set_align(TextAlign::Centre);
 }
 
-void Toast::seat(double left, double bottom) {
-    const Insets place{static_cast<float>(left), 0, EDGE, static_cast<float>(bottom)};
-    if (margins() != place) set_margins(place.left, place.top, place.right, place.bottom);
+void Toast::seat(double left, double foot, const Control& pages, double seconds) {
+    const Asked asked{left, foot, panel_->height()};
+    const bool anew = asked != asked_ || settling_ > 0;
+    asked_ = asked;
+    const double free = free_foot(foot, pages, !anew);
+    rested_ = free == wanted_ ? rested_ + seconds : 0;
+    wanted_ = free;
+    const Insets place{static_cast<float>(left), 0, EDGE, static_cast<float>(free)};
+    if (place != margins() && (anew || rested_ > STILL)) set_margins(place.left, place.top, place.right, place.bottom);
+}
+
+// The first place from `foot` upwards where it lies over no button, or the present one if it `stays` while it can. A
+// page that is full of buttons leaves it at the foot.
+double Toast::free_foot(double foot, const Control& pages, bool stays) const {
+    constexpr double GAP = 8;
+    const Rect page = pages.global_rect(), notice = panel_->global_rect();
+    std::vector<Rect> buttons;
+    const auto collect = [&](const auto& self, const Control& control) -> void {
+        if (!control.visible()) return;
+        const auto* button = dynamic_cast<const Button*>(&control);
+        const Rect area = control.global_rect();
+        if (button && !button->disabled() && area.meets(page) && area.x < notice.right() && area.right() > notice.x)
+            buttons.push_back(area);
+        for (const Control* child = control.first_child(); child; child = child->next()) self(self, *child);
+    };
+    collect(collect, pages);
+    const double end = global_rect().bottom();
+    double bottom = end - margins().bottom;
+    const auto covered = [&](const Rect& button) { return button.y < bottom && button.bottom() > bottom - notice.h; };
+    if (stays && std::ranges::none_of(buttons, covered)) return margins().bottom;
+
+    std::ranges::sort(buttons, std::greater{}, &Rect::bottom);
+    bottom = end - foot;
+    for (const Rect& button : buttons)
+        if (covered(button)) bottom = button.y - GAP;
+    return bottom - notice.h > page.y ? std::floor(end - bottom) : foot;
 }
 
 void Toast::show_text(std::string_view text) {
     text_->set_text(std::string(text));
+    settling_ = 3;
     show();
     left_for_ = SECONDS;
 }
 
 void Toast::update(double seconds) {
+    settling_ = std::max(settling_ - 1, 0);
     left_for_ -= seconds;
     if (left_for_ <= 0) hide();
+}
+
+double Toast::rest() const {
+    if (settling_ > 0) return 0;
+    return wanted_ == margins().bottom ? left_for_ : std::min(left_for_, STILL / 4);
 }
 
 } // namespace quorvane

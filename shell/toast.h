@@ -12,16 +12,30 @@ class Toast : public Margin {
     Toast();
 
     void show_text(std::string_view text);
-    // Clear of the navigation and the bars.
-    void seat(double left, double bottom);
-    Rect panel_rect() const { return panel_->global_rect(); }
+    // Clear of the navigation and the bars, and over no button of the pages that can be pressed. It keeps its place
+    // while they scroll below it, and makes way once they have come to rest.
+    void seat(double left, double foot, const Control& pages, double seconds = 0);
     void update(double seconds) override;
-    double rest() const override { return left_for_; }
+    double rest() const override;
 
   private:
+    double free_foot(double foot, const Control& pages, bool stays) const;
+
+    // What it was seated for. When that changes, it moves at once.
+    struct Asked {
+        double left = 0;
+        double foot = 0;
+        double height = 0;
+        bool operator==(const Asked&) const = default;
+    };
+
     Panel* panel_;
     Label* text_;
     double left_for_ = 0; // seconds until it goes
+    Asked asked_;
+    int settling_ = 0;  // frames, until the page that it came with is laid out
+    double wanted_ = 0; // its next place, which has been free for `rested_` seconds
+    double rested_ = 0;
 };
 
 } // namespace quorvane

@@ -1,6 +1,7 @@
 #include "simulation/casino/heads_up.h"
 
 #include "base/clamp.h"
+#include "base/text.h"
 #include "simulation/casino/casino.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/poker_hands.h"
@@ -37,6 +38,11 @@ void finish(Game& game, std::string_view outcome, double back) {
     hand.won = back - hand.staked;
 }
 
+void tell_why(HeadsUpHand& hand, const BestHand& better, const BestHand& other) {
+    const std::string card = deciding_card(better, other);
+    _tell(hand.log, "%s beats %s.%s", better.name, other.name, card.empty() ? "" : fill(" The %s decides.", card));
+}
+
 void show_down(Game& game) {
     HeadsUpHand& hand = *game.heads_up;
     hand.street = "river";
@@ -45,10 +51,10 @@ void show_down(Game& game) {
     const BestHand& mine = hand.my_hand.emplace(holdem_best(hand.mine, hand.board));
     const BestHand& theirs = hand.their_hand.emplace(holdem_best(hand.theirs, hand.board));
     if (mine.value > theirs.value) {
-        _tell(hand.log, "%s beats %s.", mine.name, theirs.name);
+        tell_why(hand, mine, theirs);
         finish(game, "won", hand.pot * (1 - HOLDEM_RAKE));
     } else if (mine.value < theirs.value) {
-        _tell(hand.log, "%s beats %s.", theirs.name, mine.name);
+        tell_why(hand, theirs, mine);
         finish(game, "lost", 0);
     } else {
         _tell(hand.log, "Split: both %s.", mine.name);

@@ -176,6 +176,15 @@ std::string holdem_hand_name(std::span<const Card> cards) {
     return fill("%s high", one(reading.top));
 }
 
+std::string deciding_card(const BestHand& better, const BestHand& other) {
+    if (better.name != other.name) return "";
+    for (int unit = RANK_UNIT / BASE; unit > 0; unit /= BASE) {
+        const int card = better.value / unit % BASE;
+        if (card > other.value / unit % BASE) return std::string(one(card));
+    }
+    return "";
+}
+
 double _holdem_strength(std::span<const Card> hole, std::span<const Card> board) {
     if (hole.size() + board.size() < 5) return hole.size() < 2 ? 0 : strength_of(hole[0], hole[1]);
     static constexpr std::array<double, 9> LADDER = {0.16, 0.46, 0.64, 0.78, 0.86, 0.91, 0.95, 0.98, 1.0};

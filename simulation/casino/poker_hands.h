@@ -20,6 +20,8 @@ int poker_value(std::span<const Card> five);
 BestHand holdem_best(std::span<const Card> hole, std::span<const Card> board = {});
 // One to five cards in words.
 std::string holdem_hand_name(std::span<const Card> cards);
+// Of two hands of the same name, the card in words that makes the first the better one. Else nothing.
+std::string deciding_card(const BestHand& better, const BestHand& other);
 // From 0 to 1.
 double _holdem_strength(std::span<const Card> hole, std::span<const Card> board);
 

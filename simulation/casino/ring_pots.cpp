@@ -69,6 +69,7 @@ void _table_showdown(RingTable& table) {
     TableResult result{.pot = _table_pot(table), .showdown = true};
     const auto pay = [&](int at, double amount) {
         table.seats[static_cast<size_t>(at)].stack += amount;
+        if (amount < CENT) return; // rounding has won nothing
         const auto known = std::ranges::find(result.winners, at);
         if (known != result.winners.end()) {
             result.paid[static_cast<size_t>(known - result.winners.begin())] += amount;
@@ -82,11 +83,13 @@ void _table_showdown(RingTable& table) {
         int contenders = 0;
         const std::vector<int> best = best_seats(table, level, contenders);
         double slice = 0;
-        for (TableSeat& seat : table.seats) {
-            const double part = part_of(seat, low, level);
-            slice += part;
-            // Nobody who is left went so far: a founder who walked out did.
-            if (best.empty()) seat.stack += part;
+        for (const TableSeat& seat : table.seats) slice += part_of(seat, low, level);
+        // What nobody who stayed has called comes home. That is no win.
+        const auto alone = [&](int at) { return part_of(table.seats[static_cast<size_t>(at)], low, level) >= slice; };
+        if (best.empty() || (contenders == 1 && alone(best.front()))) {
+            for (TableSeat& seat : table.seats) seat.stack += part_of(seat, low, level);
+            low = level;
+            continue;
         }
         const double rake = contenders > 1 ? slice * HOLDEM_RAKE : 0;
         table.rake += rake;

@@ -97,7 +97,7 @@ std::vector<Alert> alerts(const Game& game) {
         if (rival_stake(rival) >= Db::CONTROL && can_merge_rival(game, rival))
             list.push_back({2, fill("You control %s. Merge it to take over its stores.", rival.name), -1, "stocks"});
     if (game.player().units.empty()) {
-        if (!game.rules.no_building())
+        if (!game.rules.no_building() && !creator_route(game))
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
     } else if (game.cash() > IDLE_CASH) {
         list.push_back({2,

@@ -177,3 +177,19 @@ TEST_F(Redraw, a_notice_stands_above_the_bars_until_its_time_is_over) {
     EXPECT_EQ(all_of<Panel>(toast).front()->global_rect().bottom(), shell->_controlbar->global_rect().y - 18)
         << "above the bars that came after it";
 }
+
+TEST_F(Redraw, a_notice_keeps_its_place_while_the_page_scrolls_below_it) {
+    game.news.emit("The port is open");
+    frames(4);
+    const auto notice = [this] { return all_of<Panel>(only<Toast>()).front()->global_rect(); };
+    const Rect before = notice();
+    auto* passing = shell->content->add<Button>("Go shopping");
+    for (double up = 0; up < 300; up += 10) {
+        passing->set_free({.top = 1, .top_by = -up});
+        frames(1);
+        EXPECT_EQ(notice(), before) << up;
+    }
+    passing->set_free({.top = 1, .top_by = before.y - shell->content->global_rect().bottom()});
+    frames(40);
+    EXPECT_LT(notice().bottom(), passing->global_rect().y) << "the page rests, and the button stays free";
+}

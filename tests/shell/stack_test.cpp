@@ -51,6 +51,19 @@ TEST_F(Stack, escape_goes_back) {
     EXPECT_FALSE(quitting());
 }
 
+TEST_F(Stack, escape_goes_back_within_a_page_before_it_leaves_it) {
+    struct Steps : Page {
+        using Page::Page;
+        bool step_back() override { return left-- > 0; }
+        int left = 1;
+    };
+    shell->push_screen(make<Steps>(*shell));
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(shell->stack.size(), 2u);
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(shell->stack.size(), 1u);
+}
+
 TEST_F(Stack, no_month_passes_behind_the_setup_page) {
     set_speed(game, 1);
     shell->show_setup();
@@ -192,6 +205,22 @@ TEST_F(Stack, the_economy_is_named_only_beyond_five_percent) {
         const Label& shown = *all_of<Label>(*shell->_controlbar).back();
         EXPECT_GE(shown.width(), text_width(c.shows, shown.text_size())) << c.shows << " is cut";
     }
+}
+
+TEST_F(Stack, the_economy_and_the_purses_are_read_in_every_theme) {
+    for (const Ui::ThemeName& theme : Ui::THEME_ORDER) {
+        Ui::set_ui_theme(theme.id);
+        for (const double economy : {1.0, 1.04, 0.96}) {
+            game.economy = economy;
+            shell->show_tab("city");
+            frames();
+            const Label& shown = *all_of<Label>(*shell->_controlbar).back();
+            EXPECT_GE(Ui::contrast(shown.colour(), Ui::CHROME), 4.5) << theme.id << " " << shown.text();
+        }
+        const Colour pill = Ui::CHROME.mixed(Colour(1, 1, 1), 0.08f);
+        EXPECT_GE(Ui::contrast(all_of<Label>(*shell->_topbar).front()->colour(), pill), 4.5) << theme.id;
+    }
+    Ui::set_ui_theme("modern_light");
 }
 
 TEST_F(Stack, only_pause_and_play_are_offered) {

@@ -3,7 +3,6 @@
 #include "scene.h"
 
 #include "simulation/business/building.h"
-#include "simulation/casino/poker_hands.h"
 #include "simulation/state/find.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
@@ -24,8 +23,9 @@ struct TableGame {
     std::string_view tile;
     std::string_view deals; // what is tapped before the tap that decides
     std::string_view decides;
+    int still = 1; // so many frames pass before the first reel or card shows its face
 };
-constexpr TableGame GAMES[] = {{"Slots", "", "Spin"},          {"Roulette", "", "Spin the wheel"},
+constexpr TableGame GAMES[] = {{"Slots", "", "Spin", 24},      {"Roulette", "", "Spin the wheel"},
                                {"Blackjack", "Deal", "Stand"}, {"Baccarat", "", "Deal"},
                                {"Poker", "Deal", "Draw"},      {"Racing", "", "They're off!"}};
 
@@ -70,9 +70,8 @@ class Tables : public ShellTest, public testing::WithParamInterface<Vec2> { // t
         return all;
     }
 
-    // Same purse, same cards on the table; only what comes is drawn anew.
-    Evening play(const TableGame& table, bool own, uint64_t luck) {
-        Evening evening;
+    // Same purse, same cards on the table; only what comes is drawn anew. Tells what the last tap won or lost.
+    double tap_through(const TableGame& table, bool own, uint64_t luck) {
         game._rng.set_state(5);
         shell->show_tab("city");
         page = make<CasinoScreen>(*shell, own ? casino : -1, own ? -1 : 0);
@@ -90,11 +89,18 @@ class Tables : public ShellTest, public testing::WithParamInterface<Vec2> { // t
             shuffle_decks(game._rng, game.bj->shoe);
             game.bj->dealer.back() = game.bj->shoe.front();
         }
-        if (game.poker) game.poker->deck = _poker_deck(game);
+        if (game.poker) {
+            Deck& deck = game.poker->deck;
+            for (size_t at = deck.dealt; at < deck.cards.size(); ++at)
+                std::swap(deck.cards[at], deck.cards[static_cast<size_t>(game._rng.whole(static_cast<int>(at), 51))]);
+        }
         const double before = game.personal_cash;
         EXPECT_TRUE(press(table.decides)) << table.tile;
-        evening.net = game.personal_cash - before;
-        for (frames(1); page->revealing(); frames(1)) evening.read.push_back(stage_texts());
+        return game.personal_cash - before;
+    }
+    Evening play(const TableGame& table, bool own, uint64_t luck) {
+        Evening evening{.net = tap_through(table, own, luck)};
+        for (frames(1); page->outcome_hidden(); frames(1)) evening.read.push_back(stage_texts());
         return evening;
     }
 };
@@ -123,6 +129,24 @@ TEST_P(Tables, a_win_and_a_loss_read_the_same_until_the_outcome_is_shown) {
             const std::string at_rest = stage_texts();
             EXPECT_NE(at_rest, won.read.front()) << table.tile;
         }
+}
+
+TEST_P(Tables, nothing_looks_different_before_the_first_card_falls) {
+    const quorvane::Run start = game;
+    std::vector<TableGame> games(std::begin(GAMES), std::end(GAMES));
+    games.push_back({"Blackjack", "Deal", "Hit"});
+    for (const TableGame& table : games) {
+        std::optional<Image> seen;
+        for (uint64_t luck = 1; luck <= 12; ++luck) {
+            shell->show_tab("city");
+            static_cast<quorvane::Run&>(game) = start;
+            tap_through(table, false, luck * 7919);
+            frames(table.still);
+            const Image now = picture_of(stage, 0.4);
+            ASSERT_TRUE(!seen || *seen == now) << table.decides << " at " << table.tile << ", luck " << luck;
+            seen = now;
+        }
+    }
 }
 
 TEST_P(Tables, what_comes_by_itself_waits_for_the_reels) {

@@ -253,23 +253,28 @@ TEST(RingTable, PaysEveryPotToTheCent) {
         const char* what;
         std::vector<SeatCase> seats;
         double rake;
+        std::vector<int> winners; // nobody wins their own chips back
     };
     const Case cases[] = {
-        {"one pot", {{"AS AH", 100, true, 188}, {"KS KH", 100, true, 0}}, 12},
-        {"a split pot", {{"AS 3H", 100, true, 141}, {"AD 3C", 100, true, 141}, {"KS KH", 100, false, 0}}, 18},
+        {"one pot", {{"AS AH", 100, true, 188}, {"KS KH", 100, true, 0}}, 12, {0}},
+        {"a split pot", {{"AS 3H", 100, true, 141}, {"AD 3C", 100, true, 141}, {"KS KH", 100, false, 0}}, 18, {0, 1}},
         {"side pots, the last of them uncalled",
          {{"AS AH", 100, true, 282}, {"KS KH", 300, true, 376}, {"QS QH", 500, true, 200}},
-         18 + 24},
+         18 + 24,
+         {0, 1}},
         {"a folded seat's chips are in the pots that they reach",
          {{"AS AH", 100, true, 376}, {"KS KH", 300, true, 470}, {"QS QH", 300, true, 0}, {"2S 3H", 200, false, 0}},
-         24 + 30},
+         24 + 30,
+         {0, 1}},
         {"what no seat left in the hand has matched goes back",
          {{"AS AH", 500, false, 200}, {"KS KH", 300, true, 731.2}, {"QS QH", 160, true, 0}},
-         28.8},
-        {"rounding makes no pot of its own", {{"AS AH", 100, true, 188}, {"KS KH", 100.000001, true, 0}}, 12},
+         28.8,
+         {1}},
+        {"rounding makes no pot of its own", {{"AS AH", 100, true, 188}, {"KS KH", 100.000001, true, 0}}, 12, {0}},
         {"fractions of a cent keep nobody from the pot",
          {{"AS AH", 100, true, 282.01}, {"KS KH", 100.0055, true, 0}, {"QS QH", 100.0105, true, 0}},
-         18},
+         18,
+         {0}},
     };
     for (const Case& c : cases) {
         RingTable table;
@@ -285,6 +290,7 @@ TEST(RingTable, PaysEveryPotToTheCent) {
         for (size_t i = 0; i < c.seats.size(); ++i)
             EXPECT_NEAR(table.seats[i].stack, c.seats[i].stack, 0.005) << c.what << ", seat " << i;
         EXPECT_NEAR(table.rake, c.rake, 0.005) << c.what;
+        EXPECT_EQ(table.result.winners, c.winners) << c.what;
         EXPECT_EQ(table.phase, "showdown");
     }
 }

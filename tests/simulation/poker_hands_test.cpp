@@ -82,6 +82,19 @@ TEST(PokerHands, TheBestFiveOfSevenCount) {
     EXPECT_EQ(holdem_best(to_cards("AS AH AD AC")).name, "");
 }
 
+TEST(PokerHands, TheCardBesideThemDecidesBetweenHandsOfOneName) {
+    struct Case {
+        const char* better;
+        const char* other;
+        const char* card;
+    };
+    for (const Case& c :
+         {Case{"AS AH KD 7C 2S", "AD AC QD JC 9S", "King"}, Case{"AS AH KD 7C 3S", "AD AC KC 7D 2S", "Three"},
+          Case{"AS QS 9S 4S 2S", "AH JH 9H 4H 2H", "Queen"}, Case{"AS AH KD 7C 2S", "KS KC QD JC 9S", ""},
+          Case{"AS AH KD 7C 2S", "AD AC KC 7D 2H", ""}})
+        EXPECT_EQ(deciding_card(holdem_best(to_cards(c.better)), holdem_best(to_cards(c.other))), c.card) << c.better;
+}
+
 TEST(PokerHands, LookAsStrongAsTheyAre) {
     struct Case {
         const char* hole;

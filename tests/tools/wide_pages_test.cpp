@@ -71,7 +71,7 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
     }
 
     static bool is_choice(const Button& button) {
-        const bool chip = button.text_clipped() && button.look()[ButtonLook::Normal].box.radius == 999;
+        const bool chip = button.look()[ButtonLook::Normal].box.radius == 999;
         return (chip || button.text() == "+" || button.text() == "−") && !button.disabled() && button.visible_in_tree();
     }
     static std::vector<Button*> choices(Screen& page) {
@@ -110,7 +110,8 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
                                         [&](const Button* button) {
                                             const Rect place = button->global_rect();
                                             return near(place.x, at.x) && near(place.y, at.y) &&
-                                                   (button->text() == text || button->text_clipped());
+                                                   (button->text() == text || button->text_clipped() ||
+                                                    is_choice(*button));
                                         }))
             << name << " is no longer under the pointer";
         const double column = std::floor((on.body->width() - Cards::ACROSS) / 2);

@@ -22,34 +22,41 @@ class CasinoTest : public BusinessTest {
 
     // Whoever wins, the sum across the table stays.
     double on_the_table() { return game.personal_cash + firm().house_pnl; }
+
+    // As somebody who waits to see what comes of it.
+    bool play(std::string_view move) {
+        const bool found = press_first(move);
+        frames(60 * 6);
+        return found;
+    }
 };
 
 TEST_F(CasinoTest, every_game_is_played_by_its_buttons_and_no_dollar_is_lost) {
     visit_rival();
     const double before = on_the_table();
-    for (int spin = 0; spin < 20; ++spin) EXPECT_TRUE(press_first("Spin"));
+    for (int spin = 0; spin < 20; ++spin) EXPECT_TRUE(play("Spin"));
     EXPECT_EQ(page->visit.spins, 20);
     press("Roulette");
     for (const char* bet : {"BLACK", "17", "25-36", "0"}) {
         press(bet);
-        EXPECT_TRUE(press_first("Spin the wheel"));
+        EXPECT_TRUE(play("Spin the wheel"));
         EXPECT_EQ(std::get<RouletteShown>(page->last).bet, page->bet);
     }
     press("Blackjack");
     for (int hand = 0; hand < 10; ++hand) {
-        EXPECT_TRUE(press_first("Deal"));
-        if (button("Hit")) press("Hit");
-        if (button("Stand")) press("Stand");
+        EXPECT_TRUE(play("Deal"));
+        play("Hit");
+        play("Stand");
         press("Deal again");
     }
     press("Baccarat");
     press("Tie  ·  8:1");
-    EXPECT_TRUE(press_first("Deal"));
+    EXPECT_TRUE(play("Deal"));
     press("Poker");
-    EXPECT_TRUE(press_first("Deal"));
+    EXPECT_TRUE(play("Deal"));
     for (int draw = 0; draw < 5; ++draw) {
-        press("Draw");
-        EXPECT_TRUE(press_first("Deal again"));
+        EXPECT_TRUE(play("Draw"));
+        EXPECT_TRUE(play("Deal again"));
     }
     EXPECT_EQ(page->visit.spins, 20 + 4 + 10 + 1 + 5);
     EXPECT_NEAR(on_the_table(), before, 1e-3);
@@ -62,6 +69,29 @@ TEST_F(CasinoTest, every_game_is_played_by_its_buttons_and_no_dollar_is_lost) {
     EXPECT_FALSE(game.poker);
     EXPECT_DOUBLE_EQ(game.personal_cash, pocket - 50'000);
     EXPECT_NEAR(on_the_table(), before, 1e-3);
+}
+
+TEST_F(CasinoTest, whoever_taps_in_haste_or_turns_away_stakes_once) {
+    visit_rival();
+    const double purse = game.personal_cash;
+    const auto hidden = [this] { return page->unseen_pay() != UnseenPay() || page->revealing(); };
+    EXPECT_TRUE(press_first("Spin"));
+    press_first("Spin");
+    EXPECT_TRUE(hidden());
+    frames(40);
+    press_first("Spin");
+    EXPECT_FALSE(hidden()) << "the next tap jumps to the end";
+    EXPECT_EQ(page->visit.spins, 1);
+    EXPECT_EQ(game.personal_cash, purse + page->visit.returned - page->visit.staked);
+
+    press("Racing");
+    EXPECT_TRUE(press_first("They're off!"));
+    shell.push_screen(make<Page>(shell));
+    EXPECT_FALSE(hidden()) << "other pages show every purse as it is";
+    shell.pop_screen();
+    frames();
+    EXPECT_TRUE(button("Fresh card"));
+    EXPECT_EQ(page->visit.spins, 2);
 }
 
 TEST_F(CasinoTest, a_race_is_recorded_once_when_the_winner_is_known) {
@@ -137,8 +167,8 @@ TEST_F(CasinoTest, a_natural_is_not_told_before_it_is_dealt) {
         const double purse = game.personal_cash;
         ASSERT_TRUE(press_first("Deal"));
         if (!game.bj->over) {
-            press("Stand");
-            frames(60 * 8);
+            frames(30);
+            EXPECT_TRUE(play("Stand"));
             press("Deal again");
             continue;
         }
@@ -202,6 +232,7 @@ TEST_F(CasinoTest, beside_the_table_every_round_goes_on_where_it_began) {
             EXPECT_EQ(place(move).y, start.y) << move;
             EXPECT_EQ(place(move).h, start.h) << move;
         }
+        frames(30);
         if (!c.moves.empty()) press(c.moves.back());
         frames(60 * 8);
         EXPECT_EQ(place(c.start).y, start.y) << "after the round";

@@ -385,7 +385,10 @@ TEST_F(CollectionTest, nothing_new_hides_behind_a_neighbour_or_a_card_in_any_win
             const PieceArt car("cars_iso", hall->stock()[static_cast<size_t>(spot)]);
             const Rect area = hall->_floor->_spot_rect(spot, car).moved(hall->_floor->rect().position());
             EXPECT_GT(area.y, 0) << window.x;
-            EXPECT_LT(area.bottom(), hall->height() - 125) << window.x << " by " << window.y;
+            if (window.x < Screen::TWO_COLUMNS)
+                EXPECT_LT(area.bottom(), hall->height() - 125) << window.x << " by " << window.y;
+            else
+                EXPECT_GT(area.x, 574) << "beside the caption";
         }
         shell.pop_screen();
 
@@ -401,6 +404,22 @@ TEST_F(CollectionTest, nothing_new_hides_behind_a_neighbour_or_a_card_in_any_win
         }
         shell.pop_screen();
     }
+}
+
+TEST_F(CollectionTest, a_wide_window_shows_a_case_beside_the_cards_and_as_high_as_itself) {
+    stage.set_size({2276, 1280});
+    buy("Watches", 30);
+    const RoomCase& watches = *show<CollectionRoom>("watches")->case_view;
+    double cards = 0;
+    for (const Panel* card : all_of<Panel>(*shell.content)) cards = std::max(cards, card->global_rect().right());
+    Span seen{watches.height(), 0};
+    for (double y = 0; y < watches.height(); y += 10)
+        for (double x = 0; x < watches.width(); x += 10) {
+            if (watches.slot_at({x, y}) < 0) continue;
+            EXPECT_GT(watches.global_rect().x + x, cards) << "a watch beneath a card";
+            seen = {std::min(seen.from, y), std::max(seen.to, y)};
+        }
+    EXPECT_GT(seen.to - seen.from, 0.6 * watches.height());
 }
 
 TEST(GarageMap, ItsRoomCoversTheViewAtEveryZoomAndPan) {

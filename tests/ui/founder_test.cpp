@@ -65,6 +65,12 @@ TEST_F(FounderTest, the_collection_tells_what_it_cost_and_what_it_became) {
     game.player().history.push_back({.luxury = 4e6});
     open("collection");
     EXPECT_TRUE(says("Bought this month"));
+
+    press("Open  ›"); // of "Sea & Air", the only department with pieces
+    EXPECT_TRUE(says("Sell for "));
+    shell.pop_screen();
+    press("Browse  ›");
+    EXPECT_TRUE(says("Needs ")) << "what is for sale";
 }
 
 TEST_F(FounderTest, attributes_are_told_in_whole_points) {

@@ -3,8 +3,11 @@
 #include "simulation/casino/holdem.h"
 #include "simulation/rivals/rivals.h"
 #include "simulation/saves/save.h"
+#include "simulation/state/format.h"
 #include "ui/casino/heads_up_screen.h"
 #include "ui/casino/table_screen.h"
+
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -50,7 +53,7 @@ TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
             }
         }
         rake = game.table->rake;
-        const bool shown_down = game.table->phase == "showdown" && game.table->result.showdown;
+        const bool shown_down = game.table->phase == "showdown" && game.table->result.showdown && !page->revealing();
         EXPECT_EQ(says("the pot with "), shown_down);
         press_any({"Deal the next hand", "Cash out", "Stand up"});
         frames(60);
@@ -102,10 +105,69 @@ TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
         ASSERT_TRUE(press_any({"Call", "Check"}));
     }
     EXPECT_NEAR(game.personal_cash, 1e9 + game.heads_up->won, 1e-3);
+    frames(400);
     press("Done");
+    EXPECT_NE(shell.stack.back(), page);
+    show<HeadsUpScreen>(2);
     EXPECT_TRUE(says("Come back in 1 month."));
     EXPECT_TRUE(button("Not dealing")->disabled());
-    EXPECT_EQ(shell.stack.back(), page);
+}
+
+// Between the last call and the last card, a hand that is won reads like one that is lost.
+TEST_F(HoldemTest, a_heads_up_showdown_tells_nothing_before_its_last_card) {
+    std::set<std::string_view> seen;
+    for (int hand = 0; hand < 60 && seen.size() < 2; ++hand) {
+        game.personal_cash = 3e6; // the flop's bet is all in
+        game.table_cooldown.clear();
+        game.rivals[2].house_pnl = 0;
+        auto* page = show<HeadsUpScreen>(2);
+        page->ante = 1e6;
+        page->refresh();
+        press("Sit down");
+        while (game.heads_up->outcome.empty()) ASSERT_TRUE(press_any({"Call", "All in", "Bet", "Check"}));
+        if (game.heads_up->revealed && game.heads_up->outcome != "split") {
+            const std::string purse = fmt_money(3e6 - game.heads_up->staked);
+            int waited = 0;
+            for (; page->revealing(); frames(6), ++waited) {
+                ASSERT_LT(waited, 100);
+                EXPECT_EQ(fmt_money(game.personal_cash - page->unseen_pay().to_founder), purse);
+                EXPECT_TRUE(says(purse));
+                for (const char* told : {"take it", " beats ", "+$", "-$"}) EXPECT_FALSE(says(told)) << told;
+                EXPECT_TRUE(button("Done")->disabled());
+            }
+            EXPECT_GT(waited, 0);
+            EXPECT_TRUE(says(" beats "));
+            seen.insert(game.heads_up->outcome);
+        }
+        press_any({"Done"});
+    }
+    EXPECT_EQ(seen, (std::set<std::string_view>{"won", "lost"}));
+}
+
+TEST_F(HoldemTest, an_all_in_at_the_ring_table_opens_the_board_before_it_tells_who_wins) {
+    auto* page = show<TableScreen>();
+    press("Sit down");
+    while (game.table->phase == "hand") {
+        if (press_any({"Raise", "Bet"})) {
+            press("All in");
+            ASSERT_TRUE(press_any({"To $"}));
+        } else {
+            press_any({"Call"});
+        }
+        frames(10);
+    }
+    ASSERT_TRUE(game.table->result.showdown);
+    ASSERT_TRUE(page->revealing());
+    std::vector<std::string_view> streets;
+    for (; page->revealing(); frames(10))
+        for (const char* street : {"Pre-flop", "The flop", "The turn", "The river"})
+            if (says(street) && (streets.empty() || streets.back() != street)) {
+                streets.push_back(street);
+                for (const char* told : {"Wins", "the pot", "Deal", "Cash out", "Stand up"})
+                    EXPECT_FALSE(says(told)) << street;
+            }
+    EXPECT_EQ(streets, (std::vector<std::string_view>{"Pre-flop", "The flop", "The turn", "The river"}));
+    EXPECT_TRUE(says("Wins") && says("the pot with "));
 }
 
 TEST_F(HoldemTest, the_first_blind_leaves_something_to_play_with) {

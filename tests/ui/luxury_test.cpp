@@ -74,6 +74,9 @@ TEST_F(LuxuryTest, the_shop_sorts_filters_and_grows_as_it_is_read) {
 
     game.personal_cash = 0;
     press("Affordable");
+    EXPECT_TRUE(says("You cannot afford anything here right now."));
+    for (const Db::LuxurySpec* piece : luxury_catalogue()) game.luxuries.push_back({.id = std::string(piece->id)});
+    redraw();
     EXPECT_TRUE(says("You own everything here."));
 }
 

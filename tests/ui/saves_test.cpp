@@ -44,6 +44,23 @@ TEST_F(SavesTest, a_saved_run_is_loaded_with_one_tap) {
     EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
 }
 
+TEST_F(SavesTest, in_a_wide_window_free_slots_are_low_and_keep_their_places) {
+    keep_run(2, "Kite");
+    stage.set_size({2276, 1280});
+    show<SavesScreen>("save");
+    const auto place = [this](std::string_view text) {
+        for (const Label* label : all_of<Label>(*shell.content))
+            if (label->text() == text) return label->global_rect().position();
+        return Vec2();
+    };
+    EXPECT_LT(place("Slot 3").y, place("Slot 1").y) << "the full one leads";
+    EXPECT_EQ(place("Slot 1").y, place("Slot 4").y);
+    const Vec2 before = place("Slot 1");
+    press("Save here");
+    EXPECT_TRUE(says("Mogul Industries"));
+    EXPECT_EQ(place("Slot 1"), before);
+}
+
 TEST_F(SavesTest, the_run_that_another_takes_the_place_of_is_saved_first) {
     keep_run(2, "Kite");
     ASSERT_TRUE(save_game(game, 0));

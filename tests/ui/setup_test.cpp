@@ -53,6 +53,14 @@ TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     EXPECT_DOUBLE_EQ(game.personal_cash, 50'000);
 }
 
+TEST_F(SetupTest, a_wide_window_shows_scenarios_side_by_side_and_the_start_at_once) {
+    stage.set_size({2276, 1280});
+    choose_founder();
+    EXPECT_EQ(button("From Nothing")->global_rect().y, button("🔒 1 win")->global_rect().y);
+    press("From Nothing");
+    EXPECT_LT(button("Start in 2026")->global_rect().bottom(), 1280);
+}
+
 TEST_F(SetupTest, a_scenario_with_an_objective_names_no_fortune) {
     win(9);
     choose_founder();
@@ -204,6 +212,19 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
     press("Start in 2026");
     EXPECT_EQ(game.rules.rivals(), 9);
     EXPECT_DOUBLE_EQ(game.cash(), 5'700'000);
+}
+
+TEST_F(SetupTest, the_way_back_leads_to_the_title_and_only_then_out) {
+    game.configured = false;
+    SetupScreen* page = show<SetupScreen>();
+    press("Get started");
+    page->picked = true;
+    page->refresh();
+    EXPECT_TRUE(page->step_back());
+    EXPECT_FALSE(page->picked);
+    EXPECT_TRUE(page->step_back());
+    EXPECT_TRUE(button("Get started"));
+    EXPECT_FALSE(page->step_back());
 }
 
 TEST_F(SetupTest, a_creator_starts_with_a_handle_an_audience_and_a_split_pool) {

@@ -1,6 +1,7 @@
 // The creator's pages: a piece from the first choice to the verdict, and the studio around it.
 #include "ui/studio/studio_screen.h"
 
+#include "base/text.h"
 #include "catalogue/content.h"
 #include "scene.h"
 #include "simulation/creator/collaborations.h"
@@ -10,6 +11,8 @@
 #include "ui/company/city_tab.h"
 #include "ui/studio/make_screen.h"
 #include "ui/studio/release_screen.h"
+
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -52,8 +55,10 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     ASSERT_EQ(game.contents.size(), 1u);
     ASSERT_TRUE(top<ReleaseScreen>());
     EXPECT_TRUE(top<ReleaseScreen>()->revealing());
+    const double at = button("How it came out  ›")->global_rect().y;
     frames(140);
     EXPECT_FALSE(top<ReleaseScreen>()->revealing());
+    EXPECT_EQ(button("How it came out  ›")->global_rect().y, at) << "moved under the finger";
     EXPECT_FALSE(says("out of 10"));
     press("How it came out  ›");
     EXPECT_TRUE(says("out of 10"));
@@ -61,6 +66,49 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     EXPECT_FALSE(top<MakeScreen>()->revealing());
     press("Make another");
     EXPECT_TRUE(says("Step 1 of 7"));
+}
+
+// Everything written on the page, and where.
+std::string layout_of(Page& page) {
+    std::string all;
+    for (const Control* control : all_controls(page))
+        all += fill("%s %.0f %.0f\n", read(*control).text, control->global_rect().y, control->global_rect().h);
+    return all;
+}
+
+TEST_F(StudioTest, the_page_of_a_release_tells_nothing_early_and_then_before_anything_else_does) {
+    show<StudioScreen>();
+    std::set<std::string> layouts;
+    for (const auto& [opening, luck] : {std::pair{5e6, 1.45}, {5e6, 1.0}, {45e3, 0.6}, {100.0, 1.45}, {100.0, 1.0}}) {
+        auto* page =
+            make<ReleaseScreen>(shell, ContentPiece{.format = "short", .opening = opening, .luck = luck}, 50'000);
+        shell.push_screen(page);
+        stage.frame(0);
+        layouts.insert(layout_of(*page));
+        press("How it came out  ›");
+        ASSERT_EQ(shell.stack.back(), page) << "left before it told";
+        EXPECT_FALSE(page->revealing());
+        EXPECT_TRUE(says(fmt_count(opening)));
+        press("How it came out  ›");
+        EXPECT_NE(shell.stack.back(), page);
+    }
+    EXPECT_EQ(layouts.size(), 1u);
+}
+
+TEST_F(StudioTest, the_way_back_goes_one_step_back_and_keeps_the_work) {
+    show<StudioScreen>();
+    press("Start something new");
+    MakeScreen* make = top<MakeScreen>();
+    make->format_key = "short";
+    make->topic = "speedrun";
+    make->plan["idea"]["hook"] = 2;
+    make->step = MakeScreen::STEP_REVIEW;
+    for (int step = MakeScreen::STEP_REVIEW - 1; step >= MakeScreen::STEP_FORMAT; --step) {
+        EXPECT_TRUE(make->step_back());
+        EXPECT_EQ(make->step, step);
+    }
+    EXPECT_EQ(make->plan["idea"]["hook"], 2);
+    EXPECT_FALSE(make->step_back());
 }
 
 TEST_F(StudioTest, a_follow_up_needs_the_piece_that_it_follows) {

@@ -82,6 +82,28 @@ TEST_F(TutorialTest, a_replay_shows_each_card_until_it_is_read) {
     EXPECT_TRUE(game.tutorial_seen);
 }
 
+TEST_F(TutorialTest, on_a_phone_the_chosen_plot_is_seen_above_the_card) {
+    stage.set_size({720, 1010}); // between the bars
+    start();
+    shell.guide = guide.get();
+    for (int gy = 1; gy < 7; ++gy)
+        for (int gx = 1; gx < 7; ++gx) {
+            auto* page = show<MapScreen>();
+            frames(2);
+            const Vec2 at = page->map->global_rect().position() + page->map->tile_to_screen(gx, gy);
+            if (stage.input.hit(at) == page->map) {
+                for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+                    stage.handle(PointerEvent{.kind = kind, .touch = true, .position = at});
+                frames(20);
+                EXPECT_TRUE(page->plot_card->visible());
+                EXPECT_LT(page->map->global_rect().y + page->map->tile_to_screen(gx, gy).y,
+                          guide->_card->global_rect().y)
+                    << gx << ", " << gy;
+            }
+            shell.pop_screen();
+        }
+}
+
 TEST_F(TutorialTest, skipping_gives_the_page_its_room_back) {
     start();
     const auto* page = static_cast<Screen*>(shell.stack.back());

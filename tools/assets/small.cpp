@@ -9,12 +9,14 @@
 namespace quorvane {
 namespace {
 
-// Sets that are shown by the dozen, and how often they can be halved for it
+// Sets that are shown by the dozen or on the doors to them, and how often they can be halved for it
 struct SmallSet {
     std::string folder;
     int halvings;
+    std::string ending = ".webp"; // of the pictures that are
 };
-const SmallSet SETS[] = {{"buildings_modern", 2}, {"cars_iso", 1}, {"estates_modern", 2}, {"luxuries_modern", 2}};
+const SmallSet SETS[] = {
+    {"buildings_modern", 2}, {"cars_iso", 1}, {"estates_modern", 2}, {"luxuries_modern", 2}, {"map", 2, "_bg.webp"}};
 
 std::optional<Image> picture_in(const Path& file) {
     const auto bytes = read_file(file);
@@ -29,7 +31,7 @@ struct Stale {
 std::vector<Stale> stale_versions(const Path& assets) {
     std::vector<Stale> stale;
     for (const SmallSet& set : SETS) {
-        const std::vector<std::string> names = files_ending(assets / set.folder, ".webp");
+        const std::vector<std::string> names = files_ending(assets / set.folder, set.ending);
         for (const std::string& name : names) {
             const std::string picture = set.folder + "/" + name;
             const auto large = picture_in(assets / path_from(picture));

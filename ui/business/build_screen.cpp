@@ -83,18 +83,28 @@ void BuildScreen::add_header() {
     const City* city = index >= 0 && index < std::ssize(game.cities) ? &game.cities[index] : nullptr;
     head->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))))
         ->fit_y(Fit::Centre);
-    if (city && !city->desc.empty()) card->add(wrap_label(city->desc, FONT_XS, FAINT));
+    Column* words = card;
+    Column* figures = card;
+    if (two_columns()) {
+        Row* halves = card->add(hbox(32));
+        words = halves->add(vbox(9));
+        figures = halves->add(vbox(9));
+    }
+    if (city && !city->desc.empty()) words->add(wrap_label(city->desc, FONT_XS, FAINT));
     const double traffic = game.plots[plot_index].traffic, rent = plot_rent(game, plot_index);
-    card->add(stat_row("Foot traffic", fill("%.2fx", traffic), traffic >= 1.2 ? GOOD : traffic >= 0.9 ? WARN : MUTED));
-    card->add(stat_row("Land and rent", fill("%.0f%% of standard", rent * 100),
-                       rent > 1.15  ? BAD
-                       : rent < 0.9 ? GOOD
-                                    : MUTED));
-    card->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
+    figures->add(stat_row("Foot traffic", fill("%.2fx", traffic),
+                          traffic >= 1.2   ? GOOD
+                          : traffic >= 0.9 ? WARN
+                                           : MUTED));
+    figures->add(stat_row("Land and rent", fill("%.0f%% of standard", rent * 100),
+                          rent > 1.15  ? BAD
+                          : rent < 0.9 ? GOOD
+                                       : MUTED));
+    figures->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
     if (cheaper_.city != -1)
-        card->add(wrap_label(fill("Cheaper in %s: %.0f%% of the prices here. Switch city from the map.", cheaper_name(),
-                                  cheaper_.ratio * 100),
-                             FONT_XS));
+        words->add(wrap_label(fill("Cheaper in %s: %.0f%% of the prices here. Switch city from the map.",
+                                   cheaper_name(), cheaper_.ratio * 100),
+                              FONT_XS));
 }
 
 void BuildScreen::add_choices() {
@@ -123,12 +133,14 @@ void BuildScreen::add_choices() {
 }
 
 void BuildScreen::add_categories() {
-    Grid* categories = body->add(Ui::chips(2));
+    const bool flows = two_columns(); // each as wide as its name: few lines for many
+    Control* categories = body->add(flows ? static_cast<Control*>(make<Flow>()) : Ui::chips(2))->wide();
     const auto add_category = [&](std::string_view name) {
-        categories->add(Ui::chip(std::string(name), cat_filter == name, then_refresh([this, name] {
-                                     cat_filter = name;
-                                     choices_open_ = false;
-                                 })));
+        const auto choose = then_refresh([this, name] {
+            cat_filter = name;
+            choices_open_ = false;
+        });
+        categories->add(Ui::chip(std::string(name), cat_filter == name, choose))->set_text_clipped(!flows);
     };
     add_category("All");
     for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
@@ -187,18 +199,30 @@ void BuildScreen::add_building(std::string_view type) {
     const double price = build_cost(game, type, plot_index);
     Column* card = add_card();
 
+    // Beside the picture, in a wide window also the figures: whoever compares sees twice as many buildings.
+    const bool beside = two_columns();
     Row* head = card->add(hbox(16));
-    if (PictureView* art = IconView::art_node("buildings", type, 196))
+    if (PictureView* art = IconView::art_node("buildings", type, beside ? 150 : 196))
         head->add(art);
     else
         head->add(label("●", FONT_XL, spec.tint));
     Column* names = head->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_L));
-    names->add(label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD));
-    card->add(wrap_label(std::string(spec.desc)));
+    Label* asked = label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD);
+    const bool adjusted = std::abs(plot_rent(game, plot_index) - 1) > 1e-5;
+    if (beside && adjusted) {
+        Row* prices = names->add(hbox(8));
+        prices->add(asked);
+        prices->add(label("list " + fmt_money_short(spec.cost), FONT_XS, FAINT))->fit_y(Fit::Centre);
+    } else {
+        names->add(asked);
+    }
+    if (!beside) card->add(wrap_label(std::string(spec.desc)));
 
-    card->add(stat_row("Slots", std::to_string(spec.slots)));
-    card->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
+    Column* figures = beside ? names : card;
+    figures->add(stat_row("Slots", std::to_string(spec.slots)));
+    figures->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
+    if (beside) card->add(wrap_label(std::string(spec.desc)));
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));
@@ -210,8 +234,13 @@ void BuildScreen::add_building(std::string_view type) {
                                   spec.slots),
                              FONT_XS, FAINT));
     }
+    if (!beside && adjusted)
+        card->add(
+            wrap_label(fill("List price %s, adjusted for local land costs.", fmt_money(spec.cost)), FONT_XS, FAINT));
     add_notes(card, type, price);
-    Button* button = card->add(at_foot(nav_button({}, [this, type] { build_here(type); })))->set_text_clipped(true);
+    Button* button = card->add(at_foot(nav_button(
+                                   {}, [this, type] { build_here(type); }, beside)))
+                         ->set_text_clipped(true);
     gates_.push_back({button, type});
     gate(gates_.back());
 }
@@ -221,8 +250,6 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     const auto note = [&](std::string text, Colour colour = FAINT) {
         card->add(wrap_label(std::move(text), FONT_XS, colour));
     };
-    if (std::abs(plot_rent(game, plot_index) - 1) > 1e-5)
-        note(fill("List price %s, adjusted for local land costs.", fmt_money(Db::BUILDINGS[type].cost)));
     if (Db::BUILDINGS[type].licenced)
         if (const int owned = own_count(game.player(), type))
             note(fill("Includes an expansion license: you already run %d, and each additional one costs more to open.",

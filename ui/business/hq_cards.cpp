@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 namespace quorvane {
 
@@ -37,6 +38,10 @@ void _salary_card(const Business& hq) {
     const double step = std::max(10'000.0, std::round(cap * 0.1 / 10'000) * 10'000);
     card->add(stepper(game.salary, step, page.then_refresh([&game](double amount) { set_salary(game, amount); }),
                       {.formatter = fmt_money, .max = cap}));
+    if (page.two_columns()) {
+        page.begin_beside();
+        card = page.add_card();
+    }
     const Levy tax = tax_on_income(game.salary * 12);
     card->add(stat_row(fill("Tax on a year of it, due in April (%.0f%%)", tax.rate * 100), fmt_money(tax.due),
                        game.salary > 0 ? BAD : MUTED));
@@ -93,26 +98,24 @@ void add_holder(Column* card, const Company& co, const UnitSlot& post) {
 
 // --- Who could ---
 
-void add_candidate(const Business& hq, int slot, Column* list, const Candidate& person) {
+void add_candidate(const Business& hq, int slot, Column* card, const Candidate& person) {
     const char* merit = person.skill >= 1.3    ? "far better than most"
                         : person.skill >= 1.08 ? "better than most"
                         : person.skill >= 0.95 ? "about as well as anyone"
                                                : "adequately";
-    Column* card = Ui::card(PANEL_HI);
-    list->add(card_root(card));
     const Colour colour = money_color(100 * (person.skill - 1));
     add_person(card, person, 96, FAINT)->add(wrap_label(fill("Does the job %s", merit), FONT_S, colour));
     card->add(meter(person.skill / 1.5, colour, 8));
     card->add(wrap_label(person.desc));
     card->add(stat_row("Wants", fill("%s a month", fmt_money(candidate_salary(hq.co, person))),
                        money_color(100 * (1 - person.ask))));
-    card->add(buy_button(fill("Hire %s", split(person.name, ' ').front()),
-                         hq.page.then_refresh([&page = hq.page, slot, person] {
-                             Sfx::play("cash");
-                             appoint(page.game, page.unit_id, slot, person);
-                             page._open_role.clear();
-                             page._exec_open = -1;
-                         })));
+    const auto hire = [&page = hq.page, slot, person] {
+        Sfx::play("cash");
+        appoint(page.game, page.unit_id, slot, person);
+        page._open_role.clear();
+        page._exec_open = -1;
+    };
+    at_foot(card->add(buy_button(fill("Hire %s", split(person.name, ' ').front()), hq.page.then_refresh(hire))));
 }
 
 void add_role(const Business& hq, int slot, Column* card, const Db::ExecutiveSpec& role) {
@@ -124,37 +127,81 @@ void add_role(const Business& hq, int slot, Column* card, const Db::ExecutiveSpe
     names->add(wrap_label(std::string(role.name), FONT_S, taken ? TEXT : MUTED));
     names->add(label(fill("%s a month", fmt_money(exec_salary(hq.co, role.id))), FONT_XS, FAINT));
     const auto look = [&page, id = role.id] { page._open_role = page._open_role == id ? "" : id; };
-    row->add(nav_button(taken ? "Seated" : "See who is available", page.then_refresh(look), true))
-        ->set_disabled(taken)
-        ->fit_y(Fit::Centre);
+    Button* door = nav_button(taken ? "Seated" : "See who is available", page.then_refresh(look), true);
+    door->set_disabled(taken)->fit_y(Fit::Centre);
+    if (!page.two_columns()) row->add(door);
     card->add(wrap_label(_exec_desc(role, taken ? exec_effect(hq.co, role.id) : 0), FONT_XS, FAINT));
-    if (taken || page._open_role != role.id) return;
-    for (const Candidate& person : exec_shortlist(page.game, role.id)) add_candidate(hq, slot, card, person);
-    card->add(separator());
+    if (page.two_columns()) at_foot(card->add(door));
+}
+
+// The roles that the post may have: those that no other post holds.
+std::vector<std::string_view> free_roles(const Business& hq, int slot) {
+    std::vector<std::string_view> roles;
+    for (const std::string_view role : Db::EXECUTIVE_ORDER) {
+        const auto held =
+            std::ranges::find_if(hq.unit.slots, [&](const UnitSlot& post) { return post.product == role; });
+        if (held == hq.unit.slots.end() || held - hq.unit.slots.begin() == slot) roles.push_back(role);
+    }
+    return roles;
+}
+
+bool shows_candidates(const Business& hq, int slot, std::string_view role) {
+    return !role.empty() && hq.page._open_role == role && !(hq.slot(slot).product == role);
+}
+
+Button* vacate_button(const Business& hq, int slot) {
+    return danger_button("Leave the post vacant", hq.page.then_refresh([&page = hq.page, slot] {
+        page._exec_open = -1;
+        assign_slot(page.game, page.unit_id, slot, "");
+    }));
+}
+
+Button* close_button(const Business& hq) {
+    return small_button("Close", hq.page.then_refresh([&page = hq.page] { page._exec_open = -1; }));
 }
 
 void add_appointment(const Business& hq, int slot, Column* card) {
-    UnitScreen& page = hq.page;
     card->add(separator());
     Row* head = card->add(hbox());
     head->add(heading("Appoint"))->fit_y(Fit::Centre);
     head->add(spacer());
-    head->add(small_button("Close", page.then_refresh([&page] { page._exec_open = -1; })));
+    head->add(close_button(hq));
 
-    for (const std::string_view role : Db::EXECUTIVE_ORDER) {
-        const auto held =
-            std::ranges::find_if(hq.unit.slots, [&](const UnitSlot& post) { return post.product == role; });
-        if (held == hq.unit.slots.end() || held - hq.unit.slots.begin() == slot)
-            add_role(hq, slot, card, Db::EXECUTIVES[role]);
+    for (const std::string_view role : free_roles(hq, slot)) {
+        add_role(hq, slot, card, Db::EXECUTIVES[role]);
+        if (!shows_candidates(hq, slot, role)) continue;
+        for (const Candidate& person : exec_shortlist(hq.page.game, role)) {
+            Column* candidate = Ui::card(PANEL_HI);
+            card->add(card_root(candidate));
+            add_candidate(hq, slot, candidate, person);
+        }
+        card->add(separator());
     }
-    if (hq.slot(slot).product.empty()) return;
-    card->add(danger_button("Leave the post vacant", page.then_refresh([&page, slot] {
-        page._exec_open = -1;
-        assign_slot(page.game, page.unit_id, slot, "");
-    })));
+    if (!hq.slot(slot).product.empty()) card->add(vacate_button(hq, slot));
 }
 
 } // namespace
+
+void _appointment(const Business& hq) {
+    UnitScreen& page = hq.page;
+    const int slot = page._exec_open;
+    const std::string& role = page._open_role;
+    const bool chosen = shows_candidates(hq, slot, role);
+    Row* head = page.body->add(hbox());
+    std::string post = fill("Post %d", slot + 1);
+    head->add(title(chosen ? fill("%s  ·  %s", post, Db::EXECUTIVES[role].name) : post, FONT_M))->fit_y(Fit::Centre);
+    head->add(spacer());
+    if (chosen)
+        head->add(small_button("Other roles", page.then_refresh([&page] { page._open_role.clear(); })));
+    else if (!hq.slot(slot).product.empty())
+        head->add(vacate_button(hq, slot))->set_size_of_text(FONT_S)->set_min_height(TAP_S);
+    head->add(close_button(hq));
+    if (chosen)
+        for (const Candidate& person : exec_shortlist(page.game, role))
+            add_candidate(hq, slot, page.add_card(), person);
+    else
+        for (const std::string_view id : free_roles(hq, slot)) add_role(hq, slot, page.add_card(), Db::EXECUTIVES[id]);
+}
 
 void _exec_slot(const Business& hq, int slot, Column* card) {
     UnitScreen& page = hq.page;
@@ -173,7 +220,7 @@ void _exec_slot(const Business& hq, int slot, Column* card) {
         card->add(nav_button("Appoint someone", open, true));
         return;
     }
-    Row* choices = card->add(hbox(8));
+    Row* choices = at_foot(card->add(hbox(8)));
     choices->add(small_button("Replace", open))->wide();
     choices
         ->add(sell_button("Fire them",

@@ -191,7 +191,7 @@ void add_choices(const Business& business, int slot, Column* card, const Trade& 
     const Line& current = business.slot(slot).product;
     const Db::SlotWords& words = words_of(business.unit.type);
     card->add(heading(words.choose));
-    Grid* chips = card->add(grid(words.columns));
+    Grid* chips = card->add(page.two_columns() ? Ui::chips(std::min(2, words.columns)) : grid(words.columns));
     for (const std::string& id : assignable_for(page.game, business.unit))
         chips->add(
             chip(chip_text(page.game, business.unit.type, id), current == id, page.then_refresh([&page, slot, id] {
@@ -214,6 +214,15 @@ void _menu_slot(const Business& business, int slot, Column* card) {
     const LineText line = film ? LineText{film->name, {}} : line_text(type, id);
 
     card->add(label(fill("%s %d", words.slot, slot + 1), FONT_S, MUTED));
+    // Beside each other the cards choose first: whatever a choice then tells, it stays under the pointer.
+    const bool chooses_first = business.page.two_columns();
+    if (business.mine && chooses_first) {
+        add_choices(business, slot, card, trade);
+        if (business.unit.slots.size() == 1) {
+            business.page.begin_beside();
+            card = business.page.add_card();
+        }
+    }
     if (line.name.empty()) {
         card->add(label(std::string(words.empty), FONT_M, MUTED));
         if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
@@ -222,7 +231,7 @@ void _menu_slot(const Business& business, int slot, Column* card) {
         if (!line.desc.empty()) card->add(wrap_label(std::string(line.desc), FONT_XS, FAINT));
         trade.add_figures(business, slot, card);
     }
-    if (business.mine) add_choices(business, slot, card, trade);
+    if (business.mine && !chooses_first) add_choices(business, slot, card, trade);
 }
 
 } // namespace quorvane

@@ -68,7 +68,7 @@ void ProductPicker::show(const Unit& unit) {
     const auto rebuild = [this] { refresh(); };
     begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
-    body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild));
+    body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild, two_columns()));
 
     std::vector<int> products = candidates(unit);
     const int total = static_cast<int>(products.size());
@@ -124,42 +124,49 @@ double ProductPicker::margin(int product) const {
 
 void ProductPicker::add_option(const Unit& unit, int product) {
     Column* card = add_card();
+    // In a wide window price and figures stand beside the picture, so that more products can be compared at once.
+    const bool beside = two_columns();
     Row* head = card->add(hbox(18));
-    head->add(IconView::product(game, product, 150));
+    head->add(IconView::product(game, product, beside ? 120 : 150));
     Column* names = head->add(vbox(2))->pack(Pack::Centre);
     names->add(wrap_title(std::string(name(product))));
-    names->add(label(std::string(category(product)), FONT_XS, FAINT));
-    names->add(label(fmt_price(price(product)), FONT_XL, ACCENT));
-    names->add(label("market price", FONT_XS, FAINT));
+    if (!beside || tools_.sort != "category") names->add(label(std::string(category(product)), FONT_XS, FAINT));
+    Control* prices = beside ? static_cast<Control*>(names->add(hbox(8))) : names;
+    prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
+    prices->add(label("market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
 
+    Column* figures = beside ? names : card;
     switch (family_of(unit)) {
     case Family::Shelf:
-        add_shelf_rows(card, unit, product);
+        add_shelf_rows(figures, unit, product);
         break;
     case Family::Line:
-        add_line_rows(card, unit, product);
+        add_line_rows(figures, unit, product);
         break;
     case Family::Lab:
-        card->add(stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
+        figures->add(
+            stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
-    at_foot(card->add(nav_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); })));
+    at_foot(card->add(nav_button(
+        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside)));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {
     const auto at = static_cast<size_t>(product);
     const int city = city_of_plot(game, unit.plot);
     const double stock = game.player().stock[at].qty;
-    card->add(stat_row("Demand in " + game.cities[static_cast<size_t>(city)].name,
-                       fill("%s units / month", fmt_int(units_wanted(game, city, product)))));
+    card->add(
+        stat_row(two_columns() ? "City demand" : "Demand in " + game.cities[static_cast<size_t>(city)].name,
+                 fill(two_columns() ? "%s / month" : "%s units / month", fmt_int(units_wanted(game, city, product)))));
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
     card->add(stat_row("Shelf price", fmt_price(price(product) * Db::RETAIL_MARKUP)));
     card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
 }
 
 void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
-    card->add(
-        stat_row("Capacity", fill("%s units / month", fmt_int(Db::slot_capacity(game.products, product, unit.type)))));
+    card->add(stat_row("Capacity", fill(two_columns() ? "%s / month" : "%s units / month",
+                                        fmt_int(Db::slot_capacity(game.products, product, unit.type)))));
     std::vector<std::string> inputs;
     for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
         inputs.push_back(fill("%s x%s", name(input.product), number_text(std::round(input.quantity * 100) / 100)));

@@ -32,8 +32,14 @@ void _bank_overview(const Business& bank) {
                              FONT_S, BAD));
     if (!bank.mine) return;
 
-    card->add(separator());
-    card->add(label("Deposit rate", FONT_S, MUTED));
+    if (page.two_columns()) {
+        page.begin_beside();
+        page.add_heading("Deposit rate");
+        card = page.add_card();
+    } else {
+        card->add(separator());
+        card->add(label("Deposit rate", FONT_S, MUTED));
+    }
     const Db::BankRate& current = Db::bank_rate(unit.rate);
     Grid* rates = card->add(grid(3));
     for (const std::string_view id : Db::BANK_RATE_ORDER) {
@@ -52,12 +58,21 @@ void _bank_overview(const Business& bank) {
 
 namespace {
 
-// From what came in down to the profit that the page shows above.
-void add_costs(Column* card, const UnitBook& month, double size) {
-    card->add(stat_row("Upkeep", fmt_money(-month.upkeep), BAD));
-    card->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
-    card->add(separator());
-    card->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), size));
+// From what came in down to the profit that the page shows above. In a wide window two lines stand beside two, so that
+// the desks begin further up.
+void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& month, double size) {
+    Column* first = card;
+    Column* last = card;
+    if (page.two_columns()) {
+        Row* halves = card->add(hbox(32));
+        first = halves->add(vbox(9));
+        last = halves->add(vbox(9));
+    }
+    first->add(income);
+    first->add(stat_row("Upkeep", fmt_money(-month.upkeep), BAD));
+    last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
+    if (first == last) card->add(separator());
+    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), size));
 }
 
 } // namespace
@@ -67,8 +82,7 @@ void _utility_card(const Business& business) {
     const UnitBook month = unit_window(unit, 1);
     const std::string_view bonus = Db::UTILITIES[unit.type].bonus;
     Column* card = business.page.add_card();
-    card->add(stat_row("Took last month", fmt_money(month.revenue), MUTED));
-    add_costs(card, month, FONT_L);
+    add_costs(business.page, card, stat_row("Took last month", fmt_money(month.revenue), MUTED), month, FONT_L);
     if (month.net < 0)
         card->add(wrap_label("It is costing more to stand here than it collects. The land is the reason: rent scales "
                              "the bill and the takings both, so the same building pays differently in a different "
@@ -87,8 +101,7 @@ void _book_bottom_line(const Business& business) {
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
     Column* card = business.page.add_card();
     card->add(heading("This building, last month"));
-    card->add(stat_row("Streams earned", fmt_money(month.revenue - month.cogs)));
-    add_costs(card, month, FONT_S);
+    add_costs(business.page, card, stat_row("Streams earned", fmt_money(month.revenue - month.cogs)), month, FONT_S);
     if (idle > 0)
         card->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                   "stream costs nothing and starts the same month.",

@@ -35,6 +35,7 @@ SlotCard _menu_slot;                           // all that pick from a fixed men
 // --- Cards on the whole building; each adds itself to the page ---
 
 void _salary_card(const Business& hq); // ui/business/hq_cards.cpp
+void _appointment(const Business& hq); // of the post that is being filled, in the place of all posts
 
 // ui/business/unit_books.cpp
 void _bank_overview(const Business& bank);

@@ -70,17 +70,25 @@ void UnitScreen::add_header(const Business& business) {
     top->add(spacer());
     if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
 
-    add_name(business, card);
-    card->add(stat_row("Location",
-                       fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic)));
-    if (business.mine) add_door(unit, "  ›", card);
-    if (PictureView* art = IconView::art_node("buildings", unit.type, two_columns() ? 210 : 300))
-        card->add(art)->fit_x(Fit::Centre);
-    Row* merits = card->add(hbox());
+    // In a wide window the facts stand beside the picture, so that the slots begin further up.
+    const bool beside = two_columns();
+    PictureView* art = IconView::art_node("buildings", unit.type, beside ? 190 : 300);
+    Column* facts = card;
+    if (beside) {
+        Row* row = card->add(hbox(20));
+        if (art) row->add(art);
+        facts = row->add(vbox(9))->pack(Pack::Centre);
+    }
+    add_name(business, facts);
+    facts->add(stat_row("Location",
+                        fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic)));
+    if (business.mine && !beside) add_door(unit, "  ›", facts);
+    if (art && !beside) card->add(art)->fit_x(Fit::Centre);
+    Row* merits = facts->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
     merits->add(spacer());
     merits->add(level_pill(unit_level(unit)));
-    card->add(meter(unit_level_progress(unit), LINK));
+    facts->add(meter(unit_level_progress(unit), LINK));
 }
 
 void UnitScreen::add_name(const Business& business, Column* card) {
@@ -127,10 +135,12 @@ void UnitScreen::add_tiles(const Unit& unit) {
     const int span = std::max(std::min(months, static_cast<int>(unit.log.size())), 1);
     const UnitBook usual = average_month(unit);
 
-    Grid* tiles = body->add(grid(2, 12));
+    const bool wide = two_columns();
+    Control* tiles = wide ? static_cast<Control*>(make<Row>(8)) : make<Grid>(2, 12);
+    body->add(tiles)->wide();
     const auto add_tile = [&](std::string_view caption, double amount, Colour colour, double a_month = 0) {
         Column* tile = card();
-        tiles->add(card_root(tile));
+        tiles->add(card_root(tile))->wide();
         tile->add(heading(caption));
         tile->add(title(fmt_money_short(amount), FONT_L, colour));
         // All months together are what the average is made of.
@@ -141,35 +151,42 @@ void UnitScreen::add_tiles(const Unit& unit) {
     };
     add_tile("Revenue", window.revenue, LINK, usual.revenue);
     Column* profit = add_tile("Profit", window.net, money_color(window.net), usual.net);
-    if (unit.type.producing())
-        profit->add(
-            wrap_label(fill("Counted at the market's price; sold there it brings %.0f %%.", Db::SELL_DISCOUNT * 100),
-                       FONT_XS, FAINT));
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
+    if (!unit.type.producing()) return;
+    const char* worth = wide ? "Profit is counted at the market's price; sold there it brings %.0f %%."
+                             : "Counted at the market's price; sold there it brings %.0f %%.";
+    (wide ? static_cast<Control*>(body) : profit)
+        ->add(wrap_label(fill(worth, Db::SELL_DISCOUNT * 100), FONT_XS, FAINT));
 }
 
 // --- Above the slots ---
 
 void UnitScreen::add_house_cards(const Business& business) {
     const Unit& unit = business.unit;
-    if (unit.type.kind() == Db::Kind::RESTAURANT) {
+    const Db::Kind kind = unit.type.kind();
+    if (kind == Db::Kind::RESTAURANT) {
         const Colour colour = unit.rep >= 60 ? GOOD : unit.rep < 30 ? BAD : MUTED;
         add_card()->add(stat_row("Reputation", fill("%d / 100", static_cast<int>(unit.rep)), colour));
     }
-    if (unit.type.kind() == Db::Kind::BANK) {
+    // A narrow page has shown the door in its head, and the casino's once more.
+    if (business.mine && (two_columns() || unit.type.spec().door.what == Db::Behind::CASINO))
+        add_door(unit, two_columns() ? "  ›" : "", body);
+    // What is more than a line begins below both columns and goes on in the second.
+    if (kind == Db::Kind::BANK || kind == Db::Kind::HEAD_OFFICE || kind == Db::Kind::CORPORATE) begin_main();
+    if (kind == Db::Kind::BANK) {
         add_heading("The book");
         _bank_overview(business);
     }
-    if (business.mine && unit.type.spec().door.what == Db::Behind::CASINO) add_door(unit, "", body);
-    if (business.mine && unit.type.kind() == Db::Kind::HEAD_OFFICE) _salary_card(business);
-    if (unit.type.kind() == Db::Kind::CORPORATE) {
+    if (business.mine && kind == Db::Kind::HEAD_OFFICE) _salary_card(business);
+    if (kind == Db::Kind::CORPORATE) {
         add_heading("What it does for the rest of the company");
         Column* card = add_card();
         card->add(wrap_label(std::string(Db::UTILITIES[unit.type].bonus), FONT_S, ACCENT));
         card->add(wrap_label("This applies from the day the doors open, whatever its streams below are doing.", FONT_XS,
                              FAINT));
     }
+    begin_beside();
     _book_bottom_line(business);
 }
 
@@ -209,6 +226,8 @@ void UnitScreen::add_slots(const Business& business) {
     SlotCard* slot_card = slot_card_of(business.unit.type.kind());
     begin_rows();
     add_heading(slots_heading(business.unit.type));
+    if (two_columns() && business.mine && _exec_open >= 0) return _appointment(business);
+    if (business.unit.slots.size() == 1) begin_main(); // a single one is as wide as a column
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
 }
 
@@ -220,7 +239,7 @@ void UnitScreen::add_close_button() {
         body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })))
             ->set_min_height(TAP_S)
             ->set_size_of_text(FONT_S)
-            ->fit_x(Fit::Centre);
+            ->fit_x(two_columns() ? Fit::Begin : Fit::Centre);
         return;
     }
     keep_current(game, body->add(vbox()), [this](Column* part) {

@@ -116,4 +116,9 @@ void deal_in(Control* card, int order, double beat, double lead) {
         .turn(0, 0.22, Curve::Overshoot);
 }
 
+void show_after(Control* control, double seconds) {
+    control->set_opacity(0);
+    tween(control).wait(seconds).opacity(1, 0.18);
+}
+
 } // namespace quorvane

@@ -28,5 +28,7 @@ Panel* card_place(double width, double height);
 
 // A card flies onto the table: the first after `lead` seconds, each further one a beat later.
 void deal_in(Control* card, int order, double beat, double lead = 0);
+// What they say shows once they have landed.
+void show_after(Control* control, double seconds);
 
 } // namespace quorvane

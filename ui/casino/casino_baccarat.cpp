@@ -49,8 +49,9 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
                 row->add(card_place(76, 108));
                 continue;
             }
-            dealt.push_back(row->add(card_panel(cards[i], 76, 108)));
-            if (fresh.order[i] >= 0) _flourish(dealt.back(), 2 * fresh.order[i] + first, DEAL_BEAT / 2);
+            dealt.push_back(card_panel(cards[i], 76, 108));
+            const int order = fresh.order[i] < 0 ? -1 : 2 * fresh.order[i] + first;
+            lay(row, dealt.back(), card_place(76, 108), order, DEAL_BEAT / 2);
         }
         if (!won) return;
         const auto light_up = [whose, dealt] {

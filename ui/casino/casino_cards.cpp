@@ -7,7 +7,6 @@
 #include "simulation/casino/video_poker.h"
 #include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
-#include "ui/kit/sfx.h"
 
 #include <algorithm>
 
@@ -19,6 +18,7 @@ namespace {
 
 constexpr double TAIL = 0.15; // after the last card of a deal
 constexpr double POKER_CARD_H = 150;
+constexpr double POKER_TOLD_H = 88; // below the cards, so that nothing moves when the hand is told
 
 std::string_view outcome_text(std::string_view outcome) {
     if (outcome == "blackjack") return "Blackjack!";
@@ -45,14 +45,19 @@ template <class Cards> std::vector<std::string> texts_of(const Cards& cards) {
 void CasinoScreen::add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead) {
     constexpr double GAP = 6;
     constexpr double ROOM = 644;
+    constexpr size_t DEALT = 2; // to each side, and as many places wait for them
     const auto count = static_cast<double>(std::max<size_t>(cards.size(), 1));
-    const double width = std::max(24.0, std::min(74.0, (ROOM - GAP * count) / count));
+    const Vec2 whole = two_columns() ? Vec2{100, 140} : Vec2{74, 104};
+    const double width = std::max(24.0, std::min(whole.x, (ROOM - GAP * count) / count));
     Row* row = felt->add(hbox(GAP));
     if (cards.empty())
-        for (int place = 0; place < 2; ++place) row->add(card_place(74, 104));
+        for (size_t place = 0; place < DEALT; ++place) row->add(card_place(whole.x, whole.y));
     for (size_t i = 0; i < cards.size(); ++i) {
-        Panel* card = row->add(cards[i] == "?" ? card_back(width, 104) : card_panel(cards[i], width, 104));
-        if (fresh.order[i] >= 0) _flourish(card, fresh.order[i], DEAL_BEAT, lead);
+        Panel* card = cards[i] == "?" ? card_back(width, whole.y) : card_panel(cards[i], width, whole.y);
+        Panel* under = i < DEALT ? card_place(width, whole.y) : nullptr;
+        Control* place = lay(row, card, under, fresh.order[i], DEAL_BEAT, lead);
+        // Its back lies there until it is turned over: its going would tell that the hand is over.
+        if (static_cast<int>(i) == fresh.turned) place->insert(1, card_back(width, whole.y));
     }
 }
 
@@ -135,13 +140,11 @@ double CasinoScreen::add_bj_table(const BlackjackHand& hand) {
 
 void CasinoScreen::add_bj_buttons(Row* row, bool on_felt) {
     const auto move = [this](const BlackjackHand* (*act)(Game&)) {
-        return [this, act] {
-            Sfx::play("card");
-            play([this, act] {
-                act(game);
-                _bj_settle();
-            });
+        const auto once = [this, act] {
+            act(game);
+            _bj_settle();
         };
+        return [this, once] { play(once); };
     };
     row->add((on_felt ? _gold_button : primary_button)("Hit", move(bj_hit)))->wide();
     row->add(on_felt ? _gold_button("Stand", move(bj_stand)) : button("Stand", move(bj_stand)))->wide();
@@ -188,19 +191,19 @@ void CasinoScreen::_poker_ui() {
     Column* felt = felt_card();
     body->add(card_root(felt));
     add_poker_cards(felt, hand, fresh);
+    Column* told = felt->add(vbox(4))->set_min_height(POKER_TOLD_H);
     if (hand.drawn) {
-        Label* told = felt->add(
-            title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT, TextAlign::Centre));
-        _after_deal(told, air);
+        _after_deal(told->add(title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT,
+                                    TextAlign::Centre)),
+                    air);
         const double net = hand.payout - hand.bet;
-        felt->add(_payout_label(net, FONT_L, TextAlign::Centre, air))->set_colour(felt_money(net));
+        told->add(_payout_label(net, FONT_L, TextAlign::Centre, air))->set_colour(felt_money(net));
         _bet_controls("Deal again", deal);
         return add_poker_pays();
     }
-    felt->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
+    told->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
 
     const auto draw = [this] {
-        Sfx::play("card");
         play([this] {
             if (const DrawHand* drawn = poker_draw(game)) _record(drawn->bet, drawn->payout);
         });
@@ -224,18 +227,18 @@ void CasinoScreen::add_empty_poker_table() {
     body->add(card_root(felt));
     Row* row = felt->add(hbox(8));
     for (int place = 0; place < 5; ++place) row->add(card_place(0, POKER_CARD_H))->wide();
-    felt->add(felt_caption(""));
+    felt->add(vbox())->set_min_height(POKER_TOLD_H);
 }
 
 void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh) {
     Row* row = felt->add(hbox(8));
     for (int i = 0; i < 5; ++i) {
         const auto at = static_cast<size_t>(i);
-        Button* card = row->add<Button>("", then_show([this, i] { poker_toggle(game, i); }));
-        card->set_min_height(POKER_CARD_H)->wide()->set_disabled(hand.drawn);
+        Button* card = make<Button>("", then_show([this, i] { poker_toggle(game, i); }));
+        card->set_min_height(POKER_CARD_H)->set_disabled(hand.drawn);
         for (ButtonLook::Part& part : card->change_look().parts) part.box = card_style(hand.hold[at] ? 4 : 0);
         card->add<CardFace>()->card = hand.hand[at].text();
-        if (fresh.order[at] >= 0) _flourish(card, fresh.order[at], DEAL_BEAT);
+        lay(row, card, card_place(0, POKER_CARD_H), fresh.order[at], DEAL_BEAT)->wide();
     }
 }
 

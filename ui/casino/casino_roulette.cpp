@@ -7,6 +7,7 @@
 #include "ui/casino/roulette_wheel.h"
 
 #include <array>
+#include <cmath>
 
 namespace quorvane {
 
@@ -122,12 +123,14 @@ void CasinoScreen::_roulette_ui() {
     const auto* result = std::get_if<RouletteShown>(&last);
     const double air = _animate_next ? WHEEL_SECONDS : 0;
     Row* table = add_card()->add(hbox(12));
-    RouletteWheel* wheel = table->add<RouletteWheel>(result ? result->number : -1);
-    wheel->set_min_size(WHEEL_SIZE, WHEEL_SIZE)->wide();
+    RouletteWheel* wheel =
+        result ? make<RouletteWheel>(result->number, result->wheel_from, result->wheel_to) : make<RouletteWheel>(-1);
+    table->add(wheel)->set_min_size(WHEEL_SIZE, WHEEL_SIZE)->wide();
+    Column* told = table->add(vbox(2))->pack(Pack::Centre);
+    told->wide();
     if (result) {
         outcome_in(air);
         const int number = result->number;
-        Column* told = table->add(vbox(2))->pack(Pack::Centre);
         Label* shown = told->add(title(std::to_string(number), 76, number_ink(number), TextAlign::Centre));
         if (_animate_next) {
             wheel->spin();
@@ -157,7 +160,11 @@ void CasinoScreen::_roulette_ui() {
     _bet_controls("Spin the wheel", [this] {
         const auto spun = roulette(game, unit_id, roulette_bet, bet, roulette_pick, rival_index);
         if (!spun) return;
-        last = RouletteShown{*spun, bet_name(roulette_bet, roulette_pick)};
+        // How far the wheel turns is up to the moment, and the next spin begins where it stands.
+        const auto* before = std::get_if<RouletteShown>(&last);
+        const double from = before ? std::fmod(before->wheel_to, 1) : 0;
+        const double turns = 1 + static_cast<double>(stage().time.milliseconds() % 997) / 997;
+        last = RouletteShown{*spun, bet_name(roulette_bet, roulette_pick), from, from + turns};
         _record(spun->bet, spun->payout);
     });
 

@@ -37,7 +37,7 @@ constexpr std::array<FloorGame, 6> FLOOR_GAMES = {{
     {"blackjack", "tables", "BLACKJACK", "Dealer stands on 17. A natural pays 3 to 2.", "card"},
     {"baccarat", "tables", "PUNTO BANCO", "The cards play themselves. You only pick a side.", "card"},
     {"poker", "tables", "FIVE-CARD DRAW", "Keep what you want. The rest are replaced.", "card"},
-    {"racing", "highroller", "THE RACE BOOK", "Six runners. The odds are the crowd's opinion.", "chip"},
+    {"racing", "highroller", "", "", "chip"},
 }};
 const FloorGame& floor_game(std::string_view key) {
     const auto found = std::ranges::find(FLOOR_GAMES, key, &FloorGame::key);
@@ -48,17 +48,7 @@ bool has(const std::vector<std::string_view>& list, std::string_view item) {
     return std::ranges::find(list, item) != list.end();
 }
 
-// A picture under a scrim with room for centred texts; null without the picture.
-Column* scene_with_texts(Control* parent, std::string_view key, double height, float scrim) {
-    PictureView* picture = IconView::cover("casino", key, height);
-    if (!picture) return nullptr;
-    Control* scene = parent->add<Control>()->wide();
-    scene->add(picture);
-    scene->add<Fill>(Colour(0, 0, 0, scrim));
-    return scene->add<Column>(6)->pack(Pack::Centre);
-}
-
-constexpr double BANNER_ROOM = 130;
+constexpr double RULES_ROOM = 40; // a game's name and rules, above its table
 
 double to_multiple(double sum, double unit) { return std::floor(sum / unit + 0.5) * unit; }
 
@@ -145,8 +135,8 @@ void CasinoScreen::refresh() {
 
     begin_head();
     add_header(games);
+    add_rules();
     begin_main();
-    add_banner();
     const int above = body->child_count();
     add_panel(); // the table, and beside it the stake and all that follows
     table_ = body->child(above);
@@ -156,6 +146,23 @@ void CasinoScreen::refresh() {
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });
+}
+
+void CasinoScreen::play(const std::function<void()>& act) {
+    constexpr double DOUBLE_CLICK = 0.4; // seconds
+    const double now = stage().time.seconds();
+    if (now - played_at_ < DOUBLE_CLICK) return;
+    if (hidden_) {
+        stage().input.page_changes(); // so that a third tap starts nothing that was not read
+        return show_now();
+    }
+    if (!find_house()) return show_now();
+    played_at_ = now;
+    Sfx::play(floor_game(shown_game).sound);
+    _animate_next = true;
+    act();
+    game.state_changed.emit(); // not every game announces what it moved
+    show_now();
 }
 
 void CasinoScreen::show_now() {
@@ -216,8 +223,8 @@ void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
 }
 
 void CasinoScreen::add_hero(Column* card) {
-    Column* texts = scene_with_texts(card, "hero", 190, 0.5f);
-    if (!texts) {
+    PictureView* picture = IconView::cover("casino", "hero", 190);
+    if (!picture) {
         Row* row = card->add(hbox());
         row->add(title(house_name()))->set_mode(Label::Ended);
         Row* money = row->add(hbox());
@@ -227,6 +234,10 @@ void CasinoScreen::add_hero(Column* card) {
         });
         return;
     }
+    constexpr float LIGHT = 0.42f; // dimmed, for the texts on it
+    Control* scene = card->add<Control>()->wide();
+    scene->add(picture)->set_tint({LIGHT, LIGHT, LIGHT});
+    Column* texts = scene->add<Margin>(16, 0, 16, 0)->add<Column>(6)->pack(Pack::Centre);
     texts->add(felt_caption(rival_name_.empty() ? "WELCOME TO" : "YOU ARE A GUEST AT", TextAlign::Centre));
     texts->add(title(upper(house_name()), FONT_L, CHIP_GOLD, TextAlign::Centre))->set_mode(Label::Ended);
     StyleBox badge = _pad(_box({0, 0, 0, 0.55f}, 999, CHIP_GOLD.with_alpha(0.6f), 1), 18, 6);
@@ -244,12 +255,13 @@ void CasinoScreen::add_stake_types() {
                         })));
 }
 
-void CasinoScreen::add_banner() {
+// The race book says it on its own card. Beside each other, all tables stand at the same height.
+void CasinoScreen::add_rules() {
     const FloorGame& shown = floor_game(shown_game);
-    Column* texts = scene_with_texts(body, shown.key, 118, 0.62f);
-    if (!texts) return;
-    texts->add(title(std::string(shown.title), FONT_L, CHIP_GOLD, TextAlign::Centre));
-    texts->add(felt_caption(std::string(shown.subtitle), TextAlign::Centre));
+    if (shown.subtitle.empty() && !two_columns()) return;
+    Row* row = body->add(hbox(12));
+    row->add(heading(shown.title));
+    row->add(label(std::string(shown.subtitle), FONT_XS, MUTED))->set_mode(Label::Ended)->wide();
 }
 
 void CasinoScreen::add_panel() {
@@ -274,7 +286,7 @@ void CasinoScreen::switch_game(std::string_view key) {
     stage().layout();
     const double top = table_->place_in(body).y;
     const double button = action_->place_in(body).y + action_->height() + 24;
-    scroller->set_offset(static_cast<int>(std::clamp(button - scroller->height(), top - BANNER_ROOM, top)));
+    scroller->set_offset(static_cast<int>(std::clamp(button - scroller->height(), top - RULES_ROOM, top)));
 }
 
 // --- The stake ---
@@ -292,27 +304,25 @@ void CasinoScreen::_bet_controls(std::string_view action, std::function<void()> 
 }
 
 void CasinoScreen::fill_stakes(Column* card, const Round* round) {
-    const double least = paytable(stakes).min_bet;
-    const double cap = std::max(least, purse());
     Row* money = card->add(hbox(8));
     money->add(felt_caption("YOUR MONEY"));
-    money->add<Label>(fmt_money_full(purse()), FONT_M, round || purse() >= bet ? FELT_MONEY : FELT_LOSS, Face::Bold);
+    money->add<Label>(fmt_money_full(purse()), FONT_M, round || hidden_ || purse() >= bet ? FELT_MONEY : FELT_LOSS,
+                      Face::Bold);
     Row* terms = card->add(hbox(8));
-    terms->add(felt_caption(round ? round->note : fill("STAKE  ·  MINIMUM %s", fmt_money(least))));
+    terms->add(felt_caption(round ? round->note : fill("STAKE  ·  MINIMUM %s", fmt_money(stake_of(0)))));
     if (!round) terms->add<Label>(fill("PAYS WINS UP TO %s", fmt_money_short(limit())), FONT_XS, CHIP_GOLD);
-    add_stake_steps(card, least, cap, round);
+    add_stake_steps(card, round);
 }
 
 void CasinoScreen::add_action(Column* card, std::string_view action, const std::function<void()>& play_once) {
-    if (const std::string_view why = refusal(); !why.empty())
-        action_ = card->add(_felt_chip(std::string(why), false, nullptr))->set_min_height(TAP)->set_disabled(true);
-    else
-        action_ = card->add(_gold_button(fill("%s  ·  %s", action, fmt_money(bet)),
-                                         [this, play_once] {
-                                             Sfx::play(floor_game(shown_game).sound);
-                                             play(play_once);
-                                         }))
-                      ->set_text_clipped(true);
+    // While a round runs nobody is told that they are out of money: they may have won.
+    const std::string_view why = hidden_ ? "" : refusal();
+    Button* made = why.empty()
+                       ? _gold_button(fill("%s  ·  %s", action, fmt_money(bet)), [this, play_once] { play(play_once); })
+                       : _felt_chip(std::string(why), false, nullptr);
+    made->set_min_height(TAP)->set_text_clipped(true)->set_disabled(!why.empty());
+    if (!why.empty()) made->set_size_of_text(FONT_S)->change_look()[ButtonLook::Disabled].text = FELT_LOSS;
+    action_ = card->add(made);
 }
 
 std::string_view CasinoScreen::refusal() const {
@@ -325,36 +335,51 @@ std::string_view CasinoScreen::refusal() const {
     return purse() >= bet ? "" : "Not enough personal cash";
 }
 
-void CasinoScreen::add_stake_steps(Column* card, double least, double cap, const Round* round) {
-    const double staked = round ? round->staked : bet;
-    const double step = std::max(least, to_multiple(cap * 0.05, least));
-    const auto set = [this](double sum) { return then_show([this, sum] { bet = sum; }); };
+double CasinoScreen::stake_of(double part) const {
+    const double least = paytable(stakes).min_bet;
+    return std::max(least, purse() * part);
+}
 
-    Row* stepper = card->add(hbox(8));
-    const auto add_step = [&](std::string text, double by, bool disabled) {
-        stepper->add(_felt_chip(std::move(text), false, set(std::clamp(bet + by, least, cap))))
-            ->set_disabled(disabled)
+double CasinoScreen::stake_step() const {
+    const double least = stake_of(0);
+    return std::max(least, to_multiple(stake_of(1) * 0.05, least));
+}
+
+void CasinoScreen::add_stake_steps(Column* card, const Round* round) {
+    // The tap shows how the last round went, so what is chosen is a part of the purse after it.
+    const auto add_step = [&](Row* to, std::string text, int steps, bool disabled) {
+        to->add(_felt_chip(std::move(text), false, then_show([this, steps] {
+                               see_outcome();
+                               bet = std::clamp(bet + steps * stake_step(), stake_of(0), stake_of(1));
+                           })))
+            ->set_disabled(disabled || round)
             ->set_size_of_text(FONT_M)
             ->set_min_width(74)
             ->wide(0);
     };
-    add_step("−", -step, round || bet <= least);
+    Row* stepper = card->add(hbox(8));
+    add_step(stepper, "−", -1, bet <= stake_of(0));
     stepper->add<Panel>(_pad(_box(FELT.darker(0.72f), RADIUS_S, FELT_LINE, 1), 8, 10))
         ->wide()
-        ->add(title(fmt_money_full(staked), FONT_M, CHIP_GOLD, TextAlign::Centre));
-    add_step("+", step, round || bet >= cap);
+        ->add(title(fmt_money_full(round ? round->staked : bet), FONT_M, CHIP_GOLD, TextAlign::Centre));
+    add_step(stepper, "+", 1, bet >= stake_of(1));
 
     struct QuickStake {
         std::string_view name;
-        double part = 0; // of the cap
+        double part = 0; // of the purse
     };
     constexpr QuickStake QUICK[] = {{"Min", 0},    {"1%", 0.01},  {"10%", 0.1},
                                     {"25%", 0.25}, {"Half", 0.5}, {"All in", 1}};
     Grid* chips = card->add(grid(3, 8));
     for (const QuickStake& quick : QUICK) {
-        const double sum = std::clamp(cap * quick.part, least, cap);
+        const double sum = stake_of(quick.part);
         const bool lit = std::abs(bet - sum) <= 1e-9 * sum;
-        chips->add(_felt_chip(std::string(quick.name), lit, set(sum)))->set_disabled(round);
+        chips
+            ->add(_felt_chip(std::string(quick.name), lit, then_show([this, part = quick.part] {
+                                 see_outcome();
+                                 bet = stake_of(part);
+                             })))
+            ->set_disabled(round);
     }
 }
 

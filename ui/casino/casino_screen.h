@@ -37,6 +37,8 @@ struct CasinoVisit {
 // A spin of the wheel, with the bet as it was named when it was placed.
 struct RouletteShown : RouletteResult {
     std::string backed;
+    double wheel_from = 0; // where the wheel stood before, and comes to rest now, in turns
+    double wheel_to = 0;
 };
 
 class CasinoScreen : public Screen {
@@ -46,7 +48,8 @@ class CasinoScreen : public Screen {
 
     void refresh() override;
     UnseenPay unseen_pay() const override;
-    bool revealing() const override { return hidden_ || _animate_next; }
+    bool revealing() const override;
+    bool outcome_hidden() const { return hidden_; }
     // The games that the house's floors offer.
     std::vector<std::string_view> _available() const;
 
@@ -79,12 +82,14 @@ class CasinoScreen : public Screen {
     void _build() override;
     void left() override;
     void resized() override;
+    void visibility_changed() override;
 
   private:
     // Which cards of a hand were not there at the last build: their numbers in the deal, or -1.
     struct Fresh {
         std::vector<int> order;
         int count = 0;
+        int turned = -1; // lay there face down
     };
 
     // --- The frame: casino_screen.cpp, casino_visit.cpp ---
@@ -95,7 +100,7 @@ class CasinoScreen : public Screen {
     void add_header(const std::vector<std::string_view>& games);
     void add_hero(Column* card);
     void add_stake_types();
-    void add_banner();
+    void add_rules();
     void add_panel();
     // A round under way. Where the stake stands beside the table, its moves take the place of the button that began it.
     struct Round {
@@ -107,7 +112,9 @@ class CasinoScreen : public Screen {
     void _bet_controls(std::string_view action, std::function<void()> play, std::optional<Round> round = {});
     void fill_stakes(Column* card, const Round* round);
     void add_action(Column* card, std::string_view action, const std::function<void()>& play);
-    void add_stake_steps(Column* card, double least, double cap, const Round* round);
+    void add_stake_steps(Column* card, const Round* round);
+    double stake_of(double part) const; // of the purse, and at least the minimum
+    double stake_step() const;
     std::string_view refusal() const; // why nothing can be staked now
     void add_visit_card();
     void fill_visit_card(Column* card, const CasinoVisit& visit);
@@ -159,7 +166,8 @@ class CasinoScreen : public Screen {
 
     // --- Motion ---
 
-    // A play: its build animates.
+    // A play: its build animates. A double click is one play, and a tap while its outcome is still hidden shows that
+    // and stakes nothing.
     void play(const std::function<void()>& act);
     template <class Change> auto then_show(Change change) {
         return [this, change](auto... value) {
@@ -170,6 +178,8 @@ class CasinoScreen : public Screen {
     // Keeps builds that no tap asked for away until everything is revealed.
     void reveal_lasts(double seconds);
     void _flourish(Control* control, int order, double beat = 0.055, double lead = 0);
+    // Lays a card into a row, onto what lies there. A fresh one falls: its number in the deal is not negative.
+    Control* lay(Row* row, Control* card, Control* under, int order, double beat, double lead = 0);
     void _after_deal(Control* control, double air);
     void _reveal_after(Control* control, double delay);
     Label* _payout_label(double net, double size, TextAlign align = TextAlign::Centre, double delay = 0);
@@ -177,13 +187,14 @@ class CasinoScreen : public Screen {
     Fresh _fresh_cards(const std::string& tag, std::vector<std::string> cards);
 
     std::string rival_name_;
-    Weak<Control> action_; // the button that starts a play
-    Weak<Control> table_;  // where the game on show begins
+    Weak<Control> action_;  // the button that starts a play
+    Weak<Control> table_;   // where the game on show begins
+    double played_at_ = -1; // on the stage's clock
     bool _animate_next = false;
     bool hidden_ = false;      // the last play's outcome
     double unseen_payout_ = 0; // already in the purse
     CasinoVisit seen_visit_;
-    std::string_view sting_; // the sound of the win that is still hidden
+    std::string_view sting_; // the sound of a win that is not seen yet
     struct Told {
         Weak<Control> part;
         std::function<void()> fill;

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "scene/tween.h"
 #include "simulation/casino/casino.h"
+#include "simulation/casino/holdem.h"
 #include "simulation/casino/ring_table.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -31,10 +32,7 @@ void CasinoScreen::_record(double staked, double payout) {
     visit.streak = net > 0 ? visit.streak + 1 : 0;
     visit.best_streak = std::max(visit.best_streak, visit.streak);
     sting_ = net <= 0 ? "" : net >= 5 * staked ? "jackpot" : "casino_win";
-    if (_animate_next)
-        hide_outcome(payout);
-    else if (!sting_.empty())
-        Sfx::play(sting_);
+    _animate_next ? hide_outcome(payout) : see_outcome();
 }
 
 void CasinoScreen::add_visit_card() {
@@ -92,10 +90,16 @@ void CasinoScreen::add_founders_card() {
         Column* who = row->add(vbox(2));
         who->add(title(rival.ceo, FONT_S));
         who->add(label(rival.name, FONT_XS, MUTED))->set_mode(Label::Clipped)->wide();
+        // Who has played this month is back at work, unless the hand still lies open.
+        const bool open_hand = game.heads_up && game.heads_up->name == rival.name;
+        const bool ready = open_hand || table_ready(game, rival.name);
         row->add(small_button(
-            "Play heads-up",
-            [this, name = rival.name] { shell.push_screen(make_heads_up_screen(shell, rival_position(game, name))); },
-            220));
+                     ready ? "Play heads-up" : "Next month",
+                     [this, name = rival.name] {
+                         shell.push_screen(make_heads_up_screen(shell, rival_position(game, name)));
+                     },
+                     220))
+            ->set_disabled(!ready);
         if (&rival != &game.rivals.back()) card->add(separator());
     }
 }
@@ -107,6 +111,9 @@ UnseenPay CasinoScreen::unseen_pay() const {
     const Company* house = rival_name_.empty() ? company_of_unit(game, unit_id) : nullptr;
     return {unseen_payout_, house && house->is_player ? unseen_payout_ : 0};
 }
+
+// A card that comes by itself lets the player see the win counted, too.
+bool CasinoScreen::revealing() const { return hidden_ || _animate_next || stage().time.seconds() < revealed_at_; }
 
 double CasinoScreen::limit() const { return house_limit(game, rival_index, unit_id, unseen_payout_); }
 
@@ -131,13 +138,21 @@ void CasinoScreen::outcome_in(double seconds) {
     reveal_lasts(seconds + 0.3);
     if (!_animate_next || !hidden_) return;
     outcome_.start(seconds);
-    if (!sting_.empty()) after(seconds, [sting = sting_] { Sfx::play(sting); });
 }
 
 void CasinoScreen::see_outcome() {
     hidden_ = false;
     unseen_payout_ = 0;
     outcome_.stop();
+    if (const std::string_view sting = std::exchange(sting_, ""); !sting.empty()) Sfx::play(sting);
+}
+
+// Another page covers this one, and there every purse is up to date: the round is seen, and shown at rest on return.
+void CasinoScreen::visibility_changed() {
+    if (visible()) return;
+    if (_race_started_ms > 0) end_race();
+    see_outcome();
+    revealed_at_ = 0;
 }
 
 // Nothing moves under a finger.
@@ -156,15 +171,6 @@ void CasinoScreen::show_outcome() {
 
 // --- Motion ---
 
-void CasinoScreen::play(const std::function<void()>& act) {
-    if (!find_house()) return show_now();
-    see_outcome(); // of the play before, whose end the player did not wait for
-    _animate_next = true;
-    act();
-    game.state_changed.emit(); // not every game announces what it moved
-    show_now();
-}
-
 void CasinoScreen::reveal_lasts(double seconds) {
     if (_animate_next) revealed_at_ = std::max(revealed_at_, stage().time.seconds() + seconds);
 }
@@ -173,10 +179,16 @@ void CasinoScreen::_flourish(Control* control, int order, double beat, double le
     if (_animate_next) deal_in(control, order, beat, lead);
 }
 
+Control* CasinoScreen::lay(Row* row, Control* card, Control* under, int order, double beat, double lead) {
+    Control* place = row->add<Control>();
+    if (under) place->add(under);
+    place->add(card);
+    if (order >= 0) _flourish(card, order, beat, lead);
+    return place;
+}
+
 void CasinoScreen::_after_deal(Control* control, double air) {
-    if (!_animate_next || air <= 0) return;
-    control->set_opacity(0);
-    tween(control).wait(air).opacity(1, 0.18);
+    if (_animate_next && air > 0) show_after(control, air);
 }
 
 void CasinoScreen::_reveal_after(Control* control, double delay) {
@@ -203,6 +215,7 @@ CasinoScreen::Fresh CasinoScreen::_fresh_cards(const std::string& tag, std::vect
     Fresh fresh;
     for (size_t i = 0; i < cards.size(); ++i) {
         const bool known = i < before.size() && before[i] == cards[i];
+        if (!known && i < before.size() && before[i] == "?") fresh.turned = static_cast<int>(i);
         fresh.order.push_back(known ? -1 : fresh.count++);
     }
     before = std::move(cards);

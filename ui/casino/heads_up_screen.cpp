@@ -31,6 +31,8 @@ constexpr double BOARD_H = 104;
 constexpr double LEAST_BLIND = 100'000;
 constexpr double USUAL_BLIND = 1'000'000;
 constexpr size_t LINES_SHOWN = 5;
+constexpr double TO_TURN = 1;    // seconds for the rival's cards
+constexpr double TO_READ = 1.15; // and for each further one
 
 std::string_view street_caption(std::string_view street) {
     if (street == "preflop") return "BEFORE THE FLOP";
@@ -44,7 +46,7 @@ std::string_view headline(std::string_view outcome) {
     if (outcome == "won_fold") return "They folded. Yours.";
     if (outcome == "lost") return "They take it.";
     if (outcome == "split") return "Split pot.";
-    return outcome == "folded" ? "You folded." : "";
+    return outcome == "folded" ? "You folded." : "The cards are on the table.";
 }
 
 } // namespace
@@ -61,6 +63,43 @@ const HeadsUpHand* HeadsUpScreen::hand() const {
     return game.heads_up && game.heads_up->rival == rival_index ? &*game.heads_up : nullptr;
 }
 
+void HeadsUpScreen::_build() { told_ = hand() && hand()->revealed; }
+
+// --- The showdown ---
+
+bool HeadsUpScreen::revealing() const { return !told_ && !probe_hand && hand() && hand()->revealed; }
+
+UnseenPay HeadsUpScreen::unseen_pay() const { return {.to_founder = revealing() ? hand()->staked + hand()->won : 0}; }
+
+HeadsUpHand HeadsUpScreen::as_seen(const HeadsUpHand& hand) const {
+    HeadsUpHand seen = hand;
+    if (!revealing()) return seen;
+    seen.board.resize(open_board_);
+    seen.street = open_board_ == 0 ? "preflop" : open_board_ == 3 ? "flop" : open_board_ == 4 ? "turn" : "river";
+    seen.their_hand.reset();
+    seen.log.pop_back(); // which hand beats which
+    seen.outcome = "";
+    seen.won = 0;
+    return seen;
+}
+
+void HeadsUpScreen::open_next() {
+    if (!revealing()) return;
+    if (shell.pointer_down()) return beat_.start(0.05);
+    stage().input.page_changes();
+    if (open_board_ < hand()->board.size()) {
+        open_board_ = std::max<size_t>(3, open_board_ + 1);
+        beat_.start(TO_READ);
+        Sfx::play("card");
+    } else {
+        told_ = true;
+    }
+    refresh();
+    shell.consumed_redraw();
+}
+
+// --- The page ---
+
 void HeadsUpScreen::refresh() {
     const int offset = begin_rebuild();
     const Rival* rival = rival_by_name(game, firm_);
@@ -71,17 +110,28 @@ void HeadsUpScreen::refresh() {
         return end_rebuild(offset);
     }
     rival_index = rival_position(game, firm_);
+    const HeadsUpHand* played = hand();
+    if (!revealing()) {
+        open_board_ = played ? played->board.size() : 0;
+        can_lose_ = house_limit(game, rival_index);
+    } else if (!beat_.running()) {
+        beat_.start(TO_TURN);
+    }
     add_head(*rival);
-    if (const HeadsUpHand* shown = hand()) {
-        add_their_cards(*shown);
-        add_board(*shown);
-        add_my_cards(*shown);
+    if (played) {
+        const HeadsUpHand shown = as_seen(*played);
+        add_their_cards(shown);
+        add_board(shown);
+        add_my_cards(shown);
         begin_beside();
-        if (!shown->log.empty()) add_log(*shown);
-        !shown->outcome.empty() ? add_result(*shown) : shown->to_call > 0 ? add_answers(*shown) : add_moves(*shown);
+        if (!shown.log.empty()) add_log(shown);
+        if (shown.revealed || !shown.outcome.empty())
+            add_result(shown);
+        else
+            shown.to_call > 0 ? add_answers(shown) : add_moves(shown);
     } else {
         shown_board_ = 0;
-        shown_mine_ = shown_theirs_ = false;
+        shown_mine_ = shown_theirs_ = told_ = false;
         begin_beside();
         add_blind_card(*rival);
     }
@@ -91,16 +141,9 @@ void HeadsUpScreen::refresh() {
 void HeadsUpScreen::add_head(const Rival& rival) {
     Column* card = add_card();
     Row* top = card->add(hbox());
-    top->add(solid_button(
-        "‹ Leave", BAD.darker(0.12f),
-        [this] {
-            // Another founder's hand waits for its own page.
-            if (game.heads_up && game.heads_up->rival == rival_index) forfeit_heads_up(game);
-            shell.pop_screen();
-        },
-        true));
+    top->add(solid_button("‹ Leave", BAD.darker(0.12f), leave(), true));
     top->add(spacer());
-    top->add(pill(fmt_money(game.personal_cash), LINK));
+    top->add(pill(fmt_money(game.personal_cash - unseen_pay().to_founder), LINK));
 
     const CeoStyle& temper = ceo_style(game, rival.name);
     Row* row = card->add(hbox(14));
@@ -113,7 +156,15 @@ void HeadsUpScreen::add_head(const Rival& rival) {
     const PokerStyle& style = poker_style(temper.key);
     card->add(stat_row("Bluffs about", fill("%d%% of the time", style.bluff * 100 + 1e-9)));
     card->add(stat_row("Pays off to", fill("%dx the blind", style.calls_to)));
-    card->add(stat_row("Can lose", "up to " + fmt_money_short(house_limit(game, rival_index))));
+    card->add(stat_row("Can lose", "up to " + fmt_money_short(can_lose_)));
+}
+
+Callback HeadsUpScreen::leave() {
+    return [this] {
+        // Another founder's hand waits for its own page.
+        if (game.heads_up && game.heads_up->rival == rival_index) forfeit_heads_up(game);
+        shell.pop_screen();
+    };
 }
 
 void HeadsUpScreen::add_blind_card(const Rival& rival) {
@@ -156,6 +207,15 @@ void HeadsUpScreen::add_blind_card(const Rival& rival) {
 
 // --- The hand ---
 
+// The cards that won wear a gold edge.
+double HeadsUpScreen::gold_edge(const HeadsUpHand& hand, Card card) {
+    if (!hand.their_hand || !hand.my_hand || hand.outcome.empty()) return 0;
+    const auto wins = [card](const BestHand& best, const BestHand& other) {
+        return best.value >= other.value && std::ranges::count(best.five, card) > 0;
+    };
+    return wins(*hand.my_hand, *hand.their_hand) || wins(*hand.their_hand, *hand.my_hand) ? 4 : 0;
+}
+
 // Two cards beside what they are worth.
 Row* HeadsUpScreen::add_hole(std::string_view whose, std::string worth, double size, Colour ink) {
     Row* row = add_card()->add(hbox(10));
@@ -169,7 +229,9 @@ void HeadsUpScreen::add_their_cards(const HeadsUpHand& hand) {
     const bool known = hand.revealed && hand.their_hand;
     Row* row = add_hole(hand.ceo.empty() ? "Them" : hand.ceo, known ? hand.their_hand->name : "", FONT_S, TEXT);
     for (size_t i = 0; i < hand.theirs.size(); ++i) {
-        Panel* shown = row->add(hand.revealed ? card_panel(hand.theirs[i], CARD_W, CARD_H) : card_back(CARD_W, CARD_H));
+        Panel* shown =
+            row->add(hand.revealed ? card_panel(hand.theirs[i], CARD_W, CARD_H, gold_edge(hand, hand.theirs[i]))
+                                   : card_back(CARD_W, CARD_H));
         if (hand.revealed != shown_theirs_ || !shown_mine_) deal_in(shown, static_cast<int>(i), 0.12);
     }
     shown_theirs_ = hand.revealed;
@@ -185,10 +247,9 @@ void HeadsUpScreen::add_board(const HeadsUpHand& hand) {
             row->add(card_place(BOARD_W, BOARD_H));
             continue;
         }
-        Panel* card = row->add(card_panel(hand.board[i], BOARD_W, BOARD_H));
+        Panel* card = row->add(card_panel(hand.board[i], BOARD_W, BOARD_H, gold_edge(hand, hand.board[i])));
         if (i >= shown_board_) deal_in(card, static_cast<int>(i - shown_board_), 0.12);
     }
-    shown_board_ = hand.board.size();
     Row* pot = felt->add(hbox(8));
     pot->add(felt_caption("Pot"));
     pot->add<Label>(fmt_money(hand.pot), FONT_M, CHIP_GOLD, Face::Bold);
@@ -198,8 +259,11 @@ void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
     const bool known = hand.mine.size() + hand.board.size() >= 5;
     Row* row = known ? add_hole("You", holdem_best(hand.mine, hand.board).name, FONT_S, TEXT)
                      : add_hole("You", "Two cards and a long way to go.", FONT_XS, FAINT);
+    // A hand is read once its cards have landed.
+    if (hand.board.size() > shown_board_) show_after(row->first_child(), 0.12 * hand.board.size() + 0.1);
+    shown_board_ = hand.board.size();
     for (size_t i = 0; i < hand.mine.size(); ++i) {
-        Panel* shown = row->add(card_panel(hand.mine[i], CARD_W, CARD_H));
+        Panel* shown = row->add(card_panel(hand.mine[i], CARD_W, CARD_H, gold_edge(hand, hand.mine[i])));
         if (!shown_mine_) deal_in(shown, static_cast<int>(i), 0.12);
     }
     shown_mine_ = true;
@@ -208,10 +272,11 @@ void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
 void HeadsUpScreen::add_log(const HeadsUpHand& hand) {
     Column* card = add_card();
     card->set_spacing(2);
-    if (two_columns()) card->set_min_height(LINES_SHOWN * 30); // the moves stay below it
     const size_t count = hand.log.size();
     for (size_t i = count - std::min(count, LINES_SHOWN); i < count; ++i)
         card->add(wrap_label(hand.log[i], FONT_XS, i + 1 == count ? TEXT : FAINT));
+    // The moves stay where they are below it.
+    for (size_t i = count; two_columns() && i < LINES_SHOWN; ++i) card->add(label(" ", FONT_XS));
 }
 
 // --- Moves ---
@@ -232,10 +297,16 @@ void HeadsUpScreen::show_moves() {
     shell.consumed_redraw();
 }
 
+// The buttons that take each other's place stand at the same height: below one line, and over another.
+Column* HeadsUpScreen::add_action_card(Control* head) {
+    Column* card = add_card();
+    card->add(head)->set_min_height(48);
+    return card;
+}
+
 void HeadsUpScreen::add_answers(const HeadsUpHand& hand) {
     const double pocket = game.personal_cash;
-    Column* card = add_card();
-    card->add(wrap_label(fill("They want %s to see it.", fmt_money(hand.to_call)), FONT_S, WARN));
+    Column* card = add_action_card(wrap_label(fill("They want %s to see it.", fmt_money(hand.to_call)), FONT_S, WARN));
     Row* row = card->add(hbox(10));
     const std::string call =
         pocket >= hand.to_call ? "Call " + fmt_money(hand.to_call) : "All in " + fmt_money(std::max(0.0, pocket));
@@ -248,13 +319,13 @@ void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
     const double pocket = game.personal_cash;
     const double bet = std::min(std::max(hand.pot * 0.6, hand.ante), pocket);
     const bool all_in = bet >= pocket && pocket > 0;
-    Column* card = add_card();
+    Column* card = add_action_card(
+        wrap_label("Betting into a founder who does not fold is how you pay for the privilege.", FONT_XS, FAINT));
     Row* row = card->add(hbox(10));
     row->add(button("Check", move("check")))->wide();
     row->add(tinted_button((all_in ? "All in " : "Bet ") + fmt_money_short(bet), GOLD, move("bet", bet)))
         ->set_disabled(pocket <= 0 || hand.raises >= HOLDEM_MAX_RAISES)
         ->wide();
-    card->add(wrap_label("Betting into a founder who does not fold is how you pay for the privilege.", FONT_XS, FAINT));
     add_staked(card, hand);
 }
 
@@ -263,16 +334,17 @@ void HeadsUpScreen::add_staked(Column* card, const HeadsUpHand& hand) {
 }
 
 void HeadsUpScreen::add_result(const HeadsUpHand& hand) {
+    const bool told = !hand.outcome.empty();
     const Colour colour = money_color(hand.won);
-    Column* card = add_card();
-    Row* row = card->add(hbox(8));
-    row->add(title(std::string(headline(hand.outcome)), FONT_M, colour));
-    row->add(title((hand.won > 0 ? "+" : "") + fmt_money(hand.won), FONT_L, colour, TextAlign::Right));
+    Row* row = hbox(8);
+    row->add(title(std::string(headline(hand.outcome)), FONT_M, colour))->fit_y(Fit::Centre);
+    if (told) row->add(title((hand.won > 0 ? "+" : "") + fmt_money(hand.won), FONT_L, colour, TextAlign::Right));
+    Column* card = add_action_card(row);
+    // "Call" stood here a moment ago, and the cards are still to be read.
+    card->add(primary_button("Done", leave()))->set_deliberate()->set_disabled(!told);
     card->add(wrap_label("Money across this table moves through their company's earnings, so a good night dents their "
                          "share price and a bad one funds them.",
                          FONT_XS, FAINT));
-    // "Call" stood here a moment ago, and the cards are still to be read.
-    card->add(primary_button("Done", then_refresh([this] { forfeit_heads_up(game); })))->set_deliberate();
 }
 
 } // namespace quorvane

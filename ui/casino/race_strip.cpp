@@ -14,6 +14,7 @@ namespace {
 constexpr double WIN_T = 2.8;      // when the winner reaches the wire
 constexpr double PLACE_GAP = 0.24; // between two places
 constexpr double AFTER = 0.7;      // the last one pulls up
+constexpr double TEMPER = 0.45;    // how far a horse's own pace takes it from an even one
 
 constexpr std::array<Colour, 6> SILKS = {Colour("#c2555f"), Colour("#4d7fbf"), Colour("#3f8f78"),
                                          Colour("#c98a3a"), Colour("#8a5fb0"), Colour("#a8863f")};
@@ -28,8 +29,9 @@ RaceStrip::RaceStrip(CasinoScreen& page, const RaceCard& card)
     : page_(page), card_(card), horse_(IconView::art_for("glyphs", "horse")) {
     for (size_t place = 0; place < card.order.size(); ++place) {
         const auto horse = static_cast<size_t>(card.order[place]);
-        const double luck = stable_hash(card.horses[horse].name) % 100 / 100.0;
-        finish_[horse] = WIN_T + static_cast<double>(place) * PLACE_GAP + luck * 0.1;
+        const auto own = stable_hash(card.horses[horse].name);
+        finish_[horse] = WIN_T + static_cast<double>(place) * PLACE_GAP + own % 100 / 1000.0;
+        early_[horse] = TEMPER * (own / 100 % 101 / 50.0 - 1);
     }
     set_updates(Updates::WhileVisible);
     set_filter(PointerFilter::Pass);
@@ -74,19 +76,19 @@ void RaceStrip::draw(Canvas& canvas) {
     for (int i = 0; i < static_cast<int>(card_.horses.size()); ++i) {
         const RaceHorse& horse = card_.horses[static_cast<size_t>(i)];
         const double middle = (i + 0.5) * lane;
+        // Some lead early and some come late, whoever wins: who is ahead halfway tells little.
         const double base = std::clamp(t / finish_[static_cast<size_t>(i)], 0.0, 1.0);
-        double way = base * base * (3 - 2 * base);
-        way = std::clamp(way + std::sin(t * (1.7 + 0.53 * i) + 2.1 * i) * 0.05 * (1 - way), 0.0, 1.0);
+        const double way = std::max(0.0, std::pow(base, 1.3) + early_[static_cast<size_t>(i)] * base * (1 - base));
         const double bounce = base < 1 ? std::abs(std::sin(9 * t + 1.3 * i)) * 3 : 0;
         const Vec2 at{START + (end - START) * way, middle - bounce};
         const Colour colour = silks(horse, i);
+        canvas.text({6, middle - 0.24 * lane}, horse.name, 14, i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.45f));
         if (i == card_.pick) canvas.disc({at.x, middle + 0.3 * lane}, 4, CHIP_GOLD);
         const double side = 0.74 * lane;
         if (horse_)
             canvas.picture_within(horse_, {at.x - side / 2, at.y - side / 2, side, side}, {.tint = colour});
         else
             canvas.disc(at, 0.3 * lane, colour);
-        canvas.text({6, middle - 0.24 * lane}, horse.name, 14, WHITE.with_alpha(0.45f));
     }
 }
 

@@ -28,6 +28,7 @@ class RaceStrip : public Chained<RaceStrip> {
     CasinoScreen& page_;
     RaceCard card_;
     std::array<double, 6> finish_{}; // seconds, by horse
+    std::array<double, 6> early_{};  // how it likes to run: ahead, or from behind
     Picture horse_;
     Tap tap_;
     bool done_ = false;

@@ -4,6 +4,7 @@
 #include "ui/kit/art.h"
 
 #include <algorithm>
+#include <numeric>
 #include <string>
 
 namespace quorvane {
@@ -16,24 +17,27 @@ constexpr double CELL = 84;
 constexpr double ART = 68;
 constexpr double SETTLE = 0.26; // a reel springs back
 
-int steps_of(int reel) { return 8 + 4 * reel; }
-double step_seconds(int step, double drag) { return 0.032 + 0.006 * step + drag; }
+size_t steps_of(int reel) { return 8 + 4 * static_cast<size_t>(reel); }
 
-double spin_seconds(int reel, double drag) {
-    double sum = SETTLE;
-    for (int step = 0; step < steps_of(reel); ++step) sum += step_seconds(step, drag);
-    return sum;
+// How long a reel shows each symbol that passes. One that takes longer turns like any other until the third reel
+// stands: before that, its pace would tell what the first three will show.
+std::vector<double> passing_times(int reel, double longer) {
+    std::vector<double> times;
+    for (size_t step = 0; step < steps_of(reel); ++step) times.push_back(0.032 + 0.006 * static_cast<double>(step));
+    const auto more = static_cast<size_t>(longer / 0.12);
+    if (more > 0) times.insert(times.begin() + steps_of(2), more, longer / static_cast<double>(more));
+    return times;
 }
 
 bool shows(const std::array<int, 3>& reel, int symbol) {
     return std::ranges::any_of(reel, [=](int cell) { return cell == symbol || cell == WILD_SYMBOL; });
 }
 
-// The last two reels turn slower while the first three could still make a line.
-double drag_of(const SlotGrid& grid, int reel) {
+// The last two reels turn on while the first three could still make a line.
+double seconds_longer(const SlotGrid& grid, int reel) {
     if (reel < 3) return 0;
     for (int symbol = 0; symbol < WILD_SYMBOL; ++symbol)
-        if (shows(grid[0], symbol) && shows(grid[1], symbol) && shows(grid[2], symbol)) return reel == 3 ? 0.075 : 0.11;
+        if (shows(grid[0], symbol) && shows(grid[1], symbol) && shows(grid[2], symbol)) return reel == 3 ? 1.5 : 2.64;
     return 0;
 }
 
@@ -46,7 +50,10 @@ bool pays(const SpinResult& result, int reel, int row) {
 
 } // namespace
 
-double reels_stop(const SlotGrid& grid) { return spin_seconds(4, drag_of(grid, 4)); }
+double reels_stop(const SlotGrid& grid) {
+    const std::vector<double> times = passing_times(4, seconds_longer(grid, 4));
+    return std::accumulate(times.begin(), times.end(), SETTLE);
+}
 
 // --- A cell ---
 
@@ -63,16 +70,16 @@ void ReelCell::light() {
     redraw();
 }
 
-void ReelCell::spin_in(int reel, double drag) {
+void ReelCell::spin_in(int reel, double longer) {
     if (!art_) return;
     const int stops_at = symbol_;
-    const auto passing_at = [reel](int step) { return (5 * step + 7 * reel) % SLOT_SYMBOLS.size(); };
-    show(passing_at(0));
+    int passing = 7 * reel % SLOT_SYMBOLS.size();
+    show(passing);
     set_opacity(0.62)->set_scale({0.94, 1.18});
     Tween& turning = tween(this);
-    for (int step = 0; step < steps_of(reel); ++step) {
-        const int passing = passing_at(step);
-        turning.call([this, passing] { show(passing); }).wait(step_seconds(step, drag));
+    for (const double seconds : passing_times(reel, longer)) {
+        turning.call([this, passing] { show(passing); }).wait(seconds);
+        passing = (passing + 5) % SLOT_SYMBOLS.size();
     }
     turning
         .call([this, stops_at] {
@@ -137,7 +144,7 @@ Control* slot_machine(const SpinResult* result, bool animate) {
                 column->add<ReelCell>(result ? result->grid[at][static_cast<size_t>(row)] : JACKPOT_SYMBOL);
             cell->wide()->set_min_height(CELL);
             trace->seats[at][static_cast<size_t>(row)] = cell;
-            if (animate && result) cell->spin_in(reel, drag_of(result->grid, reel));
+            if (animate && result) cell->spin_in(reel, seconds_longer(result->grid, reel));
             if (!result || !pays(*result, reel, row)) continue;
             if (!animate) {
                 cell->light();

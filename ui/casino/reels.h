@@ -17,8 +17,8 @@ class ReelCell : public Chained<ReelCell> {
   public:
     explicit ReelCell(int symbol);
 
-    // Flickers through other symbols first. `drag` slows each step.
-    void spin_in(int reel, double drag);
+    // Flickers through other symbols first, for so many seconds longer than this reel needs.
+    void spin_in(int reel, double longer);
     void light();
     void pulse();
 

@@ -20,13 +20,16 @@ Colour pocket_colour(int number);
 
 class RouletteWheel : public Chained<RouletteWheel> {
   public:
-    explicit RouletteWheel(int number) : number_(number) {} // where the ball lies; -1 without one
+    // Where the ball lies, -1 without one, and how the wheel stood before and stands now, in turns.
+    explicit RouletteWheel(int number, double from = 0, double to = 0) : number_(number), from_(from), to_(to) {}
 
     void spin(); // the ball flies there
     void draw(Canvas& canvas) override;
 
   private:
     int number_;
+    double from_;
+    double to_;
     double flown_ = 1; // part of the flight
 };
 

@@ -110,12 +110,21 @@ void TableScreen::act(std::string_view action, double amount) {
     show_now();
 }
 
+// Whether another hand can follow: with hands left, and chips on both sides.
+bool TableScreen::may_deal() const {
+    const RingTable& table = *game.table;
+    const auto has_chips = [](const TableSeat& seat) { return seat.stack > 0; };
+    return table.phase == "showdown" && table.hand_no < TABLE_HANDS && has_chips(table.seats[0]) &&
+           std::ranges::count_if(table.seats, has_chips) > 1;
+}
+
 void TableScreen::add_actions() {
     const RingTable& table = *game.table;
+    if (revealing()) return;
     Row* bar = hbox(10);
     if (table_your_turn(game)) {
         add_moves(bar);
-    } else if (table.phase == "showdown" && table.hand_no < TABLE_HANDS && !table.seats[0].busted) {
+    } else if (may_deal()) {
         bar->add(primary_button("Deal the next hand",
                                 [this] {
                                     raising_ = false;
@@ -125,7 +134,7 @@ void TableScreen::add_actions() {
                                 }))
             ->wide();
     } else if (table.phase == "showdown" || table.phase == "closed") {
-        bar->add(primary_button(table.phase == "closed" ? "Stand up" : "Cash out", [this] { stand_up(); }))->wide();
+        bar->add(primary_button(table.seats[0].stack > 0 ? "Cash out" : "Stand up", [this] { stand_up(); }))->wide();
     }
     for (Control* button : bar->children()) button->set_min_height(BAR_H);
     put(bar, {width() / 2, height() - BAR_ABOVE_FOOT}, std::min(width() - 2 * EDGE, Screen::MAX_BODY_W));

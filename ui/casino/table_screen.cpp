@@ -13,12 +13,14 @@
 #include "ui/casino/card_face.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
+#include "ui/kit/screen.h"
 #include "ui/kit/sfx.h"
 
 #include <algorithm>
 #include <array>
 #include <cmath>
 #include <numbers>
+#include <span>
 
 namespace quorvane {
 
@@ -28,12 +30,9 @@ Page* make_table_screen(Shell& shell) { return make<TableScreen>(shell); }
 
 namespace {
 
-constexpr double CARD_W = 84;
-constexpr double CARD_H = 118;
-constexpr double BOARD_W = 66;
-constexpr double BOARD_H = 92;
-constexpr double SEAT_PX = 56;
 constexpr double SEAT_W = 150;
+constexpr double GAP = 4;        // between the cards
+constexpr double BELOW_BAR = 74; // the first line under the page's buttons
 constexpr double EDGE = 20;
 
 // As fractions of the felt: at its top, then clockwise.
@@ -76,9 +75,9 @@ Colour move_colour(std::string_view move) {
 }
 
 // A face with the seat's last move on its lower edge. What comes and goes moves nothing else.
-Control* face_with_move(Control* face, std::string_view move, Colour colour) {
+Control* face_with_move(Control* face, double size, std::string_view move, Colour colour) {
     constexpr double BELOW = 22;
-    Control* place = make<Control>()->set_min_size(SEAT_W, SEAT_PX + BELOW);
+    Control* place = make<Control>()->set_min_size(SEAT_W, size + BELOW);
     place->add(face)->fit_x(Fit::Centre)->fit_y(Fit::Begin);
     if (!move.empty()) place->add(pill(std::string(move), colour))->fit_y(Fit::End);
     return place;
@@ -114,6 +113,7 @@ void TableScreen::_build() {
     });
     layer_ = add<Control>();
     game.table_paced = true;
+    if (game.table && game.table->phase == "showdown") told_hand_ = game.table->hand_no; // settled before this page
     // Stakes from richer days, or from another run
     if (2 * small_blind * TABLE_MIN_BB > game.personal_cash) small_blind = buyin = 0;
 }
@@ -129,8 +129,16 @@ void TableScreen::resized() {
     if (built) next_frame([this] { refresh(); });
 }
 
+const TableScreen::Sizes& TableScreen::sizes() const {
+    static constexpr Sizes NARROW{
+        .hole = {84, 118}, .board = {66, 92}, .shown = {38, 54}, .face = 56, .caption = FONT_XS};
+    static constexpr Sizes WIDE{
+        .hole = {104, 146}, .board = {94, 132}, .shown = {60, 84}, .face = 84, .caption = FONT_S};
+    return width() < Screen::TWO_COLUMNS ? NARROW : WIDE;
+}
+
 Rect TableScreen::felt() const {
-    const double wide = std::min(width() * 0.86, 640.0);
+    const double wide = width() < Screen::TWO_COLUMNS ? std::min(width() * 0.86, 640.0) : 1240;
     return {(width() - wide) / 2, height() * 0.17, wide, height() / 2};
 }
 
@@ -165,15 +173,17 @@ void TableScreen::refresh() {
     if (game.table) {
         const RingTable& table = *game.table;
         const bool same_hand = table.hand_no == shown_hand_;
-        if (!same_hand) shown_board_ = 0;
+        if (!same_hand) shown_board_ = open_board_ = 0;
+        if (!revealing()) open_board_ = table.board.size();
         for (int seat = 1; seat < static_cast<int>(table.seats.size()); ++seat) add_rival(seat);
         add_centre();
         add_founder(!same_hand);
+        add_price_of_leaving();
         add_actions();
         shown_hand_ = table.hand_no;
-        shown_board_ = table.board.size();
+        shown_board_ = open_board_;
     } else {
-        shown_hand_ = 0;
+        shown_hand_ = told_hand_ = 0;
         add_sit_down_card();
     }
     arm_beat();
@@ -204,24 +214,25 @@ void TableScreen::add_rival(int at) {
     const bool acts = playing && table.to_act == at;
     const std::string ceo = is_rival(game, seat.rival) ? game.rivals[static_cast<size_t>(seat.rival)].ceo : "";
 
+    const double size = sizes().face;
     Column* column = vbox(3);
-    Control* face = IconView::avatar(face_for_name(ceo), SEAT_PX, "?", acts ? CHIP_GOLD : SILVER);
+    Control* face = IconView::avatar(face_for_name(ceo), size, "?", acts ? CHIP_GOLD : SILVER);
     if (seat.busted || (playing && !seat.live)) face->set_opacity(0.45);
-    column->add(face_with_move(face, seat.last, move_colour(seat.last)));
-    column->add(name_plate(short_name(seat.name), seat.stack));
+    column->add(face_with_move(face, size, move_of(seat), move_colour(move_of(seat))));
+    column->add(name_plate(short_name(seat.name), stack_of(at)));
     column->add(bet_pill(seat.bet));
     const Vec2 spot = spot_of(at);
     const Rect area = put_centred(column, spot + Vec2{0, 34}, SEAT_W);
-    if (table.button == at) add_dealer_button({spot.x + 0.55 * SEAT_PX, area.y + 0.4 * SEAT_PX});
+    if (table.button == at) add_dealer_button({spot.x + 0.55 * size, area.y + 0.4 * size});
 
     if (table.phase != "showdown" || !seat.live || !seat.shown) return;
-    Row* hole = make<Row>(4);
-    for (const Card card : seat.hole) hole->add(card_panel(card, 38, 54));
-    constexpr double HOLE_W = 2 * 38 + 4;
-    constexpr double BELOW_BAR = 74;
+    const Vec2 card_size = sizes().shown;
+    Row* hole = make<Row>(GAP);
+    for (const Card card : seat.hole) hole->add(card_panel(card, card_size.x, card_size.y, gold_edge(card)));
+    const double wide = 2 * card_size.x + GAP;
     // Over the seat, or beside the face where the bar leaves no room.
-    const bool over = area.y - 62 >= BELOW_BAR;
-    put(hole, over ? Vec2{spot.x, area.y - 62} : Vec2{spot.x + SEAT_PX / 2 + 16 + HOLE_W / 2, area.y}, HOLE_W);
+    const double over = area.y - card_size.y - 8;
+    put(hole, over >= BELOW_BAR ? Vec2{spot.x, over} : Vec2{spot.x + size / 2 + 16 + wide / 2, area.y}, wide);
 }
 
 void TableScreen::add_dealer_button(Vec2 centre) {
@@ -241,44 +252,66 @@ void TableScreen::add_centre() {
     const bool settled = table.phase == "showdown";
     Column* column = vbox(10);
     column->add(pill("Pot  " + fmt_money(settled ? table.result.pot : table_pot(game)), GOLD));
+    const Vec2 card_size = sizes().board;
     Row* board = column->add(make<Row>(6))->fit_x(Fit::Centre);
     for (size_t i = 0; i < 5; ++i) {
-        if (i >= table.board.size()) {
-            board->add(card_place(BOARD_W, BOARD_H));
+        if (i >= open_board_) {
+            board->add(card_place(card_size.x, card_size.y));
             continue;
         }
-        Panel* card = board->add(card_panel(table.board[i], BOARD_W, BOARD_H));
+        Panel* card = board->add(card_panel(table.board[i], card_size.x, card_size.y, gold_edge(table.board[i])));
         if (i >= shown_board_) deal_in(card, static_cast<int>(i - shown_board_), 0.09);
     }
     constexpr Colour CHALK("#cfe3d6");
-    constexpr double CAPTION_W = 370; // between the faces
-    constexpr double CAPTION_H = 54;  // two lines, so that the board stays where it is
-    column->add(make<Label>(caption(), FONT_XS, CHALK, Face::Regular, TextAlign::Centre))
-        ->set_mode(Label::Wrapped)
-        ->set_min_size(CAPTION_W, CAPTION_H)
-        ->fit_x(Fit::Centre);
     const Rect table_felt = felt();
+    constexpr double CAPTION_H = 54; // two lines, so that the board stays where it is
+    column->add(make<Label>(caption(), sizes().caption, CHALK, Face::Regular, TextAlign::Centre))
+        ->set_mode(Label::Wrapped)
+        ->set_min_size(std::max(370.0, table_felt.w / 2), CAPTION_H) // between the faces
+        ->fit_x(Fit::Centre);
     put_centred(column, table_felt.centre() + Vec2{0, 8}, table_felt.w - 40);
 }
 
 std::string TableScreen::caption() const {
     const RingTable& table = *game.table;
     if (table.phase == "closed") return "The founders have gone back to work";
-    if (table.phase == "showdown") {
+    if (table.phase == "showdown" && !revealing()) {
         std::vector<std::string> winners;
-        std::vector<std::string> hands; // none after a hand that everybody else folded
-        for (const int at : table.result.winners) {
-            const TableSeat& seat = table.seats[static_cast<size_t>(at)];
-            winners.push_back(short_name(seat.name));
-            if (seat.shown && table.result.showdown) hands.push_back(with_article(seat.shown->name));
-        }
-        const std::string told = fill("%s %s the pot", joined(winners, ", "), winners.size() > 1 ? "split" : "takes");
-        // Side pots go to other hands than the main one.
-        hands.erase(std::unique(hands.begin(), hands.end()), hands.end());
-        return hands.empty() ? told : fill("%s with %s", told, joined(hands, " and "));
+        for (const int at : table.result.winners)
+            winners.push_back(short_name(table.seats[static_cast<size_t>(at)].name));
+        return fill("%s %s the pot%s", joined(winners, ", "), winners.size() > 1 ? "split" : "takes", reason());
     }
-    if (table.phase != "hand") return "";
-    return table.street == "preflop" ? "Pre-flop" : fill("The %s", table.street);
+    switch (open_board_) {
+    case 0:
+        return table.phase == "ready" ? "" : "Pre-flop";
+    case 3:
+        return "The flop";
+    default:
+        return open_board_ == 4 ? "The turn" : "The river";
+    }
+}
+
+// Side pots go to other hands than the main one. Of two hands of the same name, a card beside them decides.
+std::string TableScreen::reason() const {
+    const RingTable& table = *game.table;
+    if (!table.result.showdown) return ""; // everybody else folded
+    std::vector<std::string> hands;
+    const BestHand* won = nullptr;
+    const BestHand* next = nullptr;
+    for (size_t at = 0; at < table.seats.size(); ++at) {
+        const TableSeat& seat = table.seats[at];
+        if (!seat.live || !seat.shown) continue;
+        if (std::ranges::count(table.result.winners, static_cast<int>(at)) > 0) {
+            won = &*seat.shown;
+            hands.push_back(with_article(won->name));
+        } else if (!next || seat.shown->value > next->value) {
+            next = &*seat.shown;
+        }
+    }
+    hands.erase(std::unique(hands.begin(), hands.end()), hands.end());
+    if (hands.empty()) return "";
+    const std::string card = hands.size() == 1 && next ? deciding_card(*won, *next) : "";
+    return fill(card.empty() ? " with %s" : " with %s; the %s decides", joined(hands, " and "), card);
 }
 
 void TableScreen::add_founder(bool new_hand) {
@@ -290,51 +323,108 @@ void TableScreen::add_founder(bool new_hand) {
     std::vector<Card> hole;
     for (const Card card : you.hole)
         if (card.value > 0) hole.push_back(card);
-    const double cards_x = base.x + 0.55 * CARD_W;
-    const double cards_top = base.y - 0.1 * CARD_H - CARD_H / 2;
+    const Vec2 card_size = sizes().hole;
+    const double cards_x = base.x + 0.55 * card_size.x;
+    const double cards_top = base.y - 0.6 * card_size.y;
     constexpr double CARDS_GAP = 8;
     if (!hole.empty()) {
         Row* cards = make<Row>(CARDS_GAP);
         for (size_t i = 0; i < hole.size(); ++i) {
-            Panel* card = cards->add(card_panel(hole[i], CARD_W, CARD_H));
+            Panel* card = cards->add(card_panel(hole[i], card_size.x, card_size.y, gold_edge(hole[i])));
             if (new_hand) deal_in(card, static_cast<int>(i), 0.14);
         }
-        put(cards, {cards_x, cards_top}, 2 * CARD_W + CARDS_GAP);
+        put(cards, {cards_x, cards_top}, 2 * card_size.x + CARDS_GAP);
     }
 
     Column* column = vbox(3);
     const Colour ring = table_your_turn(game) ? CHIP_GOLD : SILVER;
-    Control* face = IconView::avatar(avatar_id(game), SEAT_PX, upper(quorvane::left(game.player_name, 1)), ring);
-    column->add(face_with_move(face, you.last, you.last == "Wins" ? GOOD : LINK));
-    column->add(name_plate("You", you.stack));
+    const double size = sizes().face;
+    Control* face = IconView::avatar(avatar_id(game), size, upper(quorvane::left(game.player_name, 1)), ring);
+    column->add(face_with_move(face, size, move_of(you), move_of(you) == "Wins" ? GOOD : LINK));
+    column->add(name_plate("You", stack_of(0)));
     // Beside the cards, never on them.
-    const double cards_left = cards_x - CARD_W - CARDS_GAP / 2;
-    const double middle = std::min(base.x - 1.25 * CARD_W, cards_left - 10 - SEAT_W / 2);
+    const double cards_left = cards_x - card_size.x - CARDS_GAP / 2;
+    const double middle = std::min(base.x - 1.25 * card_size.x, cards_left - 10 - SEAT_W / 2);
     const Rect seat = put_centred(column, {middle, base.y + 24}, SEAT_W);
-    if (table.button == 0) add_dealer_button({middle + 0.62 * SEAT_PX, seat.y + 0.4 * SEAT_PX});
+    if (table.button == 0) add_dealer_button({middle + 0.62 * size, seat.y + 0.4 * size});
     if (you.bet > 0) put_centred(pill(fmt_money(you.bet), GOLD), {base.x, table_felt.bottom() - 26}, 110);
 
-    const size_t known = hole.size() + table.board.size();
+    const std::span<const Card> board{table.board.data(), open_board_};
+    const size_t known = hole.size() + board.size();
     std::string name;
     if (known >= 5)
-        name = holdem_best(hole, table.board).name;
+        name = holdem_best(hole, board).name;
     else if (known == 2)
         name = holdem_hand_name(hole);
     if (name.empty()) return;
     Label* told = title(name, FONT_S, WHITE, TextAlign::Centre);
     const double wide = width() - 48;
-    const double cards_bottom = cards_top + CARD_H;
+    const double cards_bottom = cards_top + card_size.y;
     const double lowest = height() - (raising_ ? 150 : 84) - told->min_height(wide);
+    if (open_board_ > shown_board_) show_after(told, 0.3); // the cards are on their way
     put(told, {width() / 2, std::max(cards_bottom + 2, std::min(std::max(cards_bottom, seat.bottom()) + 6, lowest))},
         wide);
+}
+
+// Whoever leaves in mid-hand gives it up.
+void TableScreen::add_price_of_leaving() {
+    const TableSeat& you = game.table->seats[0];
+    if (game.table->phase != "hand" || !you.live || you.total <= 0) return;
+    const double wide = width() < Screen::TWO_COLUMNS ? 250 : 500; // on a phone a founder sits beside it
+    put(wrap_label(fill("Leave now and %s stays in the pot.", fmt_money(you.total)), FONT_XS, FELT_FAINT),
+        {EDGE + wide / 2, BELOW_BAR}, wide);
+}
+
+// --- The showdown ---
+
+// Who has folded has waited long enough.
+bool TableScreen::revealing() const {
+    const auto& table = game.table;
+    return table && table->phase == "showdown" && table->result.showdown && table->seats[0].live &&
+           told_hand_ != table->hand_no;
+}
+
+void TableScreen::open_next() {
+    const RingTable& table = *game.table;
+    if (open_board_ < table.board.size()) {
+        open_board_ = std::max<size_t>(3, open_board_ + 1);
+        next_beat_ = BEAT_CARD;
+        Sfx::play("card");
+    } else {
+        told_hand_ = table.hand_no;
+    }
+}
+
+std::string_view TableScreen::move_of(const TableSeat& seat) const {
+    if (!revealing() || !seat.live) return seat.last;
+    return seat.allin ? "All in" : "";
+}
+
+double TableScreen::stack_of(int seat) const {
+    const TableResult& result = game.table->result;
+    double stack = game.table->seats[static_cast<size_t>(seat)].stack;
+    if (revealing())
+        for (size_t i = 0; i < result.winners.size(); ++i)
+            if (result.winners[i] == seat) stack -= result.paid[i];
+    return stack;
+}
+
+double TableScreen::gold_edge(Card card) const {
+    const RingTable& table = *game.table;
+    if (table.phase != "showdown" || !table.result.showdown || revealing()) return 0;
+    const bool won = std::ranges::any_of(table.result.winners, [&](int at) {
+        const auto& hand = table.seats[static_cast<size_t>(at)].shown;
+        return hand && std::ranges::count(hand->five, card) > 0;
+    });
+    return won ? 4 : 0;
 }
 
 // --- The rivals' moves ---
 
 void TableScreen::arm_beat() {
-    const bool rival_acts = game.table && game.table->phase == "hand" && game.table->to_act != 0;
-    if (rival_acts && beat_.running()) return;
-    if (rival_acts)
+    const bool goes_on = revealing() || (game.table && game.table->phase == "hand" && game.table->to_act != 0);
+    if (goes_on && beat_.running()) return;
+    if (goes_on)
         beat_.start(next_beat_);
     else
         beat_.stop();
@@ -345,10 +435,15 @@ void TableScreen::arm_beat() {
 void TableScreen::on_beat() {
     if (!game.table) return;
     if (shell.pointer_down()) return beat_.start(BEAT);
+    stage().input.page_changes();
+    if (revealing()) {
+        open_next();
+        return show_now();
+    }
     const size_t board = game.table->board.size();
     table_step_rival(game);
     if (game.table && game.table->board.size() > board) {
-        next_beat_ = BEAT_CARD;
+        if (!revealing()) next_beat_ = BEAT_CARD;
         Sfx::play("card");
     }
     show_now();

@@ -14,6 +14,8 @@ class TableScreen : public Page {
     explicit TableScreen(Shell& shell);
 
     void refresh() override;
+    // A showdown opens the rest of the board street by street, and only then tells who wins.
+    bool revealing() const override;
 
     // The stakes last chosen, for every table to come.
     static inline double small_blind = 0; // 0 until one was chosen
@@ -33,6 +35,16 @@ class TableScreen : public Page {
     Rect put(Control* control, Vec2 top_middle, double wide);
     Rect put_centred(Control* control, Vec2 centre, double wide);
 
+    // What a wide window has room for
+    struct Sizes {
+        Vec2 hole; // the founder's cards
+        Vec2 board;
+        Vec2 shown; // the rivals' at a showdown
+        double face;
+        double caption; // its text
+    };
+    const Sizes& sizes() const;
+
     // --- Before the game ---
     void add_sit_down_card();
     void add_stakes(Column* card);
@@ -47,7 +59,14 @@ class TableScreen : public Page {
     void add_actions();
     void add_moves(Row* bar);
     void add_raise_row();
+    void add_price_of_leaving();
     std::string caption() const;
+    std::string reason() const; // why a showdown was won
+    // What the player has seen of a seat while the cards still come.
+    std::string_view move_of(const TableSeat& seat) const;
+    double stack_of(int seat) const;
+    double gold_edge(Card card) const; // of the cards that won
+    bool may_deal() const;
     Rect felt() const;
     Vec2 spot_of(int seat) const;
 
@@ -56,6 +75,7 @@ class TableScreen : public Page {
     void show_now();
     void arm_beat();
     void on_beat();
+    void open_next(); // of what a showdown reveals
 
     Control* layer_ = nullptr; // all that a rebuild replaces
     bool raising_ = false;
@@ -65,6 +85,8 @@ class TableScreen : public Page {
     // What was dealt by the last build: further cards fly in.
     int shown_hand_ = 0;
     size_t shown_board_ = 0;
+    size_t open_board_ = 0; // the board's cards that lie open
+    int told_hand_ = 0;     // the last one whose outcome was shown
 };
 
 } // namespace quorvane

@@ -141,7 +141,7 @@ void CollectionRoom::show_looked_at() {
     foot->clear();
     if (ids_.empty()) {
         foot->add(wrap_label(std::string(room.empty)));
-        foot->add(buy_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
+        foot->add(buy_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, room.category)); }));
         return;
     }
     if (looked_at_.empty()) {
@@ -170,9 +170,6 @@ void CollectionRoom::resized() {
     if (floor_view) later([this] { refresh(); }); // the cards leave another part of it open
 }
 
-void CollectionRoom::measure_cards() {
-    const Rect open = open_area();
-    case_view->set_chrome(open.y, height() - open.bottom());
-}
+void CollectionRoom::measure_cards() { case_view->set_open(open_beside()); }
 
 } // namespace quorvane

@@ -19,6 +19,7 @@ struct CollectionRoomSpec {
     std::string_view prefix;
     int capacity = 10; // pieces on a page
     std::string_view backdrop;
+    double door = 0; // how far down the backdrop the part lies that its door shows: 0 its top, 1 its foot
     // A display case: a piece's width as a share of the picture's, and whether it stands on its place or hangs around
     // it
     double slot = 0;

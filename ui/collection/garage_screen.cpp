@@ -92,7 +92,8 @@ void GarageScreen::show_floor(int bays) {
         cars.resize(static_cast<size_t>(columns) * static_cast<size_t>(lines));
         map->held = _held;
         map->placing = !_held.empty();
-        if (_held.empty()) map->fit_in(open_area()); // the view stays while a car is moved
+        // The view stays while a car is moved or another place is looked for.
+        if (_held.empty() && !homes_open_) map->fit_in(open_area());
         map->show_floor(columns, lines, std::move(cars));
     } else {
         // A full garage shows smaller cars, so that each can be seen.
@@ -101,7 +102,7 @@ void GarageScreen::show_floor(int bays) {
         floor->item_w = FreeFloor::DEFAULT_W / std::sqrt(std::max(crowd, 1.0));
         floor->ids = std::move(cars);
         floor->held = _held;
-        floor->line_up_in(open_area());
+        if (!homes_open_) floor->line_up_in(open_area()); // no car makes way for that list
         floor->ensure_poses();
         floor->redraw();
     }

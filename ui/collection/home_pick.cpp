@@ -35,8 +35,7 @@ class HomePick : public Screen {
         for (const LuxuryEntry& owned : game.luxuries)
             if (Db::luxury_cat(owned.id) == "Homes") add_home(owned.id);
         if (body->child_count() == before) add_homeless();
-        begin_main();
-        add_card()->add(button("Leave it in storage for now", [this] { shell.pop_screen(); }));
+        at_foot(add_card()->add(button("Leave it in storage for now", [this] { shell.pop_screen(); })));
         end_rebuild(offset);
     }
 

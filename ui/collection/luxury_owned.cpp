@@ -42,7 +42,6 @@ constexpr PerkText PERKS[] = {
 
 void LuxuryScreen::show_owned() {
     if (game.luxuries.empty()) {
-        begin_main();
         add_card()->add(wrap_label("You own nothing but the business. Possessions here aren't trophies: they buy "
                                    "standing, credit and access the company can feel."));
         return;
@@ -91,7 +90,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
     const double price = resale_value(owned);
     Column* card = add_card();
     Row* head = card->add(hbox(16));
-    head->add(piece_view(owned.id));
+    head->add(picture_of(owned.id));
     Column* names = head->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(piece_name(owned.id), FONT_M));
     names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
@@ -101,7 +100,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
                        fill("%s   (%s%.0f%%)", fmt_money(owned.value), change >= 0 ? "+" : "", gain(owned) * 100),
                        money_color(change)));
     card->add(stat_row("If you sold", fmt_money(price), price < owned.paid ? BAD : GOOD));
-    card->add(trend(piece));
+    (two_columns() ? names : card)->add(trend(piece));
     if (Db::placeable_on_map(owned.id)) add_home_doors(card, owned.id);
     if (Db::luxury_cat(owned.id) == "Furniture") {
         const auto home = std::ranges::find_if(game.home_decor, [&](const auto& decor) {
@@ -128,19 +127,20 @@ void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
 
 void LuxuryScreen::show_staff() {
     const double wages = staff_cost(game);
-    begin_main();
     Column* payroll = add_card();
     payroll->add(stat_row("Monthly payroll", fmt_money(wages), wages > 0 ? BAD : MUTED, FONT_M));
     payroll->add(wrap_label("Paid from your own pocket every month. If the money isn't there, the dearest hire walks "
                             "first.",
                             FONT_XS, FAINT));
     begin_rows();
+    constexpr double FACE = 108; // as high as three lines, so that nothing moves when somebody is hired
     for (const Db::StaffSpec& role : Db::STAFF) {
         const bool hired = game.staff.contains(std::string(role.id));
         Column* card = add_card();
         frame_chosen(card, hired, GOLD);
         Row* head = card->add(hbox(16));
-        if (PictureView* face = IconView::art_node("staff", role.id, 96)) head->add(face);
+        if (PictureView* face = IconView::cover("staff", role.id, FACE))
+            head->add(face)->wide(0)->set_min_width(FACE)->fit_y(Fit::Centre);
         Column* names = head->add(vbox(4))->pack(Pack::Centre);
         names->add(wrap_title(std::string(role.name), FONT_M));
         if (const std::string name = staff_name(game, role.id); !name.empty())
@@ -150,20 +150,18 @@ void LuxuryScreen::show_staff() {
         card->add(wrap_label(std::string(role.desc)));
 
         const std::string_view perk = perk_label(role.effect);
-        card->add(stat_row(std::string(perk.empty() ? "Effect" : perk),
-                           role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
-                                                          : fill("+%.0f%%", role.power * 100),
-                           ACCENT));
+        at_foot(card->add(stat_row(std::string(perk.empty() ? "Effect" : perk),
+                                   role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
+                                                                  : fill("+%.0f%%", role.power * 100),
+                                   ACCENT)));
         if (hired)
-            at_foot(card->add(sell_button("Let them go", [this, id = role.id] {
-                fire_staff(game, id);
-            })))->set_deliberate();
+            card->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))->set_deliberate();
         else
-            at_foot(card->add(buy_button("Hire",
-                                         [this, id = role.id] {
-                                             Sfx::play("cash");
-                                             hire_staff(game, id);
-                                         })))
+            card->add(buy_button("Hire",
+                                 [this, id = role.id] {
+                                     Sfx::play("cash");
+                                     hire_staff(game, id);
+                                 }))
                 ->set_deliberate()
                 ->set_disabled(game.personal_cash < role.cost);
     }
@@ -172,7 +170,6 @@ void LuxuryScreen::show_staff() {
 // --- What it does for the company ---
 
 void LuxuryScreen::show_perks() {
-    begin_main();
     Column* card = add_card();
     card->add(heading("What the collection gets you"));
     bool any = false;

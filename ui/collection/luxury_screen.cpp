@@ -17,6 +17,12 @@ namespace quorvane {
 using namespace Ui;
 
 Page* make_luxury_screen(Shell& shell, std::string_view filter) { return make<LuxuryScreen>(shell, filter); }
+Page* make_owned_luxuries(Shell& shell, std::string_view category) {
+    auto* page = make<LuxuryScreen>(shell, category);
+    page->tab = "owned";
+    page->owned_filter = category;
+    return page;
+}
 
 namespace {
 
@@ -49,8 +55,9 @@ void LuxuryScreen::refresh() {
 void LuxuryScreen::add_head() {
     begin_head();
     Column* card = add_card();
-    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
-    card->add(title("Your Collection"));
+    Row* top = card->add(hbox(16));
+    top->add(back_button([this] { shell.pop_screen(); }));
+    top->add(title("Your Collection"))->fit_y(Fit::Centre);
     card->add(stat_row("Company", fmt_money(game.cash()), PURSE_COMPANY));
     card->add(big_stat("You", fmt_money_words(game.personal_cash), PURSE_PERSONAL));
     card->add(stat_row("Collection value", fmt_money(luxury_value(game)), GOLD));
@@ -139,9 +146,17 @@ void LuxuryScreen::show_shop() {
 
     std::vector<Entry> rows = shop_rows();
     begin_main();
-    if (rows.empty()) add_card()->add(wrap_label("You own everything here."));
+    if (rows.empty())
+        add_card()->add(wrap_label(owns_all_of(shop_filter) ? "You own everything here."
+                                                            : "You cannot afford anything here right now."));
     begin_rows();
     list(std::move(rows));
+}
+
+bool LuxuryScreen::owns_all_of(std::string_view category) const {
+    return std::ranges::all_of(luxury_catalogue(), [&](const Db::LuxurySpec* piece) {
+        return (category != "all" && Db::luxury_cat(piece->id) != category) || owns_luxury(game, piece->id);
+    });
 }
 
 std::vector<LuxuryScreen::Entry> LuxuryScreen::shop_rows() const {
@@ -173,22 +188,28 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
     const bool affordable = missing <= 0;
     Column* card = add_card();
     Row* head = card->add(hbox(16));
-    head->add(piece_view(piece.id))->set_opacity(affordable ? 1 : 0.45);
+    head->add(picture_of(piece.id))->set_opacity(affordable ? 1 : 0.45);
     Column* names = head->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(piece.name), FONT_M, affordable ? TEXT : MUTED));
     names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
     names->add(title(fmt_money(piece.cost), FONT_M, affordable ? GOLD : BAD));
 
-    card->add(wrap_label(std::string(piece.desc)));
-    card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100),
-                       piece.hold > 0.9   ? GOOD
-                       : piece.hold > 0.7 ? WARN
-                                          : BAD));
+    if (two_columns()) // which brings the next row into the window
+        names->add(wrap_label(std::string(piece.desc), FONT_XS));
+    else
+        card->add(wrap_label(std::string(piece.desc)));
+    const Colour resale = piece.hold > 0.9 ? GOOD : piece.hold > 0.7 ? WARN : BAD;
+    at_foot(card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100), resale)));
     card->add(trend(piece));
     if (affordable) // whatever moves up under a double click is not bought as well
-        at_foot(card->add(buy_button("Buy", [this, id = piece.id] { buy(id); })))->set_deliberate();
+        card->add(buy_button("Buy", [this, id = piece.id] { buy(id); }))->set_deliberate();
     else
-        at_foot(card->add(button(fill("Needs %s", fmt_money(missing)))))->set_disabled(true);
+        card->add(button(fill("Needs %s", fmt_money(missing))))->set_disabled(true);
+}
+
+// Side by side all are alike, so that the texts below them stand level.
+Control* LuxuryScreen::picture_of(std::string_view piece) const {
+    return two_columns() ? piece_view(piece, 220, 170) : piece_view(piece);
 }
 
 Label* LuxuryScreen::trend(const Db::LuxurySpec& piece) {

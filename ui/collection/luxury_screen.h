@@ -45,6 +45,7 @@ class LuxuryScreen : public Screen {
     // Returns where one more choice fits.
     Control* add_list_choices(const std::vector<Choice>& categories, std::string& category,
                               const std::vector<Choice>& sorts, std::string& sort);
+    Control* picture_of(std::string_view piece) const;
     static Label* trend(const Db::LuxurySpec& piece); // of its value
     // Long lists grow as the player scrolls.
     void list(std::vector<Entry> rows);
@@ -53,6 +54,7 @@ class LuxuryScreen : public Screen {
 
     void show_shop();
     std::vector<Entry> shop_rows() const;
+    bool owns_all_of(std::string_view category) const;
     void add_on_sale(const Db::LuxurySpec& piece);
     void buy(std::string_view id);
 

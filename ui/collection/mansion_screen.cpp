@@ -24,6 +24,9 @@ constexpr double LEAST_SIZE = 0.45;
 constexpr double MOST_SIZE = 2.2;
 constexpr double TURN_STEP = 15; // degrees
 
+constexpr int ABREAST = 2; // stored pieces beside the room
+constexpr double SHELF_LINE = 138;
+
 constexpr double DEGREE = std::numbers::pi / 180;
 
 // Half a turn is -180.
@@ -164,14 +167,21 @@ void MansionScreen::show_drawer(const std::vector<std::string>& stored) {
         foot->add(wrap_label("Everything you own is already standing somewhere. The furniture department has more."));
     } else {
         foot->add(label(fill("IN STORAGE  ·  %d", stored.size()), FONT_XS, FAINT));
-        Row* strip = make<Row>(10);
+        // One line on a phone; beside the room there is space for more.
+        const bool tall = wide_view();
+        Control* shelf = tall ? static_cast<Control*>(grid(ABREAST)) : make<Row>(10);
         for (const std::string& piece : stored) {
-            Column* tile = strip->add(vbox(4));
+            Column* tile = shelf->add(vbox(4));
             const auto stand = [this, piece] { set_up(piece); };
             if (PictureView* picture = IconView::art_node("luxuries", piece, 72)) tile->add(picture)->on_tap(stand);
-            tile->add(small_button(piece_name(piece), stand))->set_size_of_text(FONT_XS);
+            tile->add(small_button(piece_name(piece), stand))->set_size_of_text(FONT_XS)->set_text_clipped(tall);
         }
-        foot->add<ScrollArea>(ScrollArea::Sideways)->wide()->set_min_height(138)->add(strip);
+        constexpr double MOST_LINES = 4.6; // half a line tells that there are more
+        const double lines = tall ? std::min(std::ceil(static_cast<double>(stored.size()) / ABREAST), MOST_LINES) : 1;
+        foot->add<ScrollArea>(tall ? ScrollArea::Down : ScrollArea::Sideways)
+            ->wide()
+            ->set_min_height(lines * SHELF_LINE)
+            ->add(shelf);
     }
     Row* row = foot->add(hbox(10));
     row->add(buy_button("Shop for furniture", [this] { shell.push_screen(make_luxury_screen(shell, "Furniture")); }))

@@ -196,7 +196,7 @@ Control* piece_view(std::string_view piece, double width, double height) {
 
 Control* piece_view(std::string_view piece) {
     const bool long_one = piece.starts_with("sea_") || piece.starts_with("air_");
-    return long_one ? piece_view(piece, 300, 150) : piece_view(piece, 220, 220);
+    return long_one ? piece_view(piece, 300, 150) : piece_view(piece, 220, 170);
 }
 
 } // namespace quorvane

@@ -81,9 +81,11 @@ double RoomCase::contain_scale(const Picture& picture) const {
 }
 
 Rect RoomCase::band() const {
+    if (!(open_.w > 0)) return {0, 0, width(), height()};
     const double most = MOST_COVERED * height();
-    const double top = std::clamp(chrome_top_, 0.0, most);
-    return {0, top, width(), std::max(height() - top - std::clamp(chrome_bottom_, 0.0, most), 1.0)};
+    const double top = std::clamp(open_.y, 0.0, most);
+    const double below = std::clamp(height() - open_.bottom(), 0.0, most);
+    return {open_.x, top, open_.w, std::max(height() - top - below, 1.0)};
 }
 
 Rect RoomCase::picture_rect(const Picture& picture) const {
@@ -92,17 +94,18 @@ Rect RoomCase::picture_rect(const Picture& picture) const {
     return {corner.x, corner.y, drawn.x, drawn.y};
 }
 
-void RoomCase::set_chrome(double top, double bottom) {
-    if (top == chrome_top_ && bottom == chrome_bottom_) return;
-    chrome_top_ = top;
-    chrome_bottom_ = bottom;
+void RoomCase::set_open(const Rect& open) {
+    if (open == open_) return;
+    open_ = open;
     fit();
 }
 
 // The smallest: all of the picture lies between the cards.
 double RoomCase::whole_zoom() const {
     const Picture shown = picture();
-    return shown ? std::min(band().h / (shown.height() * contain_scale(shown)), 1.0) : 1;
+    if (!shown) return 1;
+    const Vec2 whole = size_of(shown) * contain_scale(shown);
+    return std::min({band().w / whole.x, band().h / whole.y, 1.0});
 }
 
 // A high view is filled between the cards, a wide one shows all of the picture.
@@ -113,7 +116,8 @@ void RoomCase::fit() {
     if (shown && width() > 0 && height() >= width())
         to = std::max(width() / shown.width(), open.h / shown.height()) / std::max(contain_scale(shown), 0.0001);
     const double high = shown.height() * contain_scale(shown) * to;
-    change_view(to, {0, high > open.h ? open.y + (high - height()) / 2 : open.centre().y - height() / 2}, true);
+    const Vec2 middle = open.centre() - size() / 2;
+    change_view(to, {middle.x, high > open.h ? open.y + (high - height()) / 2 : middle.y}, true);
 }
 
 void RoomCase::set_zoom(double to) { change_view(std::clamp(to, whole_zoom(), MAX_ZOOM), cam); }
@@ -130,9 +134,10 @@ void RoomCase::change_view(double to, Vec2 centre, bool fitted) {
 void RoomCase::clamp_cam() {
     const Rect open = band();
     const Rect drawn = picture_rect(picture());
-    const Vec2 spare{std::max((drawn.w - width()) / 2, 0.0), std::max((drawn.h - open.h) / 2, 0.0)};
-    const double middle = open.centre().y - height() / 2;
-    cam = {std::clamp(cam.x, -spare.x, spare.x), std::clamp(cam.y, middle - spare.y, middle + spare.y)};
+    const Vec2 spare{std::max((drawn.w - open.w) / 2, 0.0), std::max((drawn.h - open.h) / 2, 0.0)};
+    const Vec2 middle = open.centre() - size() / 2;
+    cam = {std::clamp(cam.x, middle.x - spare.x, middle.x + spare.x),
+           std::clamp(cam.y, middle.y - spare.y, middle.y + spare.y)};
 }
 
 void RoomCase::drag_by(Vec2 way) { change_view(zoom, cam + way); }

@@ -25,8 +25,7 @@ class RoomCase : public MovableView {
 
     // Places are shares of the picture. The player's view stays while they do.
     void show_case(std::vector<Vec2> places, std::vector<std::string> pieces);
-    // What the page's cards cover above and below.
-    void set_chrome(double top, double bottom);
+    void set_open(const Rect& open); // what the page's cards leave open
     void fit();
     bool fits() const { return fitted_; }
     void set_zoom(double to);
@@ -50,7 +49,7 @@ class RoomCase : public MovableView {
     };
 
     Picture picture() const;
-    Rect band() const; // what the cards leave open
+    Rect band() const; // where the picture lies
     double contain_scale(const Picture& picture) const;
     double whole_zoom() const;
     Rect picture_rect(const Picture& picture) const;
@@ -59,8 +58,7 @@ class RoomCase : public MovableView {
 
     std::vector<Vec2> anchors_;
     std::vector<Piece> pieces_;
-    double chrome_top_ = 0;
-    double chrome_bottom_ = 0;
+    Rect open_;
     bool fitted_ = false;
 };
 

@@ -25,6 +25,7 @@ constexpr double STANDS_TOP = 0.38;
 constexpr double STANDS_BOTTOM = 0.93;
 constexpr double BAR_HEIGHT = 70;
 constexpr double CAPTION_HEIGHT = 165;
+constexpr double FREE = 80;  // above and below where the cards stand aside
 constexpr double UNDER = 80; // so much of the floor's end the caption may cover
 constexpr Colour BESIDE{0.5f, 0.5f, 0.54f};
 
@@ -112,16 +113,18 @@ void ShowroomScreen::_build() {
     card_root(head)->hide();
 }
 
-// The floor keeps its shape, so that the cars stand on their stands in every window, between the bar and the caption.
+// The floor keeps its shape, so that the cars stand on their stands in every window, clear of the bar and the caption.
 void ShowroomScreen::arrange() {
     ViewPage::arrange();
     if (!_floor) return;
-    const double fitting = (height() - BAR_HEIGHT - CAPTION_HEIGHT) / (STANDS_BOTTOM - STANDS_TOP);
+    const double above = wide_view() ? FREE : BAR_HEIGHT, caption = wide_view() ? FREE : CAPTION_HEIGHT;
+    const double fitting = (height() - above - caption) / (STANDS_BOTTOM - STANDS_TOP);
     const double filling = width() / ShowroomFloor::ROOM_ASPECT;
     const double high = std::max(filling < fitting * 1.07 ? filling : fitting, height()); // no narrow strips beside it
     const double wide = std::min(width(), high * ShowroomFloor::ROOM_ASPECT);
-    const double top = std::clamp(height() - CAPTION_HEIGHT - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
-    _floor->set_rect({(width() - wide) / 2, top, wide, high});
+    const double top = std::clamp(height() - caption - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
+    const double left = std::max((width() - wide) / 2, std::min(open_beside().x, width() - wide));
+    _floor->set_rect({left, top, wide, high});
 }
 
 // In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.
@@ -132,7 +135,7 @@ void ShowroomScreen::draw(Canvas& canvas) {
     const Rect foot = hall.moved({0, height() - hall.bottom()});
     canvas.picture(room, foot);
     bool mirrored = true;
-    for (double way = hall.w; hall.x + way < width(); way += hall.w) {
+    for (double way = hall.w; way < width(); way += hall.w) {
         for (const Rect& part : {foot, hall})
             for (const double aside : {way, -way})
                 canvas.picture(room, part.moved({aside, 0}), {.tint = BESIDE, .mirrored = mirrored});

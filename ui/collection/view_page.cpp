@@ -9,7 +9,8 @@ namespace quorvane {
 
 namespace {
 constexpr double EDGE = 14;
-}
+constexpr double AT_THE_SIDE = 560; // the cards' width in a wide window
+} // namespace
 
 void ViewPage::add_cards() {
     set_clips(true, false); // its cards must not hold a narrowed window open
@@ -28,7 +29,19 @@ void ViewPage::add_cards() {
 void ViewPage::fit_cards() {
     if (!frame_) return;
     const double side = std::max(EDGE, std::floor((width() - Screen::MAX_BODY_W) / 2));
-    if (frame_->margins().left != static_cast<float>(side)) frame_->set_margins(side, EDGE, side, EDGE);
+    const double left = wide_view() ? EDGE : side;
+    const double right = wide_view() ? width() - EDGE - AT_THE_SIDE : side;
+    const Insets& now = frame_->margins();
+    if (now.left != static_cast<float>(left) || now.right != static_cast<float>(right))
+        frame_->set_margins(left, EDGE, right, EDGE);
+}
+
+bool ViewPage::wide_view() const { return width() >= Screen::TWO_COLUMNS; }
+
+Rect ViewPage::open_beside() const {
+    if (!wide_view()) return open_area();
+    const double left = EDGE + AT_THE_SIDE + EDGE;
+    return {left, EDGE, width() - left - EDGE, height() - 2 * EDGE};
 }
 
 Rect ViewPage::open_area() const {

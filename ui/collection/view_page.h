@@ -1,5 +1,5 @@
-// A page that one view fills. Its buttons and cards lie over the view in a column as wide as those of other pages, and
-// what they leave open belongs to the view.
+// A page that one view fills. Its buttons and cards lie over the view, on a phone across it and in a wide window in a
+// column at its left edge, and what they leave open belongs to the view.
 #pragma once
 
 #include "ui/collection/piece_art.h"
@@ -17,8 +17,10 @@ class ViewPage : public Page {
   public:
     // Lets the player see where a dragged piece goes under the cards.
     void see_through(bool on);
-    // What the cards leave open; exact also before they are laid out.
+    // What the cards leave open across the whole view; exact also before they are laid out.
     Rect open_area() const;
+    // The same for a view that stands as well beside the cards as between them.
+    Rect open_beside() const;
 
   protected:
     using Page::Page;
@@ -43,6 +45,8 @@ class ViewPage : public Page {
         show();
         return tools;
     }
+
+    bool wide_view() const; // with the cards at its side
 
     Column* over = nullptr; // holds the following
     Row* bar = nullptr;     // begins with the way back

@@ -47,7 +47,7 @@ class AdBudgetScreen : public Screen {
         Column* card = add_card();
         card->add(heading("Monthly campaign"));
         card->add(stat_row("Spending", a_month(budget), budget > 0 ? WARN : MUTED));
-        Grid* chips = card->add(grid(2));
+        Grid* chips = card->add(Ui::chips(2));
         for (const double preset : PRESETS)
             chips->add(chip(preset > 0 ? fmt_money_short(preset) : "Off", std::abs(budget - preset) < 1,
                             then_refresh([this, preset] { set_ad_budget(game, pid, preset); })));

@@ -39,8 +39,8 @@ struct Goal {
 std::vector<Goal> todays_goals(const Game& game) {
     std::vector<Goal> goals;
     const Company& company = game.player();
-    if (company.units.empty() && !game.rules.no_building() && !creator_route(game))
-        goals.push_back({"Build your first business"});
+    if (company.units.empty() && creator_route(game)) return goals; // the channel is on the other side of the page
+    if (company.units.empty() && !game.rules.no_building()) goals.push_back({"Build your first business"});
 
     int shelves = 0;
     int stocked = 0;
@@ -99,7 +99,7 @@ void CityTab::refresh() {
     show_goals();
     offer_tutorial();
     show_alerts();
-    begin_main();
+    if (!creator) begin_main();
     add_other_endings();
     begin_beside();
     show_news();

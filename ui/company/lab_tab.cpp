@@ -143,7 +143,7 @@ std::vector<int> manufactured(const Game& game) {
 
 void build_research(Screen& page) {
     const Game& game = page.game;
-    page.begin_rows();
+    page.begin_main();
     page.add_heading("R&D labs");
     bool any = false;
     for (const Unit& unit : game.player().units) {
@@ -158,7 +158,7 @@ void build_research(Screen& page) {
 
     const std::vector<int> made = manufactured(game);
     if (made.empty()) return;
-    page.begin_main();
+    page.begin_beside();
     page.add_heading("Technology  -  what you manufacture");
     const auto category = [&game](int product) { return game.products[product].cat; };
     std::vector<std::string_view> categories;

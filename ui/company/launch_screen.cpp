@@ -67,7 +67,9 @@ void LaunchScreen::show_plan() {
                              FONT_S, WARN));
         return;
     }
+    begin_main();
     show_products(options);
+    begin_beside(); // the shares, with what they bring in sight
     const LaunchForecast plan = launch_forecast(game, pid, brand, tech, price_share());
     show_budget(plan);
     show_forecast(plan);
@@ -87,14 +89,16 @@ void LaunchScreen::show_products(const std::vector<std::string_view>& options) {
     names->add(wrap_title(std::string(spec.name)));
     names->add(label(std::string(spec.cat), FONT_XS, FAINT));
     names->add(label(fmt_price(game.market_price[product]), FONT_M, ACCENT));
-    // The market has none of the company's own: without a line its shelves stay empty.
+    // The market has none of the company's own: without a line its shelves stay empty. Beside the picture there is room
+    // for a word that comes and goes with the choice below.
     if (spec.own && product_sales(game, pid).lines == 0)
-        card->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", spec.src), FONT_XS, WARN));
+        (two_columns() ? names : card)
+            ->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", spec.src), FONT_XS, WARN));
     constexpr int SHORT_NAME = 18; // still whole in a third of a phone's width
     const bool long_names = std::ranges::any_of(options, [this](std::string_view option) {
         return length(game.products[game.products.find(option)].name) > SHORT_NAME;
     });
-    Grid* chips = card->add(grid(long_names ? 2 : 3));
+    Grid* chips = card->add(Ui::chips(long_names ? 2 : 3));
     for (const std::string_view option : options)
         chips->add(chip(std::string(game.products[game.products.find(option)].name), option == pid,
                         then_refresh([this, id = std::string(option)] { pid = id; })));

@@ -52,18 +52,26 @@ void OpsTab::add_door(Row* row, const Unit& unit, std::string text) {
 void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, period); }
 
 void OpsTab::add_businesses() {
-    _add_period_picker();
     const std::vector<Result> all = results();
+    if (two_columns()) { // the list from its top, and beside it what steers and explains it
+        begin_beside();
+        _add_period_picker();
+        add_list_choices(all);
+        _add_pnl_groups(all);
+        _add_losers(all, "Losing money", all.size());
+        begin_main();
+        add_list(all);
+        return;
+    }
+    _add_period_picker();
     // Whoever has hundreds comes to find one of them; the tables can wait.
     const bool list_first = all.size() > LIST_PAGE;
     if (list_first) {
         _add_losers(all, "Losing most", WORST);
         _add_business_list(all);
     }
-    begin_beside();
     _add_pnl_groups(all);
     _add_losers(all, "Losing money", all.size());
-    begin_main();
     if (!list_first) _add_business_list(all);
 }
 
@@ -125,26 +133,42 @@ void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size
     }
 }
 
-void OpsTab::_add_business_list(std::vector<Result> rows) {
-    const int total = static_cast<int>(rows.size());
-    add_heading(fill("My businesses  ·  %d", total));
-    body->add(keyboard_aware(ListTools::search_field(list_state, "Search businesses", [this] { refresh(); })));
+namespace {
 
-    const auto in_category = [](const Db::BuildCat& category) {
-        return [&category](const Result& result) {
-            return std::ranges::find(category.types, result.unit->type.id()) != category.types.end();
-        };
-    };
+bool belongs(const Unit& unit, const Db::BuildCat& category) {
+    return std::ranges::find(category.types, unit.type.id()) != category.types.end();
+}
+
+} // namespace
+
+void OpsTab::_add_business_list(const std::vector<Result>& all) {
+    add_heading(fill("My businesses  ·  %d", all.size()));
+    add_list_choices(all);
+    add_list(all);
+}
+
+void OpsTab::add_list_choices(const std::vector<Result>& all) {
+    body->add(keyboard_aware(ListTools::search_field(list_state, "Search businesses", [this] { refresh(); })));
     std::vector<std::string_view> categories = {"All"};
     for (const Db::BuildCat& category : Db::BUILD_CATS)
-        if (std::ranges::any_of(rows, in_category(category))) categories.push_back(category.name);
+        if (std::ranges::any_of(all, [&](const Result& result) { return belongs(*result.unit, category); }))
+            categories.push_back(category.name);
     if (std::ranges::find(categories, list_cat) == categories.end()) list_cat = "All";
-    Grid* choices = body->add(chips(2));
+    const bool flows = two_columns(); // each as wide as its name: few lines for many
+    Control* choices = body->add(flows ? static_cast<Control*>(make<Flow>()) : chips(2))->wide();
     for (const std::string_view category : categories)
-        choices->add(
-            chip(std::string(category), list_cat == category, then_refresh([this, category] { list_cat = category; })));
+        choices
+            ->add(chip(std::string(category), list_cat == category,
+                       then_refresh([this, category] { list_cat = category; })))
+            ->set_text_clipped(!flows);
+}
 
-    if (list_cat != "All") std::erase_if(rows, std::not_fn(in_category(Db::BUILD_CATS[list_cat])));
+void OpsTab::add_list(std::vector<Result> rows) {
+    const int total = static_cast<int>(rows.size());
+    if (list_cat != "All")
+        std::erase_if(rows, [&category = Db::BUILD_CATS[list_cat]](const Result& result) {
+            return !belongs(*result.unit, category);
+        });
     std::erase_if(rows, [this](const Result& result) {
         return !ListTools::matches(list_state, result.unit->name + " " + std::string(result.unit->type.spec().name) +
                                                    " " + place_label(game, result.unit->plot));
@@ -152,8 +176,11 @@ void OpsTab::_add_business_list(std::vector<Result> rows) {
     std::ranges::stable_sort(rows, std::greater{}, [](const Result& result) { return result.book.revenue; });
 
     const int shown = static_cast<int>(rows.size());
-    if (shown < total) body->add(ListTools::result_count(shown, total));
+    const bool wide = two_columns(); // where this line is the list's heading too
+    if (!wide && shown < total) body->add(ListTools::result_count(shown, total));
     Row* head = body->add(hbox());
+    if (wide)
+        head->add(heading(fill(shown < total ? "My businesses  ·  %d of %d" : "My businesses  ·  %d", shown, total)));
     head->add(spacer());
     head->add(heading(fill("Revenue · profit (%s)", period_of(period).mark)));
     const int pages = std::max(1, (shown + static_cast<int>(LIST_PAGE) - 1) / static_cast<int>(LIST_PAGE));

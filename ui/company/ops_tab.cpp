@@ -75,20 +75,36 @@ void OpsTab::refresh() {
 }
 
 void OpsTab::add_banner() {
-    PictureView* art = IconView::cover("branding", "company_banner", BANNER_H);
+    PictureView* art = IconView::cover("branding", "company_banner", two_columns() ? 160 : BANNER_H);
     if (!art) return;
     Column* card = add_card();
-    card->add(art)->set_focus(0.9); // with the feet
+    art->set_focus(0.9); // with the feet
+    if (two_columns()) {
+        Row* row = card->add(hbox(16));
+        row->add(art)->wide();
+        card = row->add(vbox(4))->pack(Pack::Centre);
+    } else {
+        card->add(art);
+    }
     card->add(wrap_title(game.company_name()));
     const int cities = cities_of(game);
     const std::string businesses = counted(std::ssize(game.player().units), "business", "es");
     card->add(
-        label(fill(cities == 1 ? "%s across %d city" : "%s across %d cities", businesses, cities), FONT_S, MUTED));
+        wrap_label(fill(cities == 1 ? "%s across %d city" : "%s across %d cities", businesses, cities), FONT_S, MUTED));
 }
 
 void OpsTab::add_ways_to_grow() {
-    body->add(primary_button("+  Build New Business", [this] { shell.push_screen(make_map_screen(shell)); }));
-    body->add(nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); }));
+    Button* build = primary_button("+  Build New Business", [this] { shell.push_screen(make_map_screen(shell)); });
+    Button* develop =
+        nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); });
+    if (two_columns()) {
+        Row* ways = body->add(hbox(8));
+        ways->add(build)->wide(3);
+        ways->add(develop)->wide(4);
+    } else {
+        body->add(build);
+        body->add(develop);
+    }
     if (game.inventions.empty()) return;
     const auto ready =
         std::ranges::count_if(game.inventions, [this](const Invention& own) { return invention_ready(game, own); });
@@ -111,8 +127,11 @@ void OpsTab::add_first_steps() {
 void OpsTab::add_money() {
     build_income_statement(*this, stmt_period, [this](int months) { stmt_period = months; });
     begin_beside();
+    // Beside the statement the bank comes first: what a long list of holdings pushes down is only read.
+    const auto bank = [this] { build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; }); };
+    if (two_columns()) bank();
     build_company_balance(*this);
-    build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
+    if (!two_columns()) bank();
 }
 
 void OpsTab::add_growth() {

@@ -61,7 +61,9 @@ class OpsTab : public Screen {
     void _add_period_picker();
     void _add_pnl_groups(const std::vector<Result>& all);
     void _add_losers(std::vector<Result> losers, std::string_view name, size_t most);
-    void _add_business_list(std::vector<Result> rows);
+    void _add_business_list(const std::vector<Result>& all);
+    void add_list_choices(const std::vector<Result>& all);
+    void add_list(std::vector<Result> rows);
     void _compact_row(const Result& result);
     void add_amounts(Row* row, const UnitBook& book);
     void add_door(Row* row, const Unit& unit, std::string text);

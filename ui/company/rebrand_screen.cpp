@@ -103,7 +103,7 @@ void RebrandScreen::show_marks() {
     Column* head = add_card();
     head->add(title("A new mark"));
     head->add(wrap_label("It goes on every product you make, and next to your name in the Fortune 100."));
-    Grid* cells = body->add(grid(4, 10));
+    Grid* cells = body->add(tiles(4, 160, 10));
     for (int mark = 0; mark < IconView::MARKS; ++mark) {
         const std::string key = IconView::mark(mark);
         PictureView* art = IconView::art_node("logos", key, 62);

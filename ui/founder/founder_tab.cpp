@@ -119,26 +119,29 @@ void FounderTab::show_collection() {
     const auto owned = [this](auto belongs_there) {
         return static_cast<int>(std::ranges::count_if(game.luxuries, belongs_there, &LuxuryEntry::id));
     };
+    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
     Grid* tiles = grid(3);
-    _room_tile(tiles, "Garage", owned(Db::is_car), "Cars",
+    constexpr std::string_view GARAGE = "garage_bg";
+    _room_tile(tiles, "Garage", owned(Db::is_car), GARAGE, 0,
                [this] { shell.push_screen(make_garage_screen(shell, {})); });
-    after(0.3, [room = IconView::art_for("map", "garage_bg")] { room.prepare(); }); // the page's largest picture
+    after(0.3, [room = IconView::art_for("map", GARAGE)] { room.prepare(); }); // the page's largest picture
     for (const CollectionRoomSpec& room : ROOMS)
         _room_tile(tiles, room.title, owned([&room](std::string_view piece) { return belongs(room, piece); }),
-                   room.id == "hangar" ? "Hangar" : room.category,
+                   room.backdrop, room.door,
                    [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
     if (tiles->child_count() > 0) body->add(tiles);
-    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
     begin_beside();
     build_collection(*this);
 }
 
-void FounderTab::_room_tile(Grid* tiles, std::string_view title, int count, std::string_view art, Callback open) {
+// Its picture is the room itself: those of the shop's departments stand on the same page.
+void FounderTab::_room_tile(Grid* tiles, std::string_view title, int count, std::string_view backdrop, double door,
+                            const Callback& open) {
     if (title.starts_with("Your ")) title.remove_prefix(5);
     Column* card = Ui::card();
     tiles->add(card_root(card));
-    if (PictureView* picture = IconView::cover("lux_covers", art, 74)) card->add(picture);
-    card->add(small_button(fill("%s  (%d)", capitalised(title), count), std::move(open)))
+    if (PictureView* picture = IconView::cover("map", backdrop, 74)) card->add(picture)->set_focus(door)->on_tap(open);
+    card->add(small_button(fill("%s  (%d)", capitalised(title), count), open))
         ->set_size_of_text(FONT_XS)
         ->set_text_clipped(true);
 }
@@ -170,7 +173,7 @@ bool FounderTab::build_side(Column* box) {
     standing->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), ACCENT));
 
     Column* life = add_side_card(box, "Your life");
-    life->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
+    life->add(stat_row("Cash", fmt_money_short(game.personal_cash), cash_color(game.personal_cash)));
     life->add(stat_row("Collection", counted(std::ssize(game.luxuries), "piece")));
     life->add(stat_row("Year", std::to_string(game.year), MUTED));
 

@@ -28,7 +28,8 @@ class FounderTab : public Screen {
     void show_story();
     void _add_attributes();
     void _add_system_doors();
-    void _room_tile(Grid* tiles, std::string_view title, int count, std::string_view art, Ui::Callback open);
+    void _room_tile(Grid* tiles, std::string_view title, int count, std::string_view backdrop, double door,
+                    const Ui::Callback& open);
 };
 
 } // namespace quorvane

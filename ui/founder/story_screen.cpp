@@ -13,6 +13,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstddef>
+#include <iterator>
 #include <ranges>
 
 namespace quorvane {
@@ -50,6 +52,7 @@ class StoryScreen : public Screen {
 
   private:
     void show_head();
+    template <class List, class Add> void add_list(const List& entries, Add add);
     void _timeline();
     void _trophies();
     void add_shelf(std::string_view heading, const std::vector<const TrophySpec*>& specs, bool earned);
@@ -93,20 +96,37 @@ Label* mark(std::string_view kind, double size) {
     return label("●", size, kind_tint(kind))->set_min_height(LINE_HEIGHT * FONT_S)->fit_y(Fit::Begin);
 }
 
-void StoryScreen::_timeline() {
+// A card with a line for each entry. In a wide window the second half stands beside the first.
+template <class List, class Add> void StoryScreen::add_list(const List& entries, Add add) {
+    const auto count = std::ranges::distance(entries);
+    const auto half = two_columns() ? (count + 1) / 2 : count;
     begin_main();
     Column* card = add_card();
-    if (game.timeline.empty())
-        card->add(wrap_label("Nothing yet. Foundings, deals, breakthroughs, crises and records all land here as they "
-                             "happen."));
-    for (const StoryEntry& entry : std::views::reverse(game.timeline)) {
+    for (std::ptrdiff_t at = 0; const auto& entry : entries) {
+        if (at > 0 && at == half) {
+            begin_beside();
+            card = add_card();
+        }
+        add(card, entry);
+        ++at;
+    }
+}
+
+void StoryScreen::_timeline() {
+    if (game.timeline.empty()) {
+        begin_main();
+        add_card()->add(wrap_label("Nothing yet. Foundings, deals, breakthroughs, crises and records all land here as "
+                                   "they happen."));
+        return;
+    }
+    add_list(std::views::reverse(game.timeline), [](Column* card, const StoryEntry& entry) {
         if (card->child_count() > 0) card->add(separator());
         Row* row = card->add(hbox(12));
         row->add(mark(entry.kind, FONT_S));
         Column* what = row->add(vbox(2));
         what->add(wrap_label(entry.text, FONT_S, TEXT));
         what->add(label(date_text(entry.year, entry.month), FONT_XS, FAINT));
-    }
+    });
 }
 
 // --- Trophies ---
@@ -150,15 +170,12 @@ void StoryScreen::_fortune() {
     add_card()->add(wrap_label("Every company in the country, ranked by annual revenue. Movement is against last "
                                "January's table."));
     const std::vector<FortuneEntry> list = fortune_list(game);
-    begin_main();
-    Column* card = add_card();
-    for (size_t i = 0; i < std::min(list.size(), FORTUNE_ROWS); ++i) {
-        const FortuneEntry& entry = list[i];
-        const int place = static_cast<int>(i) + 1;
+    add_list(std::views::take(list, FORTUNE_ROWS), [this, place = 0](Column* card, const FortuneEntry& entry) mutable {
+        ++place;
         const bool own = entry.kind == "you";
         const auto before = game.fortune_prev.find(entry.name);
         const int climbed = before != game.fortune_prev.end() && before->second > 0 ? before->second - place : 0;
-        if (i > 0) card->add(separator());
+        if (card->child_count() > 0) card->add(separator());
         Row* row = card->add(hbox(10));
         row->add(label(fill("#%d", place), FONT_S, own ? GOLD : MUTED))->set_min_width(70);
         row->add(climbed > 0   ? label(fill("▲%d", climbed), FONT_XS, GOOD)
@@ -168,7 +185,7 @@ void StoryScreen::_fortune() {
             ->fit_y(Fit::Centre);
         row->add(wrap_title(entry.name, FONT_S, own ? GOLD : entry.kind == "sub" ? PLUM : TEXT));
         row->add(label(fmt_money_short(entry.revenue), FONT_S, money_color(entry.net)));
-    }
+    });
 }
 
 void StoryScreen::_covers() {
@@ -237,17 +254,19 @@ void StoryScreen::_news() {
     Grid* kinds = body->add(chips(4));
     for (const std::string_view kind : NEWS_KINDS)
         kinds->add(chip(capitalised(kind), news_filter_ == kind, then_refresh([this, kind] { news_filter_ = kind; })));
-    begin_main();
-    Column* card = add_card();
-    int shown = 0;
-    for (const StoryEntry& entry : game.feed) {
-        if (news_filter_ != "all" && news_filter_ != entry.kind) continue;
-        if (++shown > NEWS_ROWS) break;
+    const auto asked = [this](const StoryEntry& entry) { return news_filter_ == "all" || news_filter_ == entry.kind; };
+    std::vector<StoryEntry> news;
+    std::ranges::copy(game.feed | std::views::filter(asked) | std::views::take(NEWS_ROWS), std::back_inserter(news));
+    if (news.empty()) {
+        begin_main();
+        add_card()->add(wrap_label("Nothing under this filter yet."));
+        return;
+    }
+    add_list(news, [](Column* card, const StoryEntry& entry) {
         Row* row = card->add(hbox(10));
         row->add(mark(entry.kind, FONT_XS));
         row->add(wrap_label(entry.text));
-    }
-    if (shown == 0) card->add(wrap_label("Nothing under this filter yet."));
+    });
 }
 
 } // namespace

@@ -56,6 +56,7 @@ void StocksTab::_add_own_equity() {
     card->add(wrap_label(fill("Selling equity funds growth but reduces your share of future profits.%s", scored),
                          FONT_XS, FAINT));
 
+    begin_beside(); // what is done with it stands level with the stake
     const double lot = share_lot(game);
     Row* ways = body->add(hbox(12));
     add_issue(ways, lot);

@@ -27,8 +27,14 @@ void StocksTab::refresh() {
     add_way_back();
     begin_head();
     Column* head = add_card();
-    head->add(title("My Wealth"));
-    head->add(wrap_label("Equity, holdings and what you own personally"));
+    Column* name = head;
+    if (two_columns()) { // beside each other, as the tabs are no higher
+        Row* halves = head->add(hbox());
+        name = halves->add(vbox());
+        head = halves->add(vbox());
+    }
+    name->add(title("My Wealth"));
+    name->add(wrap_label("Equity, holdings and what you own personally"));
     head->add(big_stat("Personally worth", fmt_money_words(personal_worth(game)), ACCENT));
     begin_beside();
     add_choices(body->add(chips(2)), visible_tabs(), tab);
@@ -40,7 +46,6 @@ void StocksTab::refresh() {
 void StocksTab::show_section() {
     if (tab == "company") {
         _add_own_equity();
-        begin_beside();
         _add_subsidiaries();
     } else if (tab == "holdings") {
         begin_rows();

@@ -15,23 +15,37 @@ TextField* search_field(ListState& state, std::string placeholder, std::function
     return field;
 }
 
-Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change) {
+Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change,
+                  bool in_a_line) {
+    const char* direction = state.desc ? "High to low" : "Low to high";
+    const auto turn = [&state, on_change] {
+        state.desc = !state.desc;
+        on_change();
+    };
+    const auto add_options = [&](Control* chips) {
+        for (const SortOption& option : options) {
+            const bool on = state.sort.empty() ? &option == &options.front() : state.sort == option.key;
+            chips
+                ->add(Ui::chip(std::string(option.label), on,
+                               [&state, on_change, key = std::string(option.key)] {
+                                   state.sort = key;
+                                   on_change();
+                               }))
+                ->set_text_clipped(!in_a_line);
+        }
+    };
+    if (in_a_line) {
+        Flow* line = make<Flow>(4, 8)->wide();
+        add_options(line);
+        line->add(Ui::chip(direction, false, turn))->set_text_clipped(false);
+        return line;
+    }
     Column* block = Ui::vbox(8);
     Row* head = block->add(Ui::hbox(8));
     head->add(Ui::label("Sort by", Ui::FONT_XS, Ui::FAINT));
     head->add(Ui::spacer());
-    head->add(Ui::small_button(state.desc ? "High to low" : "Low to high", [&state, on_change] {
-        state.desc = !state.desc;
-        on_change();
-    }));
-    Grid* chips = block->add(Ui::chips(3));
-    for (const SortOption& option : options) {
-        const bool on = state.sort.empty() ? &option == &options.front() : state.sort == option.key;
-        chips->add(Ui::chip(std::string(option.label), on, [&state, on_change, key = std::string(option.key)] {
-            state.sort = key;
-            on_change();
-        }));
-    }
+    head->add(Ui::small_button(direction, turn));
+    add_options(block->add(Ui::chips(3)));
     return block;
 }
 

@@ -29,7 +29,9 @@ struct SortOption {
 
 // Rebuilds on Enter and when the field is left, not at each letter.
 TextField* search_field(ListState& state, std::string placeholder, std::function<void()> on_change);
-Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change);
+// In a line where the page is wide, else below a caption.
+Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change,
+                  bool in_a_line = false);
 Label* result_count(int shown, int total);
 
 bool matches(const ListState& state, std::string_view text);

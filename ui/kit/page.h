@@ -28,6 +28,8 @@ class Page : public Control {
     virtual void refresh() {}
     // Turns to a section of the page; a page without sections stays as it is.
     virtual void show_section([[maybe_unused]] std::string_view key) {}
+    // What the way back (Escape, a phone's back button) does before it leaves the page; false when it shall leave.
+    virtual bool step_back() { return false; }
     // What the purses do not show yet, because the page still reveals it.
     virtual UnseenPay unseen_pay() const { return {}; }
     // Whether the page still reveals how a game went. Cards and notices that come by themselves wait for it.

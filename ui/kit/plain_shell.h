@@ -24,10 +24,11 @@ class PlainShell : public Shell {
     void toast(std::string_view text) override { called.push_back("toast: " + std::string(text)); }
     void apply_ui_theme(std::string_view choice) override { called.push_back("theme: " + std::string(choice)); }
     void start_tutorial(bool replay) override { called.emplace_back(replay ? "replay_tutorial" : "start_tutorial"); }
-    Control* tutorial_overlay() override { return nullptr; }
+    Control* tutorial_overlay() override { return guide; }
     void consumed_redraw() override {}
     bool pointer_down() const override { return false; }
 
+    Control* guide = nullptr;        // that lies over the pages
     std::vector<std::string> called; // what pages asked for beyond other pages, oldest first
 };
 

@@ -5,6 +5,7 @@
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/ruin.h"
+#include "simulation/creator/creator.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/format.h"
 
@@ -103,6 +104,7 @@ void Screen::add_month_card(Column* side) {
     Column* month = add_side_card(side, "This month");
     month->add(Ui::stat_row("Bills", fmt_money_short(monthly_out(game).bills), Ui::BAD));
     month->add(Ui::stat_row("of which upkeep", fmt_money_short(monthly_upkeep(game)), Ui::MUTED, Ui::FONT_XS));
+    if (game.self_creator) month->add(Ui::stat_row("Channel", fmt_money_short(creator_burn(game)), Ui::BAD));
 }
 
 void Screen::add_place_card(Column* side, std::string balance) {
@@ -126,8 +128,9 @@ Row* Screen::goal_row() {
 }
 
 Row* Screen::balance_row(std::string name) {
-    return cash_crisis(game) ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
-                             : Ui::stat_row(std::move(name), "healthy", Ui::GOOD);
+    const bool broke = creator_route(game) && game.personal_cash < 0;
+    return cash_crisis(game) || broke ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
+                                      : Ui::stat_row(std::move(name), "healthy", Ui::GOOD);
 }
 
 } // namespace quorvane

@@ -56,7 +56,7 @@ void build_wealth_hero(Screen& page) {
     card->add(wrap_label("Every dollar you are worth, by where it is parked."));
 
     std::vector<Donut::Slice> slices;
-    Grid* legend = grid(2);
+    Column* legend = vbox(10);
     for (const Part& part : fortune_parts(game)) {
         slices.push_back({part.value, part.colour});
         if (!(part.value > 0)) continue;
@@ -66,8 +66,9 @@ void build_wealth_hero(Screen& page) {
             ->set_mode(Label::Clipped)
             ->wide();
     }
-    card->add<Donut>()->setup(std::move(slices), 250)->fit_x(Fit::Centre);
-    card->add(legend);
+    Row* chart = card->add(hbox(24));
+    chart->add<Donut>()->setup(std::move(slices), 250);
+    chart->add(legend)->pack(Pack::Centre)->wide();
 }
 
 // --- The purse ---
@@ -96,7 +97,7 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
     const double cash = game.personal_cash;
     const double invest = std::min(amounts.invest, cash);
     Column* card = page.add_card();
-    card->add(big_stat("In your bank", fmt_money_words(cash), ACCENT));
+    card->add(big_stat("In your bank", fmt_money_words(cash), cash_color(cash)));
 
     card->add(heading(fill("Invest in %s", game.company_name())))->set_mode(Label::Wrapped);
     card->add(wrap_label("This buys newly issued shares in YOUR OWN company: the money leaves your pocket, goes to the "
@@ -172,15 +173,13 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 
     Column* card = Ui::card();
     doors->add(card_root(card));
-    if (PictureView* art = category_art(category, face)) card->add(art);
+    const auto open = [&page, category, count] {
+        page.shell.push_screen((count > 0 ? make_owned_luxuries : make_luxury_screen)(page.shell, category));
+    };
+    if (PictureView* art = category_art(category, face)) card->add(art)->on_tap(open);
     card->add(title(std::string(category), FONT_S));
-    if (count == 0)
-        card->add(label("Browse  ›", FONT_XS, FAINT));
-    else
-        card->add(
-            label(fill("%d %s  ·  %s", count, count == 1 ? "piece" : "pieces", fmt_money_short(value)), FONT_XS, GOLD));
-    card->add(nav_button(
-        "Open  ›", [&page, category] { page.shell.push_screen(make_luxury_screen(page.shell, category)); }, true));
+    if (count > 0) card->add(label(fill("%s  ·  %s", counted(count, "piece"), fmt_money_short(value)), FONT_XS, GOLD));
+    at_foot(card->add(nav_button(count > 0 ? "Open  ›" : "Browse  ›", open, true)));
 }
 
 void add_collection_doors(Screen& page, Column* card) {
@@ -209,7 +208,6 @@ void build_collection(Screen& page) {
 
     page.add_heading("Your collection");
     Column* card = page.add_card();
-    if (PictureView* art = IconView::banner("covers", "founders_life", 220)) card->add(art);
     card->add(stat_row("Collection value", fmt_money(now), GOLD, FONT_M));
     add_month_change(game, card, now);
     if (paid > 0) {

@@ -68,8 +68,8 @@ void CityPainter::draw_estate(const Spot& spot) {
 void CityPainter::draw_local(const Spot& spot) {
     const int64_t index = spot.index;
     // Free land reads as background: small, and with the ground shining through.
-    constexpr float OPACITY = 0.62f;
-    constexpr double SIZE = 0.86;
+    constexpr float OPACITY = 0.55f;
+    constexpr double SIZE = 0.6;
     const std::string_view type = LOCAL_TYPES[index * 2246822519 % std::ssize(LOCAL_TYPES)];
     if (draw_sprite("buildings", type, spot.c, OPACITY, {1, 1, 1}, SIZE)) return;
     const int64_t s = index * 2654435761 % 100;

@@ -14,7 +14,7 @@ namespace quorvane {
 namespace {
 
 constexpr double FIRST_PAINTED_ZOOM = 1.35;
-constexpr double CITY_OF_HEIGHT = 0.8; // how wide a painted city is in a wide view at zoom 1, where its country shows
+constexpr double CITY_OF_HEIGHT = 1.0; // how wide a painted city is in a wide view at zoom 1, where its country shows
 
 bool same(double a, double b) { return std::abs(a - b) < 1e-5; }
 

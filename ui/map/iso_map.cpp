@@ -40,9 +40,8 @@ void IsoMap::place_tapped(int plot) {
     plot_pressed.emit(plot);
 }
 
-void IsoMap::make_room(const Control& for_what) {
-    const Rect under = for_what.global_rect().moved(Vec2() - global_rect().position());
-    if (for_what.visible() && uncover_chosen(under)) moved_away_ = stage().time.seconds();
+void IsoMap::make_room(const Rect& for_what) {
+    if (uncover_chosen(for_what.moved(Vec2() - global_rect().position()))) moved_away_ = stage().time.seconds();
 }
 
 void IsoMap::window_pointer(PointerEvent& event) {

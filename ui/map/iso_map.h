@@ -16,7 +16,7 @@ class IsoMap : public MovableView, public CityView {
 
     // Something lies over the map now. When the chosen plot has to move for it, a second tap where the first one fell
     // still means that plot, whatever has come to lie there.
-    void make_room(const Control& for_what);
+    void make_room(const Rect& for_what);
 
     void entered() override { set_view_size(size()); }
     void draw(Canvas& canvas) override;

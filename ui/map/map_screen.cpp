@@ -132,7 +132,14 @@ void MapScreen::plot_tapped(int plot) {
     _selected = plot;
     rebuild_card();
     stage().layout(); // the card's height tells whether it lies over the plot
-    map->make_room(*plot_card);
+    Rect over = plot_card->global_rect();
+    const Control* guide = in_corners_ ? nullptr : shell.tutorial_overlay();
+    if (const Control* strip = guide ? guide->first_child() : nullptr) { // it rises above the card
+        const double height = strip->height() + GUIDE_GAP;
+        over.y -= height;
+        over.h += height;
+    }
+    map->make_room(over);
 }
 
 void MapScreen::open_plot(int plot) {

@@ -16,6 +16,7 @@ class MapScreen : public Page {
   public:
     static constexpr double START_ZOOM = 1.85;
     static constexpr double OVERLAY_PAD = 14;
+    static constexpr double GUIDE_GAP = 8;   // between a plot's card and the guide's strip above it
     static constexpr double SIDES_MIN = 960; // from this width on, controls and cards stand in the corners
 
     using Page::Page;

@@ -80,8 +80,11 @@ void EndScreen::refresh() {
     const int offset = begin_rebuild();
     show_verdict();
     show_honours();
+    begin_beside();
     show_position();
+    begin_main();
     show_journey();
+    begin_beside();
     show_totals();
     show_ways_on();
     end_rebuild(offset);

@@ -48,6 +48,7 @@ void EventScreen::show_question() {
     card->add(wrap_label(std::string(spec.body)));
     add_stakes(card, tint);
 
+    begin_beside();
     if (spec.choices.empty()) {
         add_heading("Nothing to decide");
         Column* only = add_card();
@@ -125,6 +126,7 @@ void EventScreen::show_outcome() {
     head->add(wrap_title(std::string(spec.title)));
     for (const std::string& line : outcome->lines) head->add(wrap_label(line));
 
+    begin_beside();
     Column* card = add_card();
     card->add(heading(outcome->worth >= 0.5 ? "What it brought you" : "What it cost you"));
     const int before = card->child_count();

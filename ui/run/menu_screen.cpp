@@ -22,6 +22,7 @@ void MenuScreen::refresh() {
     const int offset = begin_rebuild();
     head();
     actions();
+    begin_beside();
     add_heading("INTERFACE");
     themes();
     add_heading("SOUND");
@@ -39,10 +40,8 @@ void MenuScreen::head() {
     constexpr double WIDTH = 640;
     Column* card = add_card();
     card->add(Ui::back_button([this] { shell.pop_screen(); }))->fit_x(Fit::Begin);
-    if (const Picture scene = IconView::art_for("branding", "main_image"))
-        card->add(IconView::art_node("branding", "main_image", WIDTH,
-                                     WIDTH * scene.height() / std::max(scene.width(), 1)))
-            ->fit_x(Fit::Centre);
+    if (PictureView* scene = IconView::cover("branding", "main_image", 0))
+        card->add(scene)->show_at_least(1)->set_min_width(WIDTH)->fit_x(Fit::Centre);
     else
         card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_L, Ui::TEXT, TextAlign::Centre));
     card->add(Ui::stat_row("Company", game.company_name()));
@@ -105,6 +104,7 @@ void MenuScreen::help() {
         around.pop_screen();
         around.start_tutorial(true);
     }));
+    begin_rows();
     Guide::add_sections(*body);
 }
 

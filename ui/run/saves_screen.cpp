@@ -32,11 +32,26 @@ Ui::Callback SavesScreen::arm(Armed armed) {
 }
 
 void SavesScreen::refresh() {
+    const std::vector<Slot> all = slots();
+    if (!built)
+        for (const Slot& slot : all)
+            if (!slot.used) free_.insert(slot.slot);
+
     const int offset = begin_rebuild();
     begin_head();
     head();
     begin_rows();
-    for (const Slot& slot : slots()) slot_card(slot);
+    if (two_columns()) {
+        // Side by side, the free ones share a low row of their own. All keep their places while the page is open.
+        for (const Slot& slot : all)
+            if (!free_.contains(slot.slot)) slot_card(slot);
+        begin_main();
+        begin_rows();
+        for (const Slot& slot : all)
+            if (free_.contains(slot.slot)) slot_card(slot);
+    } else {
+        for (const Slot& slot : all) slot_card(slot);
+    }
     begin_main();
     backups_card();
     end_rebuild(offset);
@@ -70,6 +85,7 @@ void SavesScreen::slot_card(const Slot& slot) {
     if (current) head->add(Ui::pill("PLAYING", Ui::ACCENT));
     if (slot.elsewhere) head->add(Ui::pill("IN ANOTHER WINDOW", Ui::WARN));
     if (!slot.used) {
+        Ui::card_root(card)->fit_y(Fit::Begin); // no higher beside a full one
         card->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
         if (mode == "save")
             card->add(Ui::nav_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));

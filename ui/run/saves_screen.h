@@ -5,6 +5,7 @@
 #include "simulation/saves/save_slots.h"
 #include "ui/kit/screen.h"
 
+#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -51,6 +52,7 @@ class SavesScreen : public Screen {
     int naming_ = -1;  // the slot whose name is being edited
     std::string name_; // as typed so far
     Armed armed_;
+    std::set<int> free_; // the slots that were free when the page opened
 };
 
 } // namespace quorvane

@@ -18,6 +18,7 @@ void SetupScreen::_chooser() {
     const bool tabs = record.opens_difficulties();
     if (!tabs) picking_scenario = true;
 
+    begin_head();
     Column* card = add_card();
     if (tabs) {
         card->add(Ui::heading("Choose your run"));
@@ -76,22 +77,29 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
     card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
-    for (const Db::ScenarioSpec& row : Db::SCENARIOS) _scenario_tile(card, row, record);
-    if (scenario.empty() && !record.opens_difficulties())
-        card->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
-                                 Ui::FAINT));
+    const auto add_note = [&] {
+        if (scenario.empty() && !record.opens_difficulties())
+            card->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
+                                     Ui::FAINT));
+    };
+    if (two_columns()) add_note(); // else below the last of them
+    begin_rows();
+    for (const Db::ScenarioSpec& row : Db::SCENARIOS)
+        _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
+    if (!two_columns()) add_note();
 }
 
-void SetupScreen::_scenario_tile(Column* card, const Db::ScenarioSpec& row, const Career& record) {
+void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, const Career& record) {
     const bool open = record.opens(row);
-    Column* tile = card->add(Ui::vbox(6));
     if (PictureView* art = IconView::cover("scenarios", row.id, 150)) {
         art->set_focus(0.3)->show_at_least(0.8); // on a wide page too, nobody in it loses their head
         if (!open) art->set_tint({0.45f, 0.45f, 0.5f});
         tile->add(art);
     }
     const std::string name = (record.has_won(row.id) ? "✓ " : "") + std::string(row.name);
-    Button* button = tile->add(Ui::small_button(open ? name : wins_text("🔒 %d win%s", row.unlock_wins)));
+    // What can be begun stands out from what is locked.
+    Button* button = tile->add(open ? Ui::solid_button(name, Ui::ACCENT, nullptr, true)
+                                    : Ui::small_button(wins_text("🔒 %d win%s", row.unlock_wins)));
     button->set_text_clipped(true)->on_press([this, open, id = row.id] {
         if (open)
             pick_scenario(id);
@@ -102,9 +110,9 @@ void SetupScreen::_scenario_tile(Column* card, const Db::ScenarioSpec& row, cons
         ButtonLook& look = button->change_look();
         for (ButtonLook::Part& state : look.parts) state = {Ui::_button_box(Ui::GOLD, Ui::GOLD), Colour("#1a1206")};
     }
+    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT)); // the aim comes first
     tile->add(Ui::wrap_label(std::string(row.desc)));
-    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT));
-    tile->add(Ui::gap(6));
+    if (!two_columns()) tile->add(Ui::gap(6)); // cards have room around them
 }
 
 void SetupScreen::pick_scenario(std::string_view id) {

@@ -35,12 +35,11 @@ double SetupScreen::_stake_frac() const {
 void SetupScreen::_influencer_body() {
     _creator_terms();
     _niches();
-    _platforms();
     begin_beside();
+    _platforms();
     _names("Your handle", "The handle is the brand: it names the channel, the merch, everything.");
     _add_portrait();
     _stake();
-    begin_rows();
     start_buttons(Ui::solid_button(fill("Go live in %d  ·  0 fans", START_YEAR), Ui::SPOT),
                   [this] { _start_influencer(); });
 }

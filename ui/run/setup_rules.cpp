@@ -78,17 +78,19 @@ void SetupScreen::_use_custom() {
 
 void SetupScreen::_custom_panel() {
     Column* card = add_card();
+    Grid* pairs = two_columns() ? card->add(Ui::grid(2, 12)) : nullptr;
     for (const Dial& dial : DIALS) {
         const double value = dial.value(custom.fields);
         const double step = dial.real == &Rules::goal ? goal_step(value, dial.step) : dial.step;
         const double max = dial.whole == &Rules::cities ? static_cast<double>(Db::home_cities().size()) : dial.max;
-        if (&dial != DIALS) card->add(Ui::gap(4)); // each name stands nearer to its own dial
-        card->add(Ui::label(std::string(dial.label), Ui::FONT_S, Ui::MUTED));
-        card->add(Ui::stepper(value, step, then_refresh([this, &dial](double to) {
-                                  dial.set(custom.fields, to);
-                                  founding = 0;
-                              }),
-                              {.formatter = dial.shown, .min = dial.min, .max = max}));
+        if (!pairs && &dial != DIALS) card->add(Ui::gap(4)); // each name stands nearer to its own dial
+        Column* place = pairs ? pairs->add(Ui::vbox()) : card;
+        place->add(Ui::label(std::string(dial.label), Ui::FONT_S, Ui::MUTED, TextAlign::Centre));
+        place->add(Ui::stepper(value, step, then_refresh([this, &dial](double to) {
+                                   dial.set(custom.fields, to);
+                                   founding = 0;
+                               }),
+                               {.formatter = dial.shown, .min = dial.min, .max = max}));
     }
 }
 

@@ -212,7 +212,6 @@ void SetupScreen::_business_tail(const Db::RunRules& rules) {
         "Money you keep is safe, and you can inject it later as fresh equity or leave it out and live on dividends. " +
             wins,
         Ui::FONT_XS, Ui::FAINT));
-    begin_rows();
     start_buttons(Ui::primary_button(fill("Start in %d", START_YEAR)), [this] { _start(); });
 }
 

@@ -88,14 +88,13 @@ void SetupScreen::refresh() {
     body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
     seat_backdrop();
-    const bool two_sides = step_ == Step::Run || step_ == Step::Creator;
-    if (two_sides) begin_head();
+    if (step_ == Step::Choice) begin_head();
+    if (!centred) begin_beside(); // what has been read on the title, and the way back to it
     _head();
-    if (two_sides) begin_beside();
     if (!centred) _route_badge();
-    if (two_sides) begin_main();
     if (step_ == Step::Warning) _warning();
     if (step_ == Step::Title) _title();
+    if (step_ == Step::Creator || step_ == Step::Run) begin_main();
     if (step_ == Step::Creator) _influencer_body();
     if (step_ == Step::Run) _run_detail();
     if (step_ != Step::Choice) centre_lines(*body);
@@ -103,6 +102,16 @@ void SetupScreen::refresh() {
     if (step_ == Step::Choice) _chooser();
     if (step_ == Step::Title) _guide();
     end_rebuild(offset);
+}
+
+bool SetupScreen::step_back() {
+    if (route.empty()) return false;
+    if (step_ == Step::Run)
+        picked = false;
+    else
+        route.clear();
+    refresh();
+    return true;
 }
 
 void SetupScreen::resized() {

@@ -18,6 +18,7 @@ class SetupScreen : public Screen {
   public:
     explicit SetupScreen(Shell& shell) : Screen(shell, PageKind::Setup) {}
     void refresh() override;
+    bool step_back() override;
 
     // The ways to play that the title offers: "business" and "influencer".
     static constexpr std::array<std::string_view, 1> ROUTES_OPEN = {"business"};
@@ -81,7 +82,7 @@ class SetupScreen : public Screen {
     void _chooser();
     void _difficulties(Column* card, const Career& record);
     void _scenarios(Column* card, const Career& record);
-    void _scenario_tile(Column* card, const Db::ScenarioSpec& row, const Career& record);
+    void _scenario_tile(Column* tile, const Db::ScenarioSpec& row, const Career& record);
     void pick_difficulty(std::string_view key);
     void pick_scenario(std::string_view id);
 

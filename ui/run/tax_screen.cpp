@@ -103,6 +103,7 @@ void TaxScreen::show_assessment(const TaxBill& bill) {
 
 void TaxScreen::show_answers(const TaxBill& bill) {
     const std::array colours{GOOD, WARN, BAD};
+    begin_beside();
     add_heading("How you answer it");
     for (int position = 0; const Db::TaxChoice& choice : Db::TAX_CHOICES) {
         const std::string name(choice.name);

@@ -58,13 +58,16 @@ void MakeScreen::go_to(int next) {
     show_from_top();
 }
 
+bool MakeScreen::step_back() {
+    if (step <= first_step() || step >= STEP_DONE) return false;
+    go_to(step - 1);
+    return true;
+}
+
 void MakeScreen::add_navigation() {
     Row* row = body->add(hbox());
     row->add(back_button([this] {
-        if (step <= first_step() || step >= STEP_DONE)
-            shell.pop_screen();
-        else
-            go_to(step - 1);
+        if (!step_back()) shell.pop_screen();
     }));
     row->add(spacer());
     if (step < STEP_DONE)

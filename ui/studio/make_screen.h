@@ -18,6 +18,7 @@ class MakeScreen : public Screen {
     static MakeScreen* sequel_of(Shell& shell, int piece);
 
     void refresh() override;
+    bool step_back() override;
     bool revealing() const override { return publishing_; }
 
     // Each stage of the production is a step of its own.

@@ -62,8 +62,9 @@ void MakeScreen::show_stage(int index) {
         card->add(wrap_title(std::string(pick.name), FONT_M));
         card->add(wrap_label(std::string(pick.desc)));
         card->add(wrap_label(std::string(nature_of(pick)), FONT_XS, LINK));
-        card->add(meter(static_cast<double>(taps) / std::max(pool, 1), SPOT));
-        Row* row = card->add(at_foot(hbox()));
+        Column* work = card->add(at_foot(vbox(9)));
+        work->add(meter(static_cast<double>(taps) / std::max(pool, 1), SPOT));
+        Row* row = work->add(hbox());
         row->add(sell_button("−", place(-1), true))
             ->set_size_of_text(FONT_M)
             ->set_disabled(taps == 0)

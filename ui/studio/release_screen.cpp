@@ -9,6 +9,8 @@
 #include "ui/studio/studio_look.h"
 
 #include <algorithm>
+#include <iterator>
+#include <utility>
 
 namespace quorvane {
 
@@ -17,28 +19,40 @@ using namespace Ui;
 namespace {
 
 struct Verdict {
-    double reach; // views for each fan there was before
+    double reach; // views for each fan there was before, at least
     std::string_view text;
-    Colour colour;
     bool went_well;
 };
+constexpr Verdict VERDICTS[] = {
+    {1.5, "It got out. People who have never heard of you watched this.", true},
+    {0.8, "A good one. Most of the channel turned up and some of them brought somebody.", true},
+    {0.4, "Steady. The people who always watch watched, and that is the job most months.", false},
+    {0, "It did not travel. Not every one does, and the library still earns from it.", false},
+};
 
-Verdict verdict_on(double reach) {
-    if (reach >= 1.5) return {reach, "It got out. People who have never heard of you watched this.", GOOD, true};
-    if (reach >= 0.8)
-        return {reach, "A good one. Most of the channel turned up and some of them brought somebody.", GOOD, true};
-    if (reach >= 0.4)
-        return {reach, "Steady. The people who always watch watched, and that is the job most months.", TEXT, false};
-    return {reach, "It did not travel. Not every one does, and the library still earns from it.", BAD, false};
+struct Remark {
+    bool lucky;
+    bool went_well;
+    std::string_view text;
+};
+constexpr Remark REMARKS[] = {
+    {true, true, "The algorithm picked it up. That is luck, and it is not repeatable."},
+    {true, false, "The luck was with it, too. Without that it would have been worse."},
+    {false, true, "And it did that on a bad week."},
+    {false, false, "Nothing wrong with it. It landed on a bad week."},
+};
+
+const Verdict& verdict_on(const ContentPiece& piece, double fans_before) {
+    const double reach = piece.opening / std::max(fans_before, 1.0);
+    for (const Verdict& verdict : VERDICTS)
+        if (reach >= verdict.reach) return verdict;
+    return std::end(VERDICTS)[-1];
 }
 
-std::string_view remark_on_luck(double luck, bool went_well) {
-    if (luck > 1.3)
-        return went_well ? "The algorithm picked it up. That is luck, and it is not repeatable."
-                         : "The luck was with it, too. Without that it would have been worse.";
-    if (luck < 0.8)
-        return went_well ? "And it did that on a bad week." : "Nothing wrong with it. It landed on a bad week.";
-    return "";
+Colour colour_of(const Verdict& verdict) { return verdict.went_well ? GOOD : verdict.reach > 0 ? TEXT : BAD; }
+
+bool applies(const Remark& remark, const ContentPiece& piece, const Verdict& verdict) {
+    return remark.went_well == verdict.went_well && (remark.lucky ? piece.luck > 1.3 : piece.luck < 0.8);
 }
 
 } // namespace
@@ -46,12 +60,26 @@ std::string_view remark_on_luck(double luck, bool went_well) {
 void ReleaseScreen::_build() {
     tween(this)
         .number(
-            0, 1, RUN, [this](double part) { count_to(part); }, Curve::CubicOut)
-        .call([this] {
-            done_ = true;
-            _reveal();
-            if (verdict_on(piece_.opening / std::max(fans_before_, 1.0)).reach >= 1.5) Sfx::play("cash");
-        });
+            0, 1, RUN,
+            [this](double part) {
+                if (!done_) count_to(part);
+            },
+            Curve::CubicOut)
+        .call([this] { tell(); });
+}
+
+// Whoever wants to go on before the counting ends is told first how it went.
+bool ReleaseScreen::step_back() {
+    if (done_) return false;
+    tell();
+    return true;
+}
+
+void ReleaseScreen::tell() {
+    if (std::exchange(done_, true)) return;
+    count_to(1);
+    if (verdict_) verdict_->set_opacity(1);
+    if (verdict_on(piece_, fans_before_).reach >= 1.5) Sfx::play("cash");
 }
 
 void ReleaseScreen::refresh() {
@@ -69,10 +97,11 @@ void ReleaseScreen::refresh() {
     views_ = card->add(title("0", FONT_HERO, SPOT));
     meter_ = card->add(meter(0, SPOT, 12));
     fans_ = card->add(label("+0 fans", FONT_M, MUTED));
-    verdict_ = body->add(vbox(12));
-    body->add(nav_button("How it came out  ›", [this] { shell.pop_screen(); }));
+    add_verdict();
+    body->add(nav_button("How it came out  ›", [this] {
+        if (!step_back()) shell.pop_screen();
+    }));
     count_to(counted_);
-    if (done_) _reveal();
     end_rebuild(offset);
 }
 
@@ -83,14 +112,17 @@ void ReleaseScreen::count_to(double part) {
     set_meter(meter_, part);
 }
 
-void ReleaseScreen::_reveal() {
-    if (!verdict_) return;
-    Column* card = Ui::card();
-    verdict_->add(card_root(card));
-    const Verdict verdict = verdict_on(piece_.opening / std::max(fans_before_, 1.0));
-    card->add(wrap_title(std::string(verdict.text), FONT_M, verdict.colour));
-    if (const std::string_view remark = remark_on_luck(piece_.luck, verdict.went_well); !remark.empty())
-        card->add(wrap_label(std::string(remark), FONT_S, FAINT));
+// All that could be said lies there unseen, so that the room is the same whatever comes.
+void ReleaseScreen::add_verdict() {
+    Column* card = add_card();
+    verdict_ = card_root(card)->set_opacity(done_ ? 1 : 0);
+    const Verdict& told = verdict_on(piece_, fans_before_);
+    Margin* line = card->add<Margin>();
+    for (const Verdict& verdict : VERDICTS)
+        line->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)))->set_opacity(&verdict == &told);
+    Margin* luck = card->add<Margin>();
+    for (const Remark& remark : REMARKS)
+        luck->add(wrap_label(std::string(remark.text), FONT_S, FAINT))->set_opacity(applies(remark, piece_, told));
 }
 
 } // namespace quorvane

@@ -15,11 +15,13 @@ class ReleaseScreen : public Screen {
 
     void refresh() override;
     bool revealing() const override { return !done_; }
+    bool step_back() override; // the first ends the counting
 
   private:
     void _build() override;
     void count_to(double part);
-    void _reveal();
+    void add_verdict();
+    void tell();
 
     const ContentPiece piece_;
     const double fans_before_;
@@ -28,8 +30,7 @@ class ReleaseScreen : public Screen {
     bool done_ = false;
     // Of the latest build, changed in place as they count.
     Weak<Label> views_, fans_;
-    Weak<Panel> meter_;
-    Weak<Column> verdict_;
+    Weak<Panel> meter_, verdict_;
 };
 
 } // namespace quorvane

@@ -95,6 +95,7 @@ std::string gains_of(const Db::StudioKit& kit) {
 } // namespace
 
 void StudioScreen::show_kit() {
+    begin_rows();
     add_heading("The studio itself");
     Column* sum = add_card();
     const double better = (kit_reach(game) - 1) * 100;
@@ -116,8 +117,8 @@ void StudioScreen::show_kit() {
         if (owned) about->add(label("Yours", FONT_XS, GOLD));
         about->add(wrap_label(std::string(kit.desc), FONT_XS));
         if (owned) continue;
-        card->add(buy_button("Buy  ·  " + fmt_money(kit.cost),
-                             then_refresh([this, key = kit.id] { buy_kit(game, key); }), true))
+        card->add(at_foot(buy_button("Buy  ·  " + fmt_money(kit.cost),
+                                     then_refresh([this, key = kit.id] { buy_kit(game, key); }), true)))
             ->set_disabled(!can_buy_kit(game, kit.id));
     }
 }

@@ -61,7 +61,6 @@ void StudioScreen::show_tab() {
         show_door();
         begin_beside();
         show_partners();
-        begin_main();
         show_kit();
     } else if (tab == "library") {
         show_library();
@@ -120,6 +119,7 @@ void StudioScreen::show_chart() {
                              "loosens it.",
                              FONT_XS, FAINT));
     }
+    if (tab == "library") begin_beside(); // below the pieces there is room on both sides
     Column* list = add_card();
     for (int place = std::max(1, rank - NEIGHBOURS); place <= std::min(places, rank + NEIGHBOURS); ++place) {
         const ChartRow& creator = chart[static_cast<size_t>(place - 1)];
