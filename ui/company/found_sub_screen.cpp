@@ -46,6 +46,7 @@ class FoundSubScreen : public Screen {
                     {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = std::max(SUB_MIN_CAPITAL, game.cash())}));
         seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
 
+        begin_beside();
         show_verticals();
         keep_current(game, body->add(vbox()), [this](Column* part) {
             part->add(primary_button(fill("Found with %s", fmt_money(capital_)), [this] { found(); }))
