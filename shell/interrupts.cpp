@@ -20,9 +20,7 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
     : shell_(shell), game_(shell.game), harness_(under_harness(shell.arguments)), run_serial_(game_.run_serial) {
     Control& pages = *shell.content;
     pages.listen(game_.news, [this](const std::string& text) {
-        once_told([this, text] {
-            if (!page_tells_news()) shell_.toast(text);
-        });
+        if (!has_page(text)) once_told([this, text] { shell_.toast(text); });
     });
     pages.listen(game_.run_finished, [this] { show_end(); });
     pages.listen(game_.event_raised, [this](const std::string& id) {
@@ -35,7 +33,7 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
         after_event();
     });
     pages.listen(game_.trophy_earned, [this](const std::string& trophy) {
-        if (!harness_) queue_told([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
+        if (!harness_) queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
     });
     pages.listen(game_.year_closed, [&ads](const Yearbook& recap) { ads.note_year(recap.year + 1); });
     pages.listen(game_.year_closed, [this](const Yearbook& recap) {
@@ -43,6 +41,14 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
             queue_told([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });
     });
     pages.listen(ads.interstitial_due, [this, &ads] { show_interstitial(ads); });
+}
+
+// A milestone's page says all that its news does, and what comes of an answer stands on the page that asked.
+bool Interrupts::has_page(const std::string& news) const {
+    if (harness_) return false;
+    const Page* front = shell_.stack.empty() ? nullptr : shell_.stack.back();
+    if (front && front->holds_clock && (front->kind == PageKind::Event || front->kind == PageKind::Tax)) return true;
+    return !game_.feed.empty() && game_.feed.front().kind == "milestone" && game_.feed.front().text == news;
 }
 
 // Whoever is tapping away on the page below answers nothing that they have not read.
@@ -62,13 +68,6 @@ void Interrupts::queue(std::function<void()> push) {
         game_.held = game_.held || page_reveals();
         once_told(show);
     });
-}
-
-// What comes of an answer stands on the page that asked.
-bool Interrupts::page_tells_news() const {
-    if (shell_.stack.empty()) return false;
-    const Page& page = *shell_.stack.back();
-    return page.holds_clock && (page.kind == PageKind::Event || page.kind == PageKind::Tax);
 }
 
 // For what was in the news just now: the page says it again, and more.

@@ -38,8 +38,8 @@ class Interrupts {
     void queue_told(std::function<void()> push);
     // Nothing that comes by itself tells how a game ends before the page does.
     void once_told(std::function<void()> show);
+    bool has_page(const std::string& news) const;
     bool page_reveals() const;
-    bool page_tells_news() const;
     bool event_due() const;
     void queue_event(const std::string& id);
     void watch_event();

@@ -80,6 +80,7 @@ class Main final : public Shell {
     bool page_is_busy() const; // and must not change under the player
     void follow_pointer(const PointerEvent& event);
     void _update_chrome(bool force = false);
+    UnseenPay unseen_pay() const; // of all pages: a menu over a table tells nothing either
     void _apply_shell_shape();
     void _refresh_side();
     void seat_page();

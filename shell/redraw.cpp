@@ -28,7 +28,7 @@ void Main::update(double seconds) {
         redraw_block_ -= seconds;
         if (dirty_) _update_chrome();
     }
-    if (!stack.empty() && stack.back()->unseen_pay() != shown_unseen_) _update_chrome();
+    if (unseen_pay() != shown_unseen_) _update_chrome();
     if (!dirty_ || redraw_block_ > 0) return;
     _redraw_now();
 }
@@ -79,9 +79,20 @@ void Main::follow_pointer(const PointerEvent& event) {
     }
 }
 
+UnseenPay Main::unseen_pay() const {
+    UnseenPay sum;
+    for (const Page* page : stack) {
+        const UnseenPay part = page->unseen_pay();
+        sum.to_founder += part.to_founder;
+        sum.from_company += part.from_company;
+        sum.in_chips += part.in_chips;
+    }
+    return sum;
+}
+
 void Main::_update_chrome(bool force) {
     const bool pocket = _pocket_page();
-    const UnseenPay unseen = stack.empty() ? UnseenPay() : stack.back()->unseen_pay();
+    const UnseenPay unseen = unseen_pay();
     if (!force && generation_ == shown_generation_ && current_tab == shown_tab_ && pocket == shown_pocket_ &&
         unseen == shown_unseen_)
         return;

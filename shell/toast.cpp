@@ -12,6 +12,7 @@ namespace quorvane {
 namespace {
 constexpr double SECONDS = 3.5;
 constexpr double EDGE = 20;
+constexpr double WIDEST = 1000;
 constexpr double FOOT = 150;  // until it is seated
 constexpr double STILL = 0.4; // seconds after which a page has come to rest
 } // namespace
@@ -25,13 +26,14 @@ Toast::Toast() : Margin(EDGE, 0, EDGE, FOOT) {
 }
 
 void Toast::seat(double left, double foot, const Control& pages, double seconds) {
-    const Asked asked{left, foot, panel_->height()};
+    const double side = std::floor(std::max(width() - left - EDGE - WIDEST, 0.0) / 2); // in the middle of wide windows
+    const Asked asked{left + side, foot, panel_->height()};
     const bool anew = asked != asked_ || settling_ > 0;
     asked_ = asked;
     const double free = free_foot(foot, pages, !anew);
     rested_ = free == wanted_ ? rested_ + seconds : 0;
     wanted_ = free;
-    const Insets place{static_cast<float>(left), 0, EDGE, static_cast<float>(free)};
+    const Insets place{static_cast<float>(left + side), 0, static_cast<float>(EDGE + side), static_cast<float>(free)};
     if (place != margins() && (anew || rested_ > STILL)) set_margins(place.left, place.top, place.right, place.bottom);
 }
 

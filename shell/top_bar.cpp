@@ -82,7 +82,8 @@ void TopBar::update_amounts(const Game& game, std::string_view tab, bool pocket_
     } else if (creator) {
         second_.show("FANS", fmt_fans(following(game)), WHITE);
     } else {
-        const double worth = personal_worth(game) - unseen.to_founder + ownership(game) * unseen.from_company;
+        const double worth =
+            personal_worth(game) - unseen.to_founder - unseen.in_chips + ownership(game) * unseen.from_company;
         second_.show("WORTH", fmt_money_short(worth), WHITE);
     }
 }

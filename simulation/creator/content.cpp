@@ -101,9 +101,11 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
     return score;
 }
 
-std::string_view luck_word(const ContentPiece& piece) {
-    if (piece.luck > 1.3) return "went off";
-    return piece.luck > 0.95 ? "landed" : "did nothing";
+std::string_view luck_word(const Game& game, const ContentPiece& piece) {
+    const double fans = game.self_creator ? game.self_creator->followers : 0;
+    const bool well_watched = piece.opening >= WELL_WATCHED * fans;
+    if (piece.luck > 1.3 && well_watched) return "went off";
+    return piece.luck > 0.95 || well_watched ? "landed" : "did nothing";
 }
 
 bool produce_content(Game& game, std::string_view format, std::string_view budget, std::string_view topic,
@@ -135,7 +137,7 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
         piece.hist = {std::round(piece.opening)};
     }
     const std::string news =
-        at_once ? fill("Published a %s. It %s: %s views in the first month.", lower(kind.name), luck_word(piece),
+        at_once ? fill("Published a %s. It %s: %s views in the first month.", lower(kind.name), luck_word(game, piece),
                        fmt_count(piece.opening))
                 : fill("A %s has gone into production. %s of work.", lower(kind.name), counted(kind.months, "month"));
 

@@ -32,8 +32,8 @@ void come_out(Game& game, ContentPiece& piece, const Db::ContentFormat& format) 
     piece.views = piece.opening;
     piece.made = game.months_elapsed;
     piece.hist = {std::round(piece.opening)};
-    push_news(game, fill("Your %s is out. It %s: %s views in the first month.", lower(format.name), luck_word(piece),
-                         fmt_count(piece.opening)));
+    push_news(game, fill("Your %s is out. It %s: %s views in the first month.", lower(format.name),
+                         luck_word(game, piece), fmt_count(piece.opening)));
 }
 
 // Returns the followers that whoever watches now brings.

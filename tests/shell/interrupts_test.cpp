@@ -110,8 +110,8 @@ TEST_F(Interrupt, what_lay_below_another_page_is_not_lost_when_the_player_goes_e
 
 TEST_F(Interrupt, nothing_is_told_by_a_page_and_a_notice) {
     const auto& notice = only<Toast>();
-    push_news(game, "MILESTONE: First million");
-    game.trophy_earned.emit("first_million");
+    push_news(game, "2026 results: net $1");
+    game.year_closed.emit({});
     frames();
     EXPECT_FALSE(notice.visible());
     shell->pop_screen();
@@ -234,6 +234,15 @@ TEST_F(Interrupt, nothing_comes_over_the_setup_page_but_all_of_it_with_play) {
     shell->show_tab("city");
     change();
     EXPECT_EQ(pages(), "");
+}
+
+TEST_F(Interrupt, a_milestone_is_told_by_its_page_alone) {
+    push_news(game, "MILESTONE: First Million", "milestone");
+    frames();
+    EXPECT_FALSE(only<Toast>().visible());
+    push_news(game, "A new city opens");
+    frames();
+    EXPECT_TRUE(only<Toast>().visible());
 }
 
 TEST_F(Interrupt, honours_and_the_years_recap_pile_up) {

@@ -111,6 +111,16 @@ TEST_F(CreatorTest, topic_and_streak_move_the_opening) {
     EXPECT_NEAR(newest().opening, plain * 1.36, 1e-6);
 }
 
+TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
+    const auto word = [&](double views, double luck) {
+        return luck_word(game, ContentPiece{.opening = views, .luck = luck});
+    };
+    EXPECT_EQ(word(400'000, 1.4), "went off");
+    EXPECT_EQ(word(400'000, 0.6), "landed") << "everybody watched it";
+    EXPECT_EQ(word(100'000, 1.4), "landed") << "hardly anybody watched it";
+    EXPECT_EQ(word(100'000, 0.6), "did nothing");
+}
+
 TEST_F(CreatorTest, a_short_pays_wins_followers_and_fades) {
     ASSERT_TRUE(produce_content(game, "short"));
     newest().views = newest().opening = 10'000;

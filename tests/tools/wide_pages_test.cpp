@@ -1,5 +1,5 @@
-// Every tab, chip and stepper of every page in a wide window. Whoever presses one finds it under the pointer again, and
-// all that they had read above it where it was.
+// Every tab, chip, stepper and loan of every page in a wide window. Whoever presses one finds it under the pointer
+// again, and all that they had read above it where it was.
 #include "../own_folder.h"
 #include "base/text.h"
 #include "scene/inspect.h"
@@ -72,7 +72,9 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
 
     static bool is_choice(const Button& button) {
         const bool chip = button.look()[ButtonLook::Normal].box.radius == 999;
-        return (chip || button.text() == "+" || button.text() == "−") && !button.disabled() && button.visible_in_tree();
+        const bool loan = button.text().starts_with("Borrow") || button.text().starts_with("Repay");
+        return (chip || loan || button.text() == "+" || button.text() == "−") && !button.disabled() &&
+               button.visible_in_tree();
     }
     static std::vector<Button*> choices(Screen& page) {
         std::vector<Button*> found = all_of<Button>(*page.body);
@@ -98,19 +100,24 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
         frames();
         Button& choice = *choices(on)[number];
         const std::string text = choice.text();
+        const std::string first_word = text.substr(0, text.find(' ')); // the sum behind it may change
         const Rect at = choice.global_rect();
         const std::vector<Card> before = cards(on);
         choice.press();
         frames();
         if (page() != &on) return false;
         const std::vector<Card> after = cards(on);
+        for (const Control* card = on.body->first_child(); card; card = card->next()) {
+            if (!card->visible()) continue;
+            EXPECT_LE(card->min_width(), card->width() + 1) << name << " shows more than a card has room for";
+        }
 
         const auto now = all_of<Button>(*on.body);
         EXPECT_TRUE(std::ranges::any_of(now,
                                         [&](const Button* button) {
                                             const Rect place = button->global_rect();
                                             return near(place.x, at.x) && near(place.y, at.y) &&
-                                                   (button->text() == text || button->text_clipped() ||
+                                                   (button->text().starts_with(first_word) || button->text_clipped() ||
                                                     is_choice(*button));
                                         }))
             << name << " is no longer under the pointer";

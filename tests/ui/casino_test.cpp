@@ -86,6 +86,7 @@ TEST_F(CasinoTest, whoever_taps_in_haste_or_turns_away_stakes_once) {
 
     press("Racing");
     EXPECT_TRUE(press_first("They're off!"));
+    EXPECT_TRUE(says("YOUR SESSION")) << "what was seen stays";
     shell.push_screen(make<Page>(shell));
     EXPECT_FALSE(hidden()) << "other pages show every purse as it is";
     shell.pop_screen();

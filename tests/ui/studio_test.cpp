@@ -158,6 +158,32 @@ TEST_F(StudioTest, a_full_bench_is_the_reason_wherever_nothing_can_be_made) {
     EXPECT_TRUE(says("The bench is full."));
 }
 
+TEST_F(StudioTest, a_known_format_says_what_is_off_about_the_work) {
+    game.self_creator->notes["short"] = 3;
+    MakeScreen* make = show<MakeScreen>();
+    make->format_key = "short";
+    make->step = MakeScreen::STEP_REVIEW;
+    for (const auto& [pick, verdict] :
+         {std::pair{"presence", "That is close."}, {"sound", "That is the wrong kind of work"}}) {
+        make->plan = {{"shoot", {{pick, 5}}}};
+        make->refresh();
+        EXPECT_TRUE(says(verdict)) << pick;
+    }
+    make->plan = {{"idea", {{"hook", 5}}}};
+    make->refresh();
+    EXPECT_TRUE(says("The right kind of work, only too much of it"));
+}
+
+TEST_F(StudioTest, an_empty_pocket_is_sent_to_shorter_formats_where_there_are_any) {
+    game.personal_cash = 100;
+    show<MakeScreen>();
+    int sent_on = 0;
+    for (const Control* control : all_controls(*shell.content))
+        sent_on += read(*control).text.find("Shorter formats") != std::string::npos;
+    EXPECT_EQ(sent_on, static_cast<int>(Db::CONTENT_FORMATS.size()) - 1);
+    EXPECT_TRUE(says("You have $100, and that does not pay for one."));
+}
+
 TEST_F(StudioTest, a_waiting_offer_lies_behind_its_door) {
     while (!sponsor_offer(game)) pass_month();
     shell.push_screen(make<CityTab>(shell));

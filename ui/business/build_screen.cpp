@@ -85,7 +85,7 @@ void BuildScreen::add_header() {
         ->fit_y(Fit::Centre);
     Column* words = card;
     Column* figures = card;
-    if (two_columns()) {
+    if (wide_columns()) {
         Row* halves = card->add(hbox(32));
         words = halves->add(vbox(9));
         figures = halves->add(vbox(9));

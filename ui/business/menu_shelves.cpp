@@ -191,15 +191,22 @@ void add_choices(const Business& business, int slot, Column* card, const Trade& 
     const Line& current = business.slot(slot).product;
     const Db::SlotWords& words = words_of(business.unit.type);
     card->add(heading(words.choose));
-    Grid* chips = card->add(page.two_columns() ? Ui::chips(std::min(2, words.columns)) : grid(words.columns));
-    for (const std::string& id : assignable_for(page.game, business.unit))
-        chips->add(
-            chip(chip_text(page.game, business.unit.type, id), current == id, page.then_refresh([&page, slot, id] {
-                // Beginning anew what already runs would lose its progress.
-                const Unit* unit = get_unit(page.game, page.unit_id);
-                if (unit && !(unit->slots[static_cast<size_t>(slot)].product == id))
-                    assign_slot(page.game, page.unit_id, slot, id);
-            })));
+    // Among cards side by side short names share a line as their widths allow.
+    const bool flows = page.two_columns() && business.unit.slots.size() > 1 && words.columns > 1;
+    Control* chips = flows                ? static_cast<Control*>(make<Flow>(4, 8))
+                     : page.two_columns() ? Ui::chips(std::min(2, words.columns))
+                                          : grid(words.columns);
+    card->add(chips)->wide();
+    for (const std::string& id : assignable_for(page.game, business.unit)) {
+        const auto choose = [&page, slot, id] {
+            // Beginning anew what already runs would lose its progress.
+            const Unit* unit = get_unit(page.game, page.unit_id);
+            if (unit && !(unit->slots[static_cast<size_t>(slot)].product == id))
+                assign_slot(page.game, page.unit_id, slot, id);
+        };
+        const std::string name = chip_text(page.game, business.unit.type, id);
+        chips->add(chip(name, current == id, page.then_refresh(choose)))->set_text_clipped(!flows);
+    }
     if (!current.empty() && trade.note) card->add(wrap_label(trade.note, FONT_XS, FAINT));
 }
 

@@ -48,11 +48,12 @@ void _bank_overview(const Business& bank) {
     }
     card->add(wrap_label(std::string(current.desc), FONT_XS, FAINT));
 
-    card->add(separator());
+    const bool beside = page.two_columns();
+    if (!beside) card->add(separator());
     Row* injections = card->add(hbox(8));
     for (const int millions : {2, 10}) {
         const auto inject = [&page, millions] { inject_bank_capital(page.game, page.unit_id, millions * 1e6); };
-        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject)))->wide();
+        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject), beside))->wide();
     }
 }
 
@@ -63,7 +64,7 @@ namespace {
 void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& month, double size) {
     Column* first = card;
     Column* last = card;
-    if (page.two_columns()) {
+    if (page.wide_columns()) {
         Row* halves = card->add(hbox(32));
         first = halves->add(vbox(9));
         last = halves->add(vbox(9));
@@ -102,13 +103,16 @@ void _book_bottom_line(const Business& business) {
     Column* card = business.page.add_card();
     card->add(heading("This building, last month"));
     add_costs(business.page, card, stat_row("Streams earned", fmt_money(month.revenue - month.cogs)), month, FONT_S);
+    // The desks stand below in a wide window and must not move as the last one is staffed: the note keeps its room.
+    Column* note = business.page.two_columns() ? card->add(vbox()) : card;
+    if (note != card) note->set_min_height(2 * LINE_HEIGHT * FONT_S);
     if (idle > 0)
-        card->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
+        note->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                   "stream costs nothing and starts the same month.",
                                   idle, unit.slots.size(), idle == 1 ? "is" : "are"),
                              FONT_S, WARN));
     else if (month.net < 0 && month.revenue > 0) // streams opened today have earned nothing yet
-        card->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
+        note->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
                              "building: the streams that pay best in a boom are the ones a downturn takes most from. "
                              "Swap the riskiest for a calmer one and wait, or sell the site.",
                              FONT_XS, FAINT));

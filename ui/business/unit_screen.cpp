@@ -71,8 +71,8 @@ void UnitScreen::add_header(const Business& business) {
     if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
 
     // In a wide window the facts stand beside the picture, so that the slots begin further up.
-    const bool beside = two_columns();
-    PictureView* art = IconView::art_node("buildings", unit.type, beside ? 190 : 300);
+    const bool beside = wide_columns();
+    PictureView* art = IconView::art_node("buildings", unit.type, beside ? 190 : two_columns() ? 210 : 300);
     Column* facts = card;
     if (beside) {
         Row* row = card->add(hbox(20));
@@ -82,7 +82,7 @@ void UnitScreen::add_header(const Business& business) {
     add_name(business, facts);
     facts->add(stat_row("Location",
                         fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic)));
-    if (business.mine && !beside) add_door(unit, "  ›", facts);
+    if (business.mine && !two_columns()) add_door(unit, "  ›", facts);
     if (art && !beside) card->add(art)->fit_x(Fit::Centre);
     Row* merits = facts->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
@@ -135,7 +135,7 @@ void UnitScreen::add_tiles(const Unit& unit) {
     const int span = std::max(std::min(months, static_cast<int>(unit.log.size())), 1);
     const UnitBook usual = average_month(unit);
 
-    const bool wide = two_columns();
+    const bool wide = wide_columns();
     Control* tiles = wide ? static_cast<Control*>(make<Row>(8)) : make<Grid>(2, 12);
     body->add(tiles)->wide();
     const auto add_tile = [&](std::string_view caption, double amount, Colour colour, double a_month = 0) {

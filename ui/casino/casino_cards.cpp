@@ -73,31 +73,24 @@ void CasinoScreen::_blackjack_ui() {
         return _bet_controls("Deal", deal);
     }
     const BlackjackHand& hand = *game.bj;
-    const double air = add_bj_table(hand);
+    add_bj_table(hand);
     if (two_columns())
         return _bet_controls(
             "Deal", deal,
             Round{hand.bet, lost_by_leaving(hand.bet), [this](Row* row) { add_bj_buttons(row, true); }, hand.over});
 
     Column* card = add_card();
-    const double net = hand.payout - hand.bet;
-    const bool ended_itself = hand.outcome == "bust" || (hand.player.size() == 2 && bj_total(hand.player) == 21);
-    if (!hand.over) {
-        add_bj_moves(card, hand.bet);
-    } else if (hidden_ && ended_itself) {
-        // The moves stay until the last card lies: their going would tell. A tap on them shows how it ended.
-        add_bj_moves(card, hand.bet);
-        once_seen(card, [this, card, outcome = hand.outcome, net] {
+    // The moves stay until the last card lies: their going would tell. A tap on them shows how it ended.
+    if (!hand.over || hidden_) add_bj_moves(card, hand.bet);
+    if (hand.over)
+        once_seen(card, [this, card, outcome = hand.outcome, net = hand.payout - hand.bet] {
             card->clear();
-            add_bj_result(card, outcome, net, 0);
+            add_bj_result(card, outcome, net);
         });
-    } else {
-        add_bj_result(card, hand.outcome, net, air);
-    }
 }
 
 // Before the first deal, the places of the cards.
-double CasinoScreen::add_bj_table(const BlackjackHand& hand) {
+void CasinoScreen::add_bj_table(const BlackjackHand& hand) {
     const std::vector<std::string> mine = texts_of(hand.player);
     std::vector<std::string> theirs = texts_of(hand.dealer);
     if (!hand.over && !theirs.empty()) theirs = {theirs.front(), "?"};
@@ -126,7 +119,7 @@ double CasinoScreen::add_bj_table(const BlackjackHand& hand) {
         felt->add(title("", FONT_L));
     else
         add_total(hand.player, FONT_L, p_air);
-    if (!two_columns()) return air;
+    if (!two_columns()) return;
 
     // The verdict's room is kept, too.
     Row* told = felt->add(hbox(12))->set_min_height(44);
@@ -135,7 +128,6 @@ double CasinoScreen::add_bj_table(const BlackjackHand& hand) {
             told->add(title(std::string(outcome_text(outcome)), FONT_L, felt_money(net)));
             told->add(_payout_label(net, FONT_L, TextAlign::Right))->set_colour(felt_money(net));
         });
-    return air;
 }
 
 void CasinoScreen::add_bj_buttons(Row* row, bool on_felt) {
@@ -155,12 +147,10 @@ void CasinoScreen::add_bj_moves(Column* card, double staked) {
     card->add(wrap_label(lost_by_leaving(staked), FONT_XS, FAINT));
 }
 
-void CasinoScreen::add_bj_result(Column* card, std::string_view outcome, double net, double air) {
-    Column* told = card->add(vbox(8));
-    told->add(title(std::string(outcome_text(outcome)), FONT_L, money_color(net)));
-    told->add(_payout_label(net, FONT_L, TextAlign::Left, air));
-    told->add(primary_button("Deal again", then_show([this] { forfeit_bj(game); })));
-    _after_deal(told, air);
+void CasinoScreen::add_bj_result(Column* card, std::string_view outcome, double net) {
+    card->add(title(std::string(outcome_text(outcome)), FONT_L, money_color(net)));
+    card->add(_payout_label(net, FONT_L, TextAlign::Left));
+    card->add(primary_button("Deal again", then_show([this] { forfeit_bj(game); })));
 }
 
 // A finished hand counts once, however often it is shown.

@@ -144,6 +144,8 @@ void CasinoScreen::_roulette_ui() {
         verdict->add(wrap_label(fill("%d came up  ·  you backed %s", number, result->backed), FONT_XS))
             ->set_align(TextAlign::Centre);
         _after_deal(verdict, air);
+    } else {
+        told->add(title("Place your bets.", FONT_M, MUTED, TextAlign::Centre));
     }
 
     Column* cloth = felt_card();

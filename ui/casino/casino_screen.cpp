@@ -142,7 +142,6 @@ void CasinoScreen::refresh() {
     table_ = body->child(above);
     begin_main();
     add_visit_card();
-    begin_beside();
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });

@@ -132,10 +132,10 @@ class CasinoScreen : public Screen {
     void _blackjack_ui();
     void _poker_ui();
     void _bj_settle();
-    double add_bj_table(const BlackjackHand& hand); // the seconds until all cards lie
+    void add_bj_table(const BlackjackHand& hand);
     void add_bj_buttons(Row* row, bool on_felt);
     void add_bj_moves(Column* card, double staked);
-    void add_bj_result(Column* card, std::string_view outcome, double net, double air);
+    void add_bj_result(Column* card, std::string_view outcome, double net);
     void add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh);
     void add_empty_poker_table();
     void add_poker_pays();

@@ -23,7 +23,6 @@ using namespace Ui;
 
 void CasinoScreen::_record(double staked, double payout) {
     const double net = payout - staked;
-    seen_visit_ = visit;
     ++visit.spins;
     visit.staked += staked;
     visit.returned += payout;
@@ -143,6 +142,7 @@ void CasinoScreen::outcome_in(double seconds) {
 void CasinoScreen::see_outcome() {
     hidden_ = false;
     unseen_payout_ = 0;
+    seen_visit_ = visit;
     outcome_.stop();
     if (const std::string_view sting = std::exchange(sting_, ""); !sting.empty()) Sfx::play(sting);
 }

@@ -294,7 +294,7 @@ std::string TableScreen::caption() const {
 // Side pots go to other hands than the main one. Of two hands of the same name, a card beside them decides.
 std::string TableScreen::reason() const {
     const RingTable& table = *game.table;
-    if (!table.result.showdown) return ""; // everybody else folded
+    if (!table.result.showdown) return "; everyone else folded";
     std::vector<std::string> hands;
     const BestHand* won = nullptr;
     const BestHand* next = nullptr;
@@ -362,8 +362,10 @@ void TableScreen::add_founder(bool new_hand) {
     const double cards_bottom = cards_top + card_size.y;
     const double lowest = height() - (raising_ ? 150 : 84) - told->min_height(wide);
     if (open_board_ > shown_board_) show_after(told, 0.3); // the cards are on their way
-    put(told, {width() / 2, std::max(cards_bottom + 2, std::min(std::max(cards_bottom, seat.bottom()) + 6, lowest))},
-        wide);
+    const double top = std::max(cards_bottom + 2, std::min(std::max(cards_bottom, seat.bottom()) + 6, lowest));
+    // Beside the founder's chips where the raise leaves no room below them.
+    const double from = top < seat.bottom() ? seat.right() : 0;
+    put(told, {(from + width()) / 2, top}, width() - from - 24);
 }
 
 // Whoever leaves in mid-hand gives it up.
@@ -382,6 +384,10 @@ bool TableScreen::revealing() const {
     const auto& table = game.table;
     return table && table->phase == "showdown" && table->result.showdown && table->seats[0].live &&
            told_hand_ != table->hand_no;
+}
+
+UnseenPay TableScreen::unseen_pay() const {
+    return {.in_chips = revealing() ? game.table->seats[0].stack - stack_of(0) : 0};
 }
 
 void TableScreen::open_next() {

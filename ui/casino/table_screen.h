@@ -16,6 +16,7 @@ class TableScreen : public Page {
     void refresh() override;
     // A showdown opens the rest of the board street by street, and only then tells who wins.
     bool revealing() const override;
+    UnseenPay unseen_pay() const override;
 
     // The stakes last chosen, for every table to come.
     static inline double small_blind = 0; // 0 until one was chosen

@@ -101,7 +101,6 @@ void CityTab::refresh() {
     show_alerts();
     if (!creator) begin_main();
     add_other_endings();
-    begin_beside();
     show_news();
     end_rebuild(offset);
 }

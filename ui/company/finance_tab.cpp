@@ -43,6 +43,14 @@ void FinanceTab::show_fortune() {
     const GoalMetric goal = goal_metric(game);
     const double progress = std::clamp(goal.progress(), 0.0, 1.0);
     Column* card = add_card();
+    Column* chart = card;
+    std::vector<double> worths;
+    for (const MonthBook& month : recent_months(game, CHART_MONTHS)) worths.push_back(month.net_worth.value_or(0));
+    if (wide_columns() && worths.size() >= 2) { // beside the figures, and the month's result is seen at once
+        Row* halves = card->add(hbox(24));
+        card = halves->add(vbox(9)->wide(3));
+        chart = halves->add(vbox(9)->wide(2));
+    }
     card->add(heading("Your net worth"));
     card->add(title(fmt_money_words(worth), FONT_XL, money_color(worth)));
     card->add(meter(progress));
@@ -51,11 +59,9 @@ void FinanceTab::show_fortune() {
     card->add(stat_row("Company net worth", fmt_money(net_worth(game)), LINK));
     card->add(stat_row("You own", fill("%.1f%% of it", ownership(game) * 100), LINK));
 
-    std::vector<double> worths;
-    for (const MonthBook& month : recent_months(game, CHART_MONTHS)) worths.push_back(month.net_worth.value_or(0));
     if (worths.size() < 2) return;
-    card->add(label("Company net worth, month by month", FONT_XS, MUTED));
-    card->add<Sparkline>()->setup(worths);
+    chart->add(label("Company net worth, month by month", FONT_XS, MUTED));
+    chart->add<Sparkline>()->setup(worths)->tall();
 }
 
 void FinanceTab::show_doors() {

@@ -44,6 +44,7 @@ class LaunchScreen : public Screen {
 
     void show_plan();
     void show_products(const std::vector<std::string_view>& options);
+    void add_warning(Control* into);
     void show_budget(const LaunchForecast& plan);
     void add_share(Column* card, std::string name, double share, Colour tint, std::string effect, double* own,
                    double* other);
@@ -76,6 +77,14 @@ void LaunchScreen::show_plan() {
     body->add(primary_button(fill("Commit %s and launch", fmt_money(plan.budget)), [this] { launch(); }))
         ->set_deliberate()
         ->set_disabled(!can_launch(game, pid));
+    if (two_columns()) add_warning(body); // it comes and goes with the choice, so nothing stands below it
+}
+
+// The market has none of the company's own products: without a line their shelves stay empty.
+void LaunchScreen::add_warning(Control* into) {
+    const Db::Product& spec = game.products[game.products.find(pid)];
+    if (spec.own && product_sales(game, pid).lines == 0)
+        into->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", spec.src), FONT_XS, WARN));
 }
 
 void LaunchScreen::show_products(const std::vector<std::string_view>& options) {
@@ -89,11 +98,7 @@ void LaunchScreen::show_products(const std::vector<std::string_view>& options) {
     names->add(wrap_title(std::string(spec.name)));
     names->add(label(std::string(spec.cat), FONT_XS, FAINT));
     names->add(label(fmt_price(game.market_price[product]), FONT_M, ACCENT));
-    // The market has none of the company's own: without a line its shelves stay empty. Beside the picture there is room
-    // for a word that comes and goes with the choice below.
-    if (spec.own && product_sales(game, pid).lines == 0)
-        (two_columns() ? names : card)
-            ->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", spec.src), FONT_XS, WARN));
+    if (!two_columns()) add_warning(card);
     constexpr int SHORT_NAME = 18; // still whole in a third of a phone's width
     const bool long_names = std::ranges::any_of(options, [this](std::string_view option) {
         return length(game.products[game.products.find(option)].name) > SHORT_NAME;

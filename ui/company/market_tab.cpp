@@ -23,20 +23,10 @@ Page* make_market_tab(Shell& shell) { return make<MarketTab>(shell); }
 
 void MarketTab::refresh() {
     const int offset = begin_rebuild();
-    const bool goods = view == "goods";
-    // Among the goods a picture would leave a phone no room for one of them.
-    PictureView* art =
-        goods && !two_columns() ? nullptr : IconView::cover("exchange", goods ? "company" : "holdings", BANNER_H);
-    if (art) {
-        Column* card = add_card();
-        card->add(art);
-        card->add(title("Markets"));
-        card->add(wrap_label("Shares, bonds and tokens, and the open market for goods.", FONT_S, FAINT));
-    }
     Row* views = body->add(hbox(8));
     views->add(chip("Exchange", view == "exchange", then_refresh([this] { view = "exchange"; })));
     views->add(chip("Goods", view == "goods", then_refresh([this] { view = "goods"; })));
-    if (goods)
+    if (view == "goods")
         show_goods();
     else
         build_exchange_overview(*this, chart_months);
@@ -46,8 +36,8 @@ void MarketTab::refresh() {
 // --- Goods ---
 
 void MarketTab::show_goods() {
-    begin_beside();
     show_rules();
+    begin_beside();
     if (const size_t count = launchable(game).size(); count > 0)
         body->add(tinted_button(fill("Launch a new product  (%d available)", count), ACCENT,
                                 [this] { shell.push_screen(make_launch_screen(shell, {})); }));
@@ -198,13 +188,10 @@ bool MarketTab::build_side(Column* box) {
     wealth->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
     wealth->add(stat_row("Net worth", fmt_money_short(personal_worth(game))));
     wealth->add(goal_row());
+    wealth->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));
 
-    Column* goal = add_side_card(box, "Against the goal");
-    goal->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));
-    goal->add(stat_row("Year", std::to_string(game.year)));
-    goal->add(stat_row("Monthly out", fmt_money_short(monthly_out(game).total()), BAD));
-
-    add_month_card(box);
+    Column* month = add_month_card(box);
+    month->add(stat_row("Monthly out", fmt_money_short(monthly_out(game).total()), BAD));
     add_place_card(box);
     return true;
 }

@@ -53,10 +53,13 @@ void OpsTab::_add_period_picker() { add_choices(body->add(grid(4)), PERIODS, per
 
 void OpsTab::add_businesses() {
     const std::vector<Result> all = results();
+    // Whoever has hundreds comes to find one of them; the tables can wait.
+    const bool list_first = all.size() > LIST_PAGE;
     if (two_columns()) { // the list from its top, and beside it what steers and explains it
         begin_beside();
         _add_period_picker();
         add_list_choices(all);
+        if (list_first) _add_losers(all, "Losing most", WORST);
         _add_pnl_groups(all);
         _add_losers(all, "Losing money", all.size());
         begin_main();
@@ -64,8 +67,6 @@ void OpsTab::add_businesses() {
         return;
     }
     _add_period_picker();
-    // Whoever has hundreds comes to find one of them; the tables can wait.
-    const bool list_first = all.size() > LIST_PAGE;
     if (list_first) {
         _add_losers(all, "Losing most", WORST);
         _add_business_list(all);
@@ -201,7 +202,7 @@ void OpsTab::_compact_row(const Result& result) {
     const Db::BuildingSpec& spec = unit.type.spec();
     Row* row = add_card()->add(hbox(12));
     if (PictureView* art = IconView::art_node("buildings", unit.type, 84))
-        row->add(art);
+        row->add(art)->on_tap([this, id = unit.id] { shell.push_screen(make_unit_screen(shell, id)); });
     else
         row->add(label("●", FONT_XL, spec.tint))->fit_y(Fit::Centre);
     Column* column = row->add(vbox(4))->pack(Pack::Centre);

@@ -75,11 +75,11 @@ void OpsTab::refresh() {
 }
 
 void OpsTab::add_banner() {
-    PictureView* art = IconView::cover("branding", "company_banner", two_columns() ? 160 : BANNER_H);
+    PictureView* art = IconView::cover("branding", "company_banner", wide_columns() ? 160 : BANNER_H);
     if (!art) return;
     Column* card = add_card();
     art->set_focus(0.9); // with the feet
-    if (two_columns()) {
+    if (wide_columns()) {
         Row* row = card->add(hbox(16));
         row->add(art)->wide();
         card = row->add(vbox(4))->pack(Pack::Centre);
@@ -97,7 +97,7 @@ void OpsTab::add_ways_to_grow() {
     Button* build = primary_button("+  Build New Business", [this] { shell.push_screen(make_map_screen(shell)); });
     Button* develop =
         nav_button("+  Develop a New Product Brand", [this] { shell.push_screen(make_invent_screen(shell)); });
-    if (two_columns()) {
+    if (wide_columns()) {
         Row* ways = body->add(hbox(8));
         ways->add(build)->wide(3);
         ways->add(develop)->wide(4);

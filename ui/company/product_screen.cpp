@@ -136,7 +136,13 @@ void ProductScreen::show_trade() {
                               }))
             ->wide();
     row->add(sell_button(
-                 "Sell all", [this] { sell_now(game, pid, game.player().stock[game.products.find(pid)].qty); }, true))
+                 "Sell all",
+                 [this] {
+                     const double before = game.cash();
+                     sell_now(game, pid, game.player().stock[game.products.find(pid)].qty);
+                     shell.toast(fill("Sold for %s.", fmt_money(game.cash() - before)));
+                 },
+                 true))
         ->set_disabled(company.stock[product_].qty <= 0)
         ->wide();
 }

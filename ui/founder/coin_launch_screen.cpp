@@ -13,7 +13,7 @@ namespace quorvane {
 
 using namespace Ui;
 
-Page* make_coin_launch_screen(Shell& shell) { return make<CoinLaunchScreen>(shell); }
+Page* make_coin_launch_screen(Shell& shell) { return make<CoinLaunchScreen>(shell, PageKind::Pocket); }
 
 namespace {
 

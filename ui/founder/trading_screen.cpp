@@ -74,7 +74,7 @@ void PriceChart::draw(Canvas& canvas) {
 // --- The page ---
 
 TradingScreen::TradingScreen(Shell& shell, std::string_view id, std::string_view kind)
-    : Screen(shell), id_(id), stock_(kind == "stock") {}
+    : Screen(shell, PageKind::Pocket), id_(id), stock_(kind == "stock") {}
 
 void TradingScreen::_build() {
     const TradingSession* opened = stock_ ? begin_stock_session(game, id_) : begin_session(game, id_);
@@ -137,7 +137,7 @@ void TradingScreen::show_live(const TradingSession& session) {
     clock_->fit_y(Fit::Centre);
     add_subject(head, session);
     chart_ = body->add<PriceChart>(session.path, session.opening_price);
-    chart_->set_min_height(300)->wide();
+    chart_->set_min_height(two_columns() ? 640 : 300)->wide();
     begin_beside();
     add_position(session);
     update_texts();
@@ -208,7 +208,9 @@ void TradingScreen::update_texts() {
     const double price = session_price(game);
     clock_->set_text(fill("%d%% of the month", open->step * 100.0 / SESSION_STEPS));
     price_->set_text(token_price(price))->set_colour(money_color((price / open->opening_price - 1) * PERCENT));
-    const std::string units = stock_ ? fmt_int(open->held) : without_zeros(fill("%.4f", open->held));
+    // Parts of a coin count only while there are few.
+    const bool whole = stock_ || open->held >= 1000;
+    const std::string units = whole ? fmt_int(open->held) : without_zeros(fill("%.4f", open->held));
     holding_->set_text(fill("Holding %s  ·  worth %s", units, fmt_money_short(open->held * price)));
     const double edge = edge_now(game, *open);
     edge_->set_text("Against just holding: " + signed_money(edge, edge >= 0))->set_colour(money_color(edge));
@@ -220,7 +222,8 @@ void TradingScreen::update_texts() {
 void TradingScreen::show_report(const SessionReport& report) {
     const Colour colour = report.edge >= 0 ? ACCENT : BAD;
     Column* head = add_card();
-    head->add(hbox())->add(pill("MONTH CLOSED", colour));
+    // Who only watched finds the month where they left it.
+    head->add(hbox())->add(pill(report.trades > 0 ? "MONTH CLOSED" : "NO TRADES", colour));
     head->add(title(report.edge > MATCHED     ? "You beat the market"
                     : report.edge >= -MATCHED ? "You matched it"
                                               : "The market beat you",
@@ -233,10 +236,13 @@ void TradingScreen::show_report(const SessionReport& report) {
     card->add(separator());
     card->add(stat_row("Your edge", signed_money(report.edge, report.edge > 0), colour, FONT_M));
     card->add(stat_row("Trades", std::to_string(report.trades)));
-    card->add(stat_row("Paid in spread", fmt_money(-report.fees), BAD));
-    card->add(wrap_label("The month always ends where it was going to end. Trading changes when you were holding, not "
-                         "where the price landed. The spread is why doing nothing is a real strategy.",
-                         FONT_XS, FAINT));
+    std::string lesson = "The month always ends where it was going to end. Trading changes when you were holding, not "
+                         "where the price landed.";
+    if (report.fees > 0) {
+        card->add(stat_row("Paid in spread", fmt_money(-report.fees), BAD));
+        lesson += " The spread is why doing nothing is a real strategy.";
+    }
+    card->add(wrap_label(std::move(lesson), FONT_XS, FAINT));
     body->add(primary_button("Done", [this] { shell.pop_screen(); }));
 }
 

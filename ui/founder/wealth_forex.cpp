@@ -88,7 +88,7 @@ void StocksTab::_fx_card(const ForexPair& pair) {
     what->add(wrap_title(pair.name, FONT_M));
     what->add(label(fill("$%s per unit", fmt_rate(pair.rate)), FONT_XS, MUTED));
     row->add(label(fill("%+.2f%%", change), FONT_S, money_color(change)))->fit_y(Fit::Centre);
-    _price_chart(card, pair.hist, LINK);
+    _price_chart(card, pair.hist, pair.rate, LINK);
     card->add(wrap_label(pair.desc, FONT_XS));
     card->add(stat_row("Pays you, a year", fill("%+.1f%% over the dollar", carry * 100), carry > 0 ? GOOD : BAD));
 

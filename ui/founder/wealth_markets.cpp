@@ -76,7 +76,7 @@ void StocksTab::_penny_card(const PennyStock& stock) {
     Column* card = add_card();
     add_listing(card, nullptr, stock.sym, stock.dead, stock.name, small_price(stock.price, 4) + " a share",
                 change_since(stock.last, stock.price, 1e-9));
-    _price_chart(card, stock.hist, stock.dead ? BAD : WARN);
+    _price_chart(card, stock.hist, stock.price, stock.dead ? BAD : WARN);
     if (stock.dead) {
         card->add(wrap_label("STRUCK OFF. The listing is void and the shares are gone. A new company will take the "
                              "slot shortly.",
@@ -165,7 +165,7 @@ void StocksTab::_coin_card(const Coin& coin) {
     if (emblem && coin.rugged) emblem->set_tint({0.45f, 0.45f, 0.45f})->set_opacity(0.7);
     add_listing(card, emblem, coin.sym, coin.rugged, coin.name, token_price(coin.price),
                 change_since(coin.last, coin.price, LOWEST_COIN_PRICE));
-    _price_chart(card, coin.hist, coin.rugged ? BAD : WARN);
+    _price_chart(card, coin.hist, coin.price, coin.rugged ? BAD : WARN);
 
     if (coin.rugged) {
         card->add(wrap_label("RUGGED. The team walked off with the treasury. Delisting shortly.", FONT_XS, BAD));

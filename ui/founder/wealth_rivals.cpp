@@ -40,7 +40,7 @@ void StocksTab::_rival_card(const Rival& rival) {
     who->add(wrap_title(rival.name, FONT_M));
     who->add(label(capitalised(rival.kind), FONT_XS, FAINT));
     row->add(label(fmt_price(share_value(rival)), FONT_M, LINK))->fit_y(Fit::Centre);
-    _price_chart(card, rival.hist, LINK);
+    _price_chart(card, rival.hist, share_value(rival), LINK);
 
     if (!can_trade_stock(game, rival.name))
         card->add(label("Already traded this month", FONT_XS, FAINT));

@@ -28,7 +28,7 @@ void StocksTab::refresh() {
     begin_head();
     Column* head = add_card();
     Column* name = head;
-    if (two_columns()) { // beside each other, as the tabs are no higher
+    if (wide_columns()) { // beside each other, as the tabs are no higher
         Row* halves = head->add(hbox());
         name = halves->add(vbox());
         head = halves->add(vbox());
@@ -102,7 +102,7 @@ std::string_view StocksTab::_chart_label() const {
     return "ALL TIME";
 }
 
-void StocksTab::_price_chart(Column* card, const std::vector<double>& prices, Colour tint) {
+void StocksTab::_price_chart(Column* card, const std::vector<double>& prices, double now, Colour tint) {
     constexpr double HEIGHT = 150;
     constexpr std::array<std::pair<int, const char*>, 4> PERIODS = {{{6, "6M"}, {12, "1Y"}, {36, "3Y"}, {0, "All"}}};
     if (prices.size() < 2) {
@@ -111,7 +111,8 @@ void StocksTab::_price_chart(Column* card, const std::vector<double>& prices, Co
     }
     const auto months = static_cast<size_t>(chart_months);
     const size_t skipped = months > 0 && prices.size() > months ? prices.size() - months : 0;
-    const std::vector<double> series(prices.begin() + static_cast<std::ptrdiff_t>(skipped), prices.end());
+    std::vector<double> series(prices.begin() + static_cast<std::ptrdiff_t>(skipped), prices.end());
+    series.back() = now;
 
     Row* row = card->add(hbox());
     row->add(heading(fill("Price  ·  %s", _chart_label())))->fit_y(Fit::Centre);

@@ -41,7 +41,8 @@ class StocksTab : public Screen {
   private:
     void show_section();
     void add_total(std::string_view title, std::string_view what, double sum);
-    void _price_chart(Column* card, const std::vector<double>& prices, Colour tint);
+    // The months' prices. The last one is today's, which a trade or an event may have moved since.
+    void _price_chart(Column* card, const std::vector<double>& prices, double now, Colour tint);
     std::string_view _chart_label() const;
 
     // Bonds (ui/founder/wealth_bonds.cpp)

@@ -18,6 +18,7 @@ enum class PageKind : unsigned char { Plain, Setup, Event, Tax, Audit, Crisis, E
 struct UnseenPay {
     double to_founder = 0;
     double from_company = 0; // the same money, where the house is the company's own
+    double in_chips = 0;     // still on a table, where it counts as the founder's worth only
     bool operator==(const UnseenPay&) const = default;
 };
 

@@ -24,14 +24,15 @@ void Screen::entered() {
 }
 
 void Screen::resized() {
-    const bool before = two_columns_;
+    const bool two_before = two_columns_, wide_before = wide_columns_;
     fit_column();
-    if (built && two_columns_ != before) later([this] { refresh(); });
+    if (built && (two_columns_ != two_before || wide_columns_ != wide_before)) later([this] { refresh(); });
 }
 
 void Screen::fit_column() {
     if (!frame_) return;
     two_columns_ = width() >= TWO_COLUMNS;
+    wide_columns_ = width() >= 2 * Ui::WIDE_CARD + Cards::ACROSS + 2 * EDGE_PAD;
     const double most = two_columns_ ? Cards::WIDEST_TWO : MAX_BODY_W;
     const double side = width() > most + 4 * EDGE_PAD ? std::floor((width() - most) / 2) : EDGE_PAD;
     const Insets& now = frame_->margins();

@@ -62,6 +62,8 @@ class Screen : public Page {
     void begin_rows() { body->mark(Cards::Mark::Rows); }
     // Whether these marks count now. The page is refreshed when that changes.
     bool two_columns() const { return two_columns_; }
+    // Whether there is room in each of them for the parts of a card to stand side by side.
+    bool wide_columns() const { return wide_columns_; }
 
     // At the column's end, for the page itself and for the cards that several pages share.
     Column* add_card(Colour fill = Ui::PANEL); // the column inside
@@ -108,7 +110,7 @@ class Screen : public Page {
 
     // A small card in the column beside a wide page.
     static Column* add_side_card(Column* side, std::string caption);
-    void add_month_card(Column* side);                                  // what the month costs
+    Column* add_month_card(Column* side);                                  // what the month costs
     void add_place_card(Column* side, std::string balance = "Balance"); // the year, the collection and the balance
     Row* goal_row();                                                    // the fans or the fortune to reach
     Row* balance_row(std::string name);                                 // whether the company can pay its way
@@ -132,6 +134,7 @@ class Screen : public Page {
 
     Margin* frame_ = nullptr;
     bool two_columns_ = false;
+    bool wide_columns_ = false;
     Weak<Control> keyboard_pad_;
 };
 

@@ -100,11 +100,12 @@ void Screen::add_other_endings() {
                                  Ui::FONT_XS, Ui::FAINT));
 }
 
-void Screen::add_month_card(Column* side) {
+Column* Screen::add_month_card(Column* side) {
     Column* month = add_side_card(side, "This month");
     month->add(Ui::stat_row("Bills", fmt_money_short(monthly_out(game).bills), Ui::BAD));
     month->add(Ui::stat_row("of which upkeep", fmt_money_short(monthly_upkeep(game)), Ui::MUTED, Ui::FONT_XS));
     if (game.self_creator) month->add(Ui::stat_row("Channel", fmt_money_short(creator_burn(game)), Ui::BAD));
+    return month;
 }
 
 void Screen::add_place_card(Column* side, std::string balance) {

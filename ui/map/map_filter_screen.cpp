@@ -21,7 +21,7 @@ class MapFilterScreen : public Screen {
         add_header();
 
         add_heading("Owner");
-        Grid* owners = body->add(Ui::grid(3));
+        Grid* owners = body->add(Ui::tiles(2, 270)); // their names are long
         add_chip(owners, "You", ms.map->filter_owners, "you");
         add_chip(owners, "Empty land", ms.map->filter_owners, "empty");
         for (size_t i = 1; i < game.companies.size(); ++i)

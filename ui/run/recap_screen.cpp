@@ -1,6 +1,7 @@
 // A closed year on one card.
 #include "base/text.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/rich_list.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
@@ -24,6 +25,7 @@ class RecapScreen : public Screen {
         card->add(wrap_label("YEAR IN REVIEW", FONT_XS, FAINT))->set_align(TextAlign::Centre);
         card->add(title(std::to_string(recap.year), FONT_XL, LINK, TextAlign::Centre));
         card->add(separator());
+        if (creator_route(game)) card->add(stat_row("Your audience", fmt_fans(following(game)) + " fans", SPOT));
         card->add(stat_row("Revenue", fmt_money(recap.revenue), GOOD));
         card->add(stat_row("Net result", fmt_money(recap.net), money_color(recap.net)));
         card->add(stat_row("Your worth", worth_and_change(recap), money_color(recap.worth_delta)));

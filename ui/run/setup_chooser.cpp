@@ -18,7 +18,7 @@ void SetupScreen::_chooser() {
     const bool tabs = record.opens_difficulties();
     if (!tabs) picking_scenario = true;
 
-    begin_head();
+    begin_beside();
     Column* card = add_card();
     if (tabs) {
         card->add(Ui::heading("Choose your run"));
@@ -77,24 +77,24 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
     card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
-    const auto add_note = [&] {
-        if (scenario.empty() && !record.opens_difficulties())
-            card->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
-                                     Ui::FAINT));
-    };
-    if (two_columns()) add_note(); // else below the last of them
     begin_rows();
     for (const Db::ScenarioSpec& row : Db::SCENARIOS)
         _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
-    if (!two_columns()) add_note();
+    if (scenario.empty() && !record.opens_difficulties())
+        (two_columns() ? static_cast<Control*>(body) : card)
+            ->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
+                                 Ui::FAINT));
 }
 
 void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, const Career& record) {
     const bool open = record.opens(row);
     if (PictureView* art = IconView::cover("scenarios", row.id, 150)) {
         art->set_focus(0.3)->show_at_least(0.8); // on a wide page too, nobody in it loses their head
-        if (!open) art->set_tint({0.45f, 0.45f, 0.5f});
         tile->add(art);
+        if (open)
+            art->on_tap([this, id = row.id] { pick_scenario(id); });
+        else
+            art->set_tint({0.45f, 0.45f, 0.5f});
     }
     const std::string name = (record.has_won(row.id) ? "✓ " : "") + std::string(row.name);
     // What can be begun stands out from what is locked.

@@ -88,13 +88,14 @@ void SetupScreen::refresh() {
     body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
     seat_backdrop();
+    const bool choosing = step_ == Step::Creator || step_ == Step::Run;
     if (step_ == Step::Choice) begin_head();
-    if (!centred) begin_beside(); // what has been read on the title, and the way back to it
+    if (choosing) begin_beside(); // it has been read on the title
     _head();
+    if (choosing) begin_main();
     if (!centred) _route_badge();
     if (step_ == Step::Warning) _warning();
     if (step_ == Step::Title) _title();
-    if (step_ == Step::Creator || step_ == Step::Run) begin_main();
     if (step_ == Step::Creator) _influencer_body();
     if (step_ == Step::Run) _run_detail();
     if (step_ != Step::Choice) centre_lines(*body);
@@ -218,11 +219,14 @@ void SetupScreen::_route_cards() {
     for (const Route& way : ROUTES) {
         if (!is_open(way.key)) continue;
         Column* card = add_card();
-        if (PictureView* art = IconView::cover("covers", way.art, 205))
+        const auto take = [this, key = way.key] { take_route(key); };
+        if (PictureView* art = IconView::cover("covers", way.art, 205)) {
             card->add(art)->set_focus(0.35); // with the heads
+            art->on_tap(take);
+        }
         card->add(Ui::title(std::string(way.title), Ui::FONT_L, way.colour));
         card->add(Ui::wrap_label(std::string(way.line)));
-        card->add(Ui::solid_button(std::string(way.button), way.colour, [this, key = way.key] { take_route(key); }));
+        card->add(Ui::solid_button(std::string(way.button), way.colour, take));
     }
 }
 

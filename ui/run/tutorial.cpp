@@ -127,13 +127,15 @@ void Tutorial::build_card() {
     StyleBox box = Ui::_pad(Ui::card_box(AMBER), 16, 12);
     box.border_colour = AMBER.darker(0.12f);
     _card = add<Panel>(box)->set_filter(PointerFilter::Stop);
-    Column* column = _card->add<Column>(8);
-    Row* head = column->add(Ui::hbox());
+    column_ = _card->add<Column>(8);
+    Row* head = column_->add(Ui::hbox());
     _title_l = head->add(Ui::title("", Ui::FONT_M, TITLE_INK));
     head->add(Ui::small_button(
         "Skip", [this] { _finish(); }, 100));
-    _body_l = column->add(Ui::wrap_label("", Ui::FONT_S, BODY_INK));
-    buttons_ = column->add(Ui::hbox());
+    line_ = column_->add(Ui::hbox());
+    _body_l = line_->add(Ui::wrap_label("", Ui::FONT_S, BODY_INK));
+    _body_l->wide();
+    buttons_ = column_->add(Ui::hbox());
 }
 
 bool Tutorial::holds(int index) const {
@@ -195,8 +197,19 @@ void Tutorial::seat() {
                          .bottom_by = -foot,
                          .grow_y = FreePlace::ToBegin});
     }
+    seat_button();
     if (!shell_.stack.empty())
         if (auto* page = dynamic_cast<Screen*>(shell_.stack.back())) page->reserve_bottom(_card->height() + 24);
+}
+
+// Beside the text where there is room, else below it.
+void Tutorial::seat_button() {
+    constexpr double ROOMY = 1100;
+    constexpr double WIDTH = 340;
+    const bool beside = _card->width() >= ROOMY;
+    if (beside == (buttons_->parent() == line_)) return;
+    (beside ? static_cast<Control*>(line_) : column_)->add(buttons_);
+    buttons_->set_min_width(beside ? WIDTH : 0)->wide(beside ? 0 : 1);
 }
 
 void Tutorial::_finish() {

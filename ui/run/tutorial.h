@@ -44,10 +44,13 @@ class Tutorial : public Control {
     void build_card();
     void advance();
     void seat();
+    void seat_button();
     bool holds(int index) const;
 
     Shell& shell_;
     Game& game_;
+    Column* column_ = nullptr;
+    Row* line_ = nullptr; // the text's
     Row* buttons_ = nullptr;
     bool met_before_ = false; // the step was done when it came up
     int step_month_ = 0;

@@ -83,8 +83,11 @@ namespace {
 std::string refusal_of(const Game& game, const Db::ContentFormat& row, std::string_view budget) {
     if (row.months > 0 && in_production(game) >= studio_slots(game))
         return "The bench is full. Something has to come out of production first, or work harder to widen it.";
+    const bool shortest = row.id == Db::CONTENT_FORMATS.begin()->id;
     if (game.personal_cash < content_cost(game, row.id, budget))
-        return fill("You have %s. Shorter formats are how you get there.", fmt_money(game.personal_cash));
+        return fill(shortest ? "You have %s, and that does not pay for one."
+                             : "You have %s. Shorter formats are how you get there.",
+                    fmt_money(game.personal_cash));
     return {};
 }
 

@@ -100,6 +100,9 @@ void MakeScreen::show_review() {
         const double gap = std::abs(score.share - score.want);
         if (gap <= Db::MAKE_BALANCE_SLACK)
             card->add(wrap_label("That is close.", FONT_S, GOOD));
+        else if (mix_words(score.share) == mix_words(score.want))
+            card->add(wrap_label("The right kind of work, only too much of it, and it will cost you some of it.",
+                                 FONT_S, WARN));
         else if (gap < 0.22)
             card->add(wrap_label("A little off, and it will cost you some of it.", FONT_S, WARN));
         else

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/content.h"
 #include "scene/tween.h"
+#include "simulation/creator/content.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "ui/kit/sfx.h"
@@ -25,22 +26,25 @@ struct Verdict {
 };
 constexpr Verdict VERDICTS[] = {
     {1.5, "It got out. People who have never heard of you watched this.", true},
-    {0.8, "A good one. Most of the channel turned up and some of them brought somebody.", true},
+    {WELL_WATCHED, "A good one. Most of the channel turned up and some of them brought somebody.", true},
     {0.4, "Steady. The people who always watch watched, and that is the job most months.", false},
     {0, "It did not travel. Not every one does, and the library still earns from it.", false},
 };
 
-struct Remark {
-    bool lucky;
-    bool went_well;
-    std::string_view text;
-};
-constexpr Remark REMARKS[] = {
-    {true, true, "The algorithm picked it up. That is luck, and it is not repeatable."},
-    {true, false, "The luck was with it, too. Without that it would have been worse."},
-    {false, true, "And it did that on a bad week."},
-    {false, false, "Nothing wrong with it. It landed on a bad week."},
-};
+enum class Luck : unsigned char { Good, Plain, Bad };
+
+Luck luck_of(const ContentPiece& piece) {
+    return piece.luck > 1.3 ? Luck::Good : piece.luck < 0.8 ? Luck::Bad : Luck::Plain;
+}
+
+std::string_view remark_on(Luck luck, bool went_well) {
+    if (luck == Luck::Good)
+        return went_well ? "The algorithm picked it up. That is luck, and it is not repeatable."
+                         : "The luck was with it, too. Without that it would have been worse.";
+    if (luck == Luck::Bad)
+        return went_well ? "And it did that on a bad week." : "Nothing wrong with it. It landed on a bad week.";
+    return "";
+}
 
 const Verdict& verdict_on(const ContentPiece& piece, double fans_before) {
     const double reach = piece.opening / std::max(fans_before, 1.0);
@@ -50,10 +54,6 @@ const Verdict& verdict_on(const ContentPiece& piece, double fans_before) {
 }
 
 Colour colour_of(const Verdict& verdict) { return verdict.went_well ? GOOD : verdict.reach > 0 ? TEXT : BAD; }
-
-bool applies(const Remark& remark, const ContentPiece& piece, const Verdict& verdict) {
-    return remark.went_well == verdict.went_well && (remark.lucky ? piece.luck > 1.3 : piece.luck < 0.8);
-}
 
 } // namespace
 
@@ -116,13 +116,15 @@ void ReleaseScreen::count_to(double part) {
 void ReleaseScreen::add_verdict() {
     Column* card = add_card();
     verdict_ = card_root(card)->set_opacity(done_ ? 1 : 0);
-    const Verdict& told = verdict_on(piece_, fans_before_);
-    Margin* line = card->add<Margin>();
+    Margin* room = card->add<Margin>();
     for (const Verdict& verdict : VERDICTS)
-        line->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)))->set_opacity(&verdict == &told);
-    Margin* luck = card->add<Margin>();
-    for (const Remark& remark : REMARKS)
-        luck->add(wrap_label(std::string(remark.text), FONT_S, FAINT))->set_opacity(applies(remark, piece_, told));
+        for (const Luck luck : {Luck::Good, Luck::Plain, Luck::Bad}) {
+            const bool told = &verdict == &verdict_on(piece_, fans_before_) && luck == luck_of(piece_);
+            Column* words = room->add(vbox(9))->fit_y(Fit::Centre)->set_opacity(told ? 1 : 0);
+            words->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)));
+            if (const std::string_view remark = remark_on(luck, verdict.went_well); !remark.empty())
+                words->add(wrap_label(std::string(remark), FONT_S, FAINT));
+        }
 }
 
 } // namespace quorvane

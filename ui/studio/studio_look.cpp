@@ -14,7 +14,8 @@ Row* bench_row(const Game& game) {
 }
 
 PictureView* thumbnail(std::string_view topic, double height, bool making) {
-    PictureView* art = IconView::cover("thumbs", topic, height);
+    PictureView* art =
+        topic.empty() ? IconView::cover("studio", "hero", height) : IconView::cover("thumbs", topic, height);
     if (!art) return nullptr;
     art->set_focus(0.2)->show_at_least(0.45); // the faces
     if (making) art->set_opacity(0.42);

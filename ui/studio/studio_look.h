@@ -15,7 +15,8 @@ inline Colour regard_colour(double regard) { return regard >= 70 ? Ui::GOOD : re
 
 // How much of the studio's bench is taken.
 Row* bench_row(const Game& game);
-// The picture of what a piece is about, none where there is no art; that of a piece in the making is dimmed.
+// The picture of what a piece is about, or of the studio when it is about nothing; none where there is no art. That of
+// a piece in the making is dimmed.
 PictureView* thumbnail(std::string_view topic, double height, bool making = false);
 
 // How much of a piece, or of what its format wants, is reach rather than craft.

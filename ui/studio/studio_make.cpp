@@ -50,8 +50,12 @@ void StudioScreen::show_partners() {
     else
         card->add(wrap_label("Make something with one of them and their audience is in the room for it. Someone on "
                              "your own beat converts best -- and is the one taking your reach the rest of the year."));
+    if (two_columns()) begin_rows(); // each of them on a card
     for (const CollabPartner& partner : partners) {
-        card->add(separator());
+        if (two_columns())
+            card = add_card();
+        else
+            card->add(separator());
         show_partner(card, partner);
     }
 }
@@ -70,7 +74,8 @@ void StudioScreen::show_partner(Column* card, const CollabPartner& partner) {
         const auto start = [this, name = partner.name] {
             if (start_collab(game, name)) shell.toast(fill("You and %s made something together.", name));
         };
-        card->add(buy_button("Make something with them  ·  " + fmt_money(partner.price), then_refresh(start), true))
+        card->add(at_foot(buy_button("Make something with them  ·  " + fmt_money(partner.price), then_refresh(start),
+                                     true)))
             ->set_text_clipped(true);
         return;
     }
@@ -79,7 +84,7 @@ void StudioScreen::show_partner(Column* card, const CollabPartner& partner) {
         reason = "Needs " + fmt_money(partner.price);
     else if (!collab_ready(game))
         reason = counted(collab_wait(game), "month") + " to wait";
-    card->add(small_button(std::move(reason)))->set_text_clipped(true)->set_disabled(true);
+    card->add(at_foot(small_button(std::move(reason))))->set_text_clipped(true)->set_disabled(true);
 }
 
 namespace {

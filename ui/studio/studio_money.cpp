@@ -76,7 +76,7 @@ void add_way(Column* card, std::string_view name, bool chosen, std::string effec
     card->add(wrap_title(std::string(name), FONT_M));
     card->add(wrap_label(std::move(effects), FONT_XS, LINK));
     card->add(wrap_label(std::string(desc), FONT_XS));
-    if (!chosen) card->add(small_button(change, std::move(pick)))->fit_x(Fit::Begin);
+    if (!chosen) card->add(at_foot(small_button(change, std::move(pick))))->fit_x(Fit::Begin);
 }
 
 } // namespace

@@ -68,8 +68,9 @@ void StudioScreen::show_tab() {
         show_chart();
     } else if (tab == "money") {
         show_sponsor();
-        show_merch();
         begin_beside();
+        show_merch();
+        begin_rows();
         show_cadence();
         show_lean();
     } else {
