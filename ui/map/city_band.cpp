@@ -55,7 +55,7 @@ void build_city_band(Control* into, const Game& game, int city, int columns) {
     figure("City value", fmt_money_short(city_value(game, city)), ACCENT);
     figure("Population", fmt_count(population(game, game.cities[city])), LINK);
     const double local = city_economy(game, city);
-    figure("Local economy", std::string(city_economy_label(game, city)),
+    figure("Local trade", std::string(city_economy_label(game, city)),
            local >= 1.012  ? GOOD
            : local < 0.988 ? BAD
                            : MUTED);
