@@ -3,6 +3,9 @@
 #include "scene/canvas.h"
 #include "scene/theme.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace quorvane {
 
 namespace {
@@ -11,6 +14,14 @@ namespace {
 std::string with_dashes(std::string text) {
     for (size_t at = 0; (at = text.find(" -- ", at)) != std::string::npos;) text.replace(at, 4, " — ");
     return text;
+}
+
+// A figure that lost its end would be another figure, so what is a little too wide gets smaller before it is cut.
+double drawn_size(const Label& label) {
+    constexpr double SMALLEST = 0.75;
+    const double size = label.text_size();
+    const double wanted = label.mode() == Label::Clipped ? text_width(label.text(), size, label.face()) : 0;
+    return wanted > label.width() ? std::floor(size * std::max(label.width() / wanted, SMALLEST)) : size;
 }
 
 } // namespace
@@ -107,7 +118,7 @@ void Label::draw(Canvas& canvas) {
     if (mode_ == Ended && text_width(text_, size_, face_) > width())
         canvas.text({0, baseline}, text_ended(text_, size_, width()), size_, colour_, {face_, width(), align_});
     else
-        canvas.text({0, baseline}, text_, size_, colour_, {face_, width(), align_});
+        canvas.text({0, baseline}, text_, drawn_size(*this), colour_, {face_, width(), align_});
 }
 
 } // namespace quorvane

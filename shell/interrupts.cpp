@@ -38,15 +38,17 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
     pages.listen(game_.year_closed, [&ads](const Yearbook& recap) { ads.note_year(recap.year + 1); });
     pages.listen(game_.year_closed, [this](const Yearbook& recap) {
         if (!harness_ && game_.speed <= 1)
-            queue([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });
+            queue_told([this, recap] { shell_.push_screen(make_recap_screen(shell_, recap)); });
     });
     pages.listen(ads.interstitial_due, [this, &ads] { show_interstitial(ads); });
 }
 
-// A milestone's page says all that its news does.
+// A milestone's page says all that its news does, and what comes of an answer stands on the page that asked.
 bool Interrupts::has_page(const std::string& news) const {
-    return !harness_ && !game_.feed.empty() && game_.feed.front().kind == "milestone" &&
-           game_.feed.front().text == news;
+    if (harness_) return false;
+    const Page* front = shell_.stack.empty() ? nullptr : shell_.stack.back();
+    if (front && front->holds_clock && (front->kind == PageKind::Event || front->kind == PageKind::Tax)) return true;
+    return !game_.feed.empty() && game_.feed.front().kind == "milestone" && game_.feed.front().text == news;
 }
 
 // Whoever is tapping away on the page below answers nothing that they have not read.
@@ -57,13 +59,21 @@ void Interrupts::queue(std::function<void()> push) {
         stage().input.page_changes();
         const size_t below = shell_.stack.size();
         push();
-        if (shell_.stack.size() > below) shell_.stack.back()->holds_clock = true;
-        game_.held = game_.held || shell_.stack.size() > below;
+        if (shell_.stack.size() == below) return;
+        for (size_t page = below; page < shell_.stack.size(); ++page) shell_.stack[page]->holds_clock = true;
+        game_.held = true;
+        came_at_ = stage().time.seconds();
     };
     shell_.content->later([this, show] {
         game_.held = game_.held || page_reveals();
         once_told(show);
     });
+}
+
+// For what was in the news just now: the page says it again, and more.
+void Interrupts::queue_told(std::function<void()> push) {
+    shell_.drop_toast();
+    queue(std::move(push));
 }
 
 bool Interrupts::page_reveals() const { return !shell_.stack.empty() && shell_.stack.back()->revealing(); }
@@ -92,6 +102,17 @@ void Interrupts::run_started() {
     if (run_serial_ != game_.run_serial) crisis_shown_ = false;
     run_serial_ = game_.run_serial;
     speed_before_ = game_.speed;
+    ask_again();
+}
+
+// The last page stands on all others, and may have come under a finger that was on its way elsewhere.
+bool Interrupts::leaves_unread() const {
+    constexpr double READING = 1;
+    const auto waiting = std::ranges::count_if(shell_.stack, &Page::holds_clock);
+    return waiting > 1 || (waiting == 1 && stage().time.seconds() - came_at_ < READING);
+}
+
+void Interrupts::ask_again() {
     watch_event();
     after_event();
 }
@@ -127,23 +148,29 @@ void Interrupts::watch(PageKind kind, bool (*asked)(const Game&), std::function<
         return asked(game_) && !game_.finished && !shell_.shows({kind, PageKind::Event, PageKind::Setup});
     };
     if (harness_ || !game_.configured || !due()) return;
-    queue([due, push = std::move(push)] {
+    queue_told([due, push = std::move(push)] {
         if (due()) push();
     });
 }
 
 void Interrupts::watch_tax() {
     const auto asked = [](const Game& game) { return game.tax_due.has_value(); };
-    watch(PageKind::Tax, asked, [this] {
-        // The next month would settle the bill without the player.
-        if (game_.speed > 0) set_speed(game_, 0);
-        shell_.push_screen(make_tax_screen(shell_));
-    });
+    watch(PageKind::Tax, asked, [this] { show_bill(); });
+}
+
+void Interrupts::show_bill() {
+    // The next month would settle the bill without the player.
+    if (game_.speed > 0) set_speed(game_, 0);
+    shell_.push_screen(make_tax_screen(shell_));
 }
 
 void Interrupts::watch_audit() {
     const auto asked = [](const Game& game) { return game.pending_audit.has_value(); };
-    watch(PageKind::Audit, asked, [this] { shell_.push_screen(make_audit_screen(shell_)); });
+    watch(PageKind::Audit, asked, [this] {
+        // It is about the years before this month's bill, so it is read first and the bill lies below.
+        if (game_.tax_due && !shell_.shows({PageKind::Tax})) show_bill();
+        shell_.push_screen(make_audit_screen(shell_));
+    });
 }
 
 void Interrupts::watch_crisis() {

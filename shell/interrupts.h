@@ -20,6 +20,10 @@ class Interrupts {
     Interrupts(Main& shell, Ads& ads);
 
     void run_started();
+    // Whether the player who goes elsewhere now has not seen all that came by itself.
+    bool leaves_unread() const;
+    // Shows what still waits for an answer.
+    void ask_again();
     // Looks for what waited behind an event's page.
     void after_event();
     void show_end();
@@ -31,6 +35,7 @@ class Interrupts {
 
   private:
     void queue(std::function<void()> push);
+    void queue_told(std::function<void()> push);
     // Nothing that comes by itself tells how a game ends before the page does.
     void once_told(std::function<void()> show);
     bool has_page(const std::string& news) const;
@@ -39,6 +44,7 @@ class Interrupts {
     void queue_event(const std::string& id);
     void watch_event();
     void watch_tax();
+    void show_bill();
     void watch_audit();
     void watch_crisis();
     // Shows a page while something in the game asks for it, once at a time.
@@ -53,6 +59,7 @@ class Interrupts {
     int run_serial_ = 0;
     std::vector<std::function<void()>> untold_; // wait for the page
     int queued_ = 0;                            // pages that come at the end of this frame
+    double came_at_ = 0;                        // on the stage's clock, the last of them
     int speed_before_ = 0;                      // how fast the months went when the first of them came
 };
 

@@ -117,9 +117,11 @@ void Main::drop_pages() {
 
 void Main::show_tab(std::string_view key) {
     current_tab = std::string(key); // a copy: the key may belong to a page that goes now
+    const bool unread = interrupts_->leaves_unread();
     drop_pages();
     push_screen(make_tab(*this, current_tab));
     _update_chrome(true);
+    if (unread) interrupts_->ask_again();
 }
 
 void Main::push_screen(Page* page) {
@@ -213,6 +215,8 @@ void Main::toast(std::string_view text) {
     toast_->show_text(text);
     seat_toast();
 }
+
+void Main::drop_toast() { toast_->hide(); }
 
 void Main::apply_ui_theme(std::string_view choice) {
     Ui::save_theme_pref(choice);

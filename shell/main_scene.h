@@ -55,6 +55,7 @@ class Main final : public Shell {
     // --- Around the pages ---
 
     void toast(std::string_view text) override;
+    void drop_toast();
     void apply_ui_theme(std::string_view choice) override;
     void start_tutorial(bool replay = false) override;
     Control* tutorial_overlay() override;

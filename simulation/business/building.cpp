@@ -120,14 +120,15 @@ int _build_for(Game& game, Company& co, std::string_view building_type, int plot
     return _build_free(game, co, building_type, plot, price);
 }
 
-int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid) {
+int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid,
+                std::string name) {
     if (!site_block(game, building_type, plot).empty()) return -1;
     Unit unit;
     unit.id = game._next_unit_id++;
     unit.co = co.id;
     unit.type = BuildingType(building_type);
     unit.plot = plot;
-    unit.name = fill("%s %d", unit.type.spec().name, 1 + own_count(co, building_type));
+    unit.name = name.empty() ? fill("%s %d", unit.type.spec().name, 1 + own_count(co, building_type)) : std::move(name);
     unit.book = paid ? *paid : build_cost(game, building_type, plot, &co);
     unit.slots.assign(static_cast<size_t>(unit.type.spec().slots), _blank_slot(building_type));
     if (unit.type.kind() == Db::Kind::BANK) {

@@ -16,7 +16,8 @@ bool can_build(const Game& game, std::string_view building_type, int plot);
 int build(Game& game, std::string_view building_type, int plot);
 int _build_for(Game& game, Company& co, std::string_view building_type, int plot);
 // Without a charge. The books hold the unit at what was paid for it otherwise, or at what it would have cost.
-int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid = {});
+int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid = {},
+                std::string name = {});
 void demolish(Game& game, int unit_id);
 // For how many more months an event keeps its doors shut.
 int months_shut(const Game& game, const Unit& unit);

@@ -93,10 +93,11 @@ void settle_tax(Game& game, int choice, bool unanswered) {
     const double personal_paid = collect(game.personal_cash, personal_asked);
     const double paid = corp_paid + personal_paid;
     const double kept = (bill.corp - corp_paid) + (bill.personal - personal_paid);
-    if (personal_asked > personal_paid + 1) {
+    const double missing = personal_asked - personal_paid;
+    if (missing > 1) {
         push_news(game,
                   fill("You could not cover the personal side in full. %s was carried over, and they noticed.",
-                       fmt_money(personal_asked - personal_paid)),
+                       fmt_money(missing)),
                   "finance");
         warm_up(game, 0.1);
     }
@@ -108,7 +109,8 @@ void settle_tax(Game& game, int choice, bool unanswered) {
     game.tax_due.reset();
     log_event(game, "finance", fill("The %d tax bill: %s.", bill.year, lower(answer.name)));
     push_news(game,
-              fill("%s Paid %s.%s", answer.after, fmt_money(paid), unanswered ? " Nobody answered the letter." : ""),
+              fill("%s Paid %s.%s", tax_filed(answer, missing), fmt_money(paid),
+                   unanswered ? " Nobody answered the letter." : ""),
               "finance");
     game.state_changed.emit();
 }
@@ -136,10 +138,17 @@ void _audit_check(Game& game) {
 
 Levy company_tax(const TaxBill& bill) { return {bill.profit > 0 ? bill.corp / bill.profit : Db::CORP_RATE, bill.corp}; }
 
-TaxAnswer tax_answer(const TaxBill& bill, int choice) {
+TaxAnswer tax_answer(const Game& game, const TaxBill& bill, int choice) {
     const double assessed = bill.corp + bill.personal;
-    const double pays = assessed * Db::TAX_CHOICES.at(static_cast<size_t>(choice)).pay;
-    return {pays, assessed - pays, (assessed - pays) * Db::AUDIT_PENALTY};
+    const double share = Db::TAX_CHOICES.at(static_cast<size_t>(choice)).pay;
+    const double missing = std::max(0.0, bill.personal * share - std::max(0.0, game.personal_cash));
+    const double pays = assessed * share - missing;
+    return {pays, assessed - pays - missing, missing, (assessed - pays) * Db::AUDIT_PENALTY};
+}
+
+std::string_view tax_filed(const Db::TaxChoice& answer, double missing) {
+    const bool in_full = answer.pay >= 1;
+    return in_full && missing > 1 ? "Filed, and paid as far as your pocket went. The rest stays open." : answer.after;
 }
 
 TaxExposure tax_exposure(const Game& game) {

@@ -2,6 +2,7 @@
 // follow.
 #pragma once
 
+#include "catalogue/tax.h"
 #include "simulation/state/game.h"
 
 #include <string_view>
@@ -29,13 +30,17 @@ void _audit_check(Game& game);
 
 // The company's part of a bill, which may be older than today's rates.
 Levy company_tax(const TaxBill& bill);
-// What an answer to a bill means: paid now, kept back, and taken by an audit that finds it.
+// What an answer to a bill means: paid now, kept back or missing in the founder's pocket, and taken by an audit that
+// finds either.
 struct TaxAnswer {
     double pays = 0;
     double keeps = 0;
+    double missing = 0;
     double audited = 0;
 };
-TaxAnswer tax_answer(const TaxBill& bill, int choice);
+TaxAnswer tax_answer(const Game& game, const TaxBill& bill, int choice);
+// What became of a bill that was answered so, when that much was `missing`.
+std::string_view tax_filed(const Db::TaxChoice& answer, double missing);
 
 // What an audit could still ask for.
 struct TaxExposure {

@@ -208,11 +208,11 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
         const std::string type = store_type(game, at);
         plot.rival = -1;
         plot.rival_kind.reset();
-        const int unit = _build_free(game, game.player(), type, at);
+        const int unit = _build_free(game, game.player(), type, at, {},
+                                     fill("%s %s %d", first_word, Db::BUILDINGS[type].short_name, built.size() + 1));
         if (unit < 0) continue;
         built.push_back(unit);
         books += get_unit(game, unit)->book;
-        get_unit(game, unit)->name = fill("%s %s %d", first_word, Db::BUILDINGS[type].short_name, built.size());
         stock_shelves(game, unit, cats);
     }
     if (books > paid)

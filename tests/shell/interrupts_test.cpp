@@ -2,6 +2,7 @@
 #include "scene.h"
 
 #include "shell/toast.h"
+#include "simulation/events/events.h"
 #include "simulation/run/clock.h"
 #include "simulation/state/event_state.h"
 #include "simulation/state/news.h"
@@ -69,6 +70,63 @@ TEST_F(Interrupt, what_waits_behind_an_event_comes_as_soon_as_its_page_goes) {
     shell->pop_screen();
     frames();
     EXPECT_EQ(pages(), "tax audit");
+}
+
+TEST_F(Interrupt, an_audit_lies_above_the_bill_of_its_month) {
+    set_speed(game, 1);
+    frames();
+    game.pending_audit.emplace();
+    game.state_changed.emit(); // the month tells of the one before it sends the other
+    game.tax_due.emplace();
+    change();
+    EXPECT_EQ(pages(), "tax audit");
+    game.pending_audit.reset();
+    game.tax_due.reset();
+    shell->pop_screen();
+    shell->pop_screen();
+    frames();
+    EXPECT_EQ(game.speed, 1) << "and both let the clock go on";
+}
+
+TEST_F(Interrupt, what_lay_below_another_page_is_not_lost_when_the_player_goes_elsewhere) {
+    set_speed(game, 1);
+    game.pending_event = PendingEvent{.id = GRAVE};
+    game.event_raised.emit(GRAVE);
+    game.year_closed.emit({});
+    frames();
+    EXPECT_EQ(pages(), "event recap");
+    frames(90);
+    shell->show_tab("city");
+    frames();
+    EXPECT_EQ(pages(), "event");
+    shell->show_tab("city");
+    frames();
+    EXPECT_EQ(pages(), "event") << "it came under the finger";
+    frames(90);
+    shell->show_tab("city");
+    frames();
+    EXPECT_EQ(pages(), "") << "it was read, and waits";
+}
+
+TEST_F(Interrupt, nothing_is_told_by_a_page_and_a_notice) {
+    const auto& notice = only<Toast>();
+    push_news(game, "2026 results: net $1");
+    game.year_closed.emit({});
+    frames();
+    EXPECT_FALSE(notice.visible());
+    shell->pop_screen();
+
+    push_news(game, "A rival has closed.");
+    game.pending_event = PendingEvent{.id = MINOR};
+    change();
+    EXPECT_TRUE(notice.visible()) << "that is news of its own";
+    shell->drop_toast();
+    resolve_event(game, 0);
+    frames();
+    EXPECT_FALSE(notice.visible()) << "the page shows what came of the answer";
+    shell->pop_screen();
+    push_news(game, "The port is closed");
+    EXPECT_TRUE(notice.visible());
 }
 
 TEST_F(Interrupt, going_back_from_an_event_leaves_it_until_something_changes) {

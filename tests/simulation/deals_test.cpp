@@ -71,6 +71,9 @@ TEST(Talks, AnAcceptedPriceBuysTheStores) {
     EXPECT_EQ(game.player().units.size(), static_cast<size_t>(stores_here));
     for (const Unit& unit : game.player().units) {
         EXPECT_EQ(unit.name.find(rival.name.substr(0, rival.name.find(' '))), 0u);
+        EXPECT_TRUE(std::ranges::any_of(
+            game.feed, [&](const StoryEntry& news) { return news.text.starts_with("Opened " + unit.name + " at "); }))
+            << "the news calls it by another name than " << unit.name;
         for (const UnitSlot& slot : unit.slots) EXPECT_FALSE(slot.product.empty()) << unit.name;
     }
 }

@@ -54,12 +54,15 @@ TEST_F(TaxPageTest, the_parts_of_an_assessment_add_up_to_it) {
 TEST_F(TaxPageTest, the_receipt_shows_what_was_really_taken) {
     game.personal_cash = 100'000;
     TaxScreen* page = assess(1e6, 500'000);
+    EXPECT_TRUE(says("$1,100,000")) << "and what is to be taken, before the answer";
     press("Pay it in full");
     EXPECT_FALSE(game.tax_due);
     ASSERT_TRUE(page->outcome);
-    EXPECT_DOUBLE_EQ(page->outcome->paid, 1.1e6);
-    EXPECT_DOUBLE_EQ(page->outcome->kept, 400'000);
+    EXPECT_DOUBLE_EQ(page->outcome->answer.pays, 1.1e6);
+    EXPECT_DOUBLE_EQ(page->outcome->answer.missing, 400'000);
     EXPECT_TRUE(says("-$1,100,000"));
+    EXPECT_FALSE(says("Nobody will ever ask about this year."));
+    EXPECT_FALSE(says("Stayed in them")) << "there was nothing to keep";
     EXPECT_TRUE(says("Carried on the whole file"));
 }
 

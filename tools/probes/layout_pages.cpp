@@ -421,8 +421,8 @@ void add_run(std::vector<LayoutPage>& pages) {
         {"garage", plain(make_garage_screen, text(""))},
         {"tax", plain(make_tax_screen)},
         {"tax-outcome", chosen<TaxScreen>([](TaxScreen& page) {
-             page.outcome =
-                 TaxScreen::Outcome{.name = "Paid in full", .after = "Nothing owed, nothing carried.", .paid = 4.2e6};
+             page.outcome = TaxScreen::Outcome{
+                 .name = "Paid in full", .after = "Nothing owed, nothing carried.", .answer = {.pays = 4.2e6}};
          })},
         {"crisis", plain(make_crisis_screen)},
         {"trade-stock", [](Main& shell) { return open_market(shell, "stock"); }},

@@ -70,8 +70,9 @@ Task<> show_bills(Gallery& gallery) {
     co_await gallery.show(make_audit_screen(gallery.shell), "tax_audit");
     game.pending_audit.reset();
     auto* receipt = make<TaxScreen>(gallery.shell);
-    receipt->outcome = TaxScreen::Outcome{
-        .name = "Paid in full", .after = "Nothing owed and nothing carried. The file is closed.", .paid = 4.2e6};
+    receipt->outcome = TaxScreen::Outcome{.name = "Paid in full",
+                                          .after = "Nothing owed and nothing carried. The file is closed.",
+                                          .answer = {.pays = 4.2e6}};
     co_await gallery.show(receipt, "tax_outcome");
 }
 

@@ -156,7 +156,7 @@ Trade trade_of(Db::Kind kind) {
         return {loan_desk};
     case Db::Kind::CAFE:
     case Db::Kind::RESTAURANT:
-        return {kitchen_station, "Pick a cuisine below to open this station."};
+        return {kitchen_station, "Pick a cuisine to open this station."};
     case Db::Kind::WELLNESS:
         return {wellness_room};
     case Db::Kind::CINEMA:

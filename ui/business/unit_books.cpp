@@ -123,7 +123,7 @@ void _book_bottom_line(const Business& business) {
                                   "stream costs nothing and starts the same month.",
                                   idle, unit.slots.size(), idle == 1 ? "is" : "are"),
                              FONT_S, WARN));
-    else if (month.net < 0)
+    else if (month.net < 0 && month.revenue > 0) // streams opened today have earned nothing yet
         note->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
                              "building: the streams that pay best in a boom are the ones a downturn takes most from. "
                              "Swap the riskiest for a calmer one and wait, or sell the site.",

@@ -100,6 +100,9 @@ void NegotiationScreen::show_head(const Rival& rival, const Talks& talks) {
     else if (stores.all > 0)
         card->add(wrap_label(
             fill("All of their %d stores come to you, worth %s to build.", stores.all, fmt_money(stores.worth))));
+    card->add(wrap_label(
+        fill("The company itself ends, and with it your own shares of %s.", fmt_money(rival.held * rival.price)),
+        FONT_S, WARN));
 }
 
 void NegotiationScreen::show_table(const Talks& talks) {

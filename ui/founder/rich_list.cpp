@@ -122,6 +122,7 @@ void add_to(Screen& page) {
     head->add(heading(creator ? "Reach, made from money too" : "Rich list"))->fit_y(Fit::Centre);
     head->add(spacer());
     head->add(pill(fill("#%d of %d", place, count), place == 1 ? ACCENT : WARN));
+    if (!creator) card->add(wrap_label("Companies count here at their market value.", FONT_XS, FAINT));
     if (count >= 3) add_podium(game, card, list);
 
     const int start = std::min(3, count);
@@ -137,7 +138,6 @@ void add_to(Screen& page) {
         if (index + 1 < count) card->add(separator());
         next = index + 1;
     }
-    if (!creator) card->add(wrap_label("Companies count here at their market value.", FONT_XS, FAINT));
     card->add(wrap_label(creator ? "Fame follows fortune: a founder's reach is what their money buys. Take share off "
                                    "their company and their name fades with it."
                                  : "Founders are worth their stake in a company you can buy into. Every share you take "

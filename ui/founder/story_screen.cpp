@@ -262,7 +262,10 @@ void StoryScreen::_news() {
         add_card()->add(wrap_label("Nothing under this filter yet."));
         return;
     }
-    add_list(news, [](Column* card, const StoryEntry& entry) {
+    add_list(news, [year = 0, in = static_cast<Column*>(nullptr)](Column* card, const StoryEntry& entry) mutable {
+        if (entry.year != year || card != in) card->add(heading(std::to_string(entry.year)));
+        year = entry.year;
+        in = card;
         Row* row = card->add(hbox(10));
         row->add(mark(entry.kind, FONT_XS));
         row->add(wrap_label(entry.text));

@@ -50,8 +50,8 @@ void build_wealth_hero(Screen& page) {
     const double grown = growth(game, 12);
     Column* card = page.add_card();
     card->add(big_stat("Net worth", fmt_money_words(worth), money_color(worth)));
-    card->add(label(fill("%s%.1f%% this year", grown >= 0 ? "▲ " : "▼ ", std::abs(grown) * 100), FONT_S,
-                    grown >= 0 ? GOOD : BAD));
+    card->add(label(fill("%s%.1f%% this year, the company alone", grown >= 0 ? "▲ " : "▼ ", std::abs(grown) * 100),
+                    FONT_S, grown >= 0 ? GOOD : BAD));
     card->add(heading("Where it sits"));
     card->add(wrap_label("Every dollar you are worth, by where it is parked."));
 
@@ -59,7 +59,7 @@ void build_wealth_hero(Screen& page) {
     Column* legend = vbox(10);
     for (const Part& part : fortune_parts(game)) {
         slices.push_back({part.value, part.colour});
-        if (!(part.value > 0)) continue;
+        if (!(part.value >= 0.5)) continue; // the remainder of a subtraction is no investment
         Row* row = legend->add(hbox(8));
         row->add(label("●", FONT_S, part.colour));
         row->add(label(fill("%s  %s", part.name, fmt_money_short(part.value)), FONT_XS))

@@ -55,7 +55,10 @@ void build_city_band(Control* into, const Game& game, int city, int columns) {
     figure("City value", fmt_money_short(city_value(game, city)), ACCENT);
     figure("Population", fmt_count(population(game, game.cities[city])), LINK);
     const double local = city_economy(game, city);
-    figure("Economy", std::string(city_economy_label(game, city)), local >= 1.012 ? GOOD : local < 0.988 ? BAD : MUTED);
+    figure("Local trade", std::string(city_economy_label(game, city)),
+           local >= 1.012  ? GOOD
+           : local < 0.988 ? BAD
+                           : MUTED);
     const double mood = std::clamp((local - 0.94) / (1.06 - 0.94), 0.0, 1.0);
     const char* glyph = mood < 0.34 ? "▼" : mood < 0.6 ? "·" : "▲";
     figure("Mood", fill("%d%% %s", mood * 100, glyph), mood >= 0.6 ? GOOD : mood < 0.34 ? BAD : WARN);

@@ -140,8 +140,9 @@ void EventScreen::show_outcome() {
     if (std::abs(outcome->brand) > LEAST_REGARD)
         card->add(stat_row("Consumer regard", fill("%+.0f points", outcome->brand), money_color(outcome->brand)));
     // A sum too small for a row of its own still shows in the last one.
+    const bool own_money = spec.purse == Db::Purse::PERSONAL || spec.purse == Db::Purse::BOTH;
     if (card->child_count() == before && std::abs(outcome->worth) < 0.5)
-        card->add(wrap_label(spec.purse == Db::Purse::PERSONAL && game.personal_cash < 1
+        card->add(wrap_label(own_money && game.personal_cash < 1
                                  ? "No money has moved."
                                  : "Nothing has moved yet. This one plays out over the months to come."));
     card->add(separator());

@@ -36,6 +36,7 @@ class MilestoneScreen : public Screen {
         about->add(primary_button("Carry on", [this] { shell.pop_screen(); }));
 
         if (!game.covers.empty() && game.covers.back().trophy == spec.id) {
+            begin_beside();
             body->add(gap(8));
             body->add(cover_card(game, game.covers.back()));
         }

@@ -107,17 +107,17 @@ void TaxScreen::show_answers(const TaxBill& bill) {
     add_heading("How you answer it");
     for (int position = 0; const Db::TaxChoice& choice : Db::TAX_CHOICES) {
         const std::string name(choice.name);
-        const TaxAnswer answered = tax_answer(bill, position);
+        const TaxAnswer answered = tax_answer(game, bill, position);
         Column* card = add_card();
         card->add(title(name, FONT_M, colours[static_cast<size_t>(position)]));
         card->add(stat_row("You pay", fmt_money(answered.pays), BAD, FONT_L));
-        if (answered.keeps > 0) {
-            card->add(stat_row("You keep", fmt_money(answered.keeps), GOOD));
-            card->add(stat_row("If they ever look", minus(answered.audited), WARN));
-        }
+        if (answered.keeps > 0) card->add(stat_row("You keep", fmt_money(answered.keeps), GOOD));
+        if (answered.missing > 1) card->add(stat_row("Missing in your own pocket", fmt_money(answered.missing), WARN));
+        if (answered.audited > 1) card->add(stat_row("If they ever look", minus(answered.audited), WARN));
         card->add(wrap_label(std::string(choice.desc)));
         card->add((position == 0 ? buy_button : sell_button)(name, then_refresh([this, position] { answer(position); }),
-                                                             false));
+                                                             false))
+            ->set_deliberate(); // the bill comes by itself, as events do
         ++position;
     }
 }
@@ -125,10 +125,10 @@ void TaxScreen::show_answers(const TaxBill& bill) {
 void TaxScreen::answer(int choice) {
     // The next month may have settled the bill while this page still showed it.
     if (!game.tax_due) return;
+    const TaxAnswer answered = tax_answer(game, *game.tax_due, choice);
     settle_tax(game, choice);
     const Db::TaxChoice& given = Db::TAX_CHOICES[static_cast<size_t>(choice)];
-    const TaxSettlement settled = game._last_tax.value_or(TaxSettlement());
-    outcome = {given.name, given.after, settled.paid, settled.carried, tax_exposure(game)};
+    outcome = {given.name, tax_filed(given, answered.missing), answered, tax_exposure(game)};
 }
 
 void TaxScreen::show_quiet_year() {
@@ -151,8 +151,11 @@ void TaxScreen::show_receipt() {
     add_centred(card, title(std::string(outcome->name)));
     add_centred(card, wrap_label(std::string(outcome->after)));
     card->add(separator());
-    add_figure(card, "Left your accounts", minus(outcome->paid), BAD, FONT_XL);
-    if (outcome->kept > 0) add_figure(card, "Stayed in them", fmt_money(outcome->kept), GOOD, FONT_XL);
+    add_figure(card, "Left your accounts", minus(outcome->answer.pays), BAD, FONT_XL);
+    const TaxAnswer& answered = outcome->answer;
+    if (answered.keeps > 0) add_figure(card, "Stayed in them", fmt_money(answered.keeps), GOOD, FONT_XL);
+    if (answered.missing > 1)
+        add_figure(card, "Missing in your own pocket", fmt_money(answered.missing), WARN, FONT_XL);
     const TaxExposure& open = outcome->exposure;
     if (open.owed > 0) {
         card->add(separator());

@@ -22,8 +22,7 @@ class TaxScreen : public Screen {
     struct Outcome {
         std::string_view name;
         std::string_view after;
-        double paid = 0;
-        double kept = 0;
+        TaxAnswer answer;
         TaxExposure exposure;
     };
     std::optional<Outcome> outcome; // once the player has answered
