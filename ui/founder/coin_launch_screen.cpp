@@ -112,7 +112,7 @@ void CoinLaunchScreen::show_tiers() {
         tiers->add(card_root(card))->wide();
         frame_chosen(card, chosen);
         Row* row = card->add(hbox(10));
-        row->add(title(std::string(tier.name), FONT_M, ink));
+        row->add(wrap_title(std::string(tier.name), FONT_M, ink));
         row->add(make<Label>(fmt_money_short(tier.cost), FONT_M, ink, Face::Bold));
         card->add(wrap_label(std::string(tier.blurb), FONT_XS));
         card->add(meter(chance, BAD));
