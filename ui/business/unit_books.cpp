@@ -62,13 +62,7 @@ namespace {
 // From what came in down to the profit that the page shows above. In a wide window two lines stand beside two, so that
 // the desks begin further up.
 void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& month, double size) {
-    Column* first = card;
-    Column* last = card;
-    if (page.wide_columns()) {
-        Row* halves = card->add(hbox(32));
-        first = halves->add(vbox(9));
-        last = halves->add(vbox(9));
-    }
+    const auto [first, last] = page.halves(card);
     first->add(income);
     first->add(stat_row("Upkeep", fmt_money(-month.upkeep), BAD));
     last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
