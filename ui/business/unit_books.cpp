@@ -44,7 +44,8 @@ void _bank_overview(const Business& bank) {
                              FONT_S, BAD));
     if (!bank.mine) return;
 
-    if (page.two_columns()) {
+    const bool beside = page.two_columns();
+    if (beside) {
         page.begin_beside();
         page.add_heading("Deposit rate");
         card = page.add_card();
@@ -60,7 +61,6 @@ void _bank_overview(const Business& bank) {
     }
     card->add(wrap_label(std::string(current.desc), FONT_XS, FAINT));
 
-    const bool beside = page.two_columns();
     if (!beside) card->add(separator());
     Row* injections = card->add(hbox(8));
     for (const int millions : {2, 10}) {
