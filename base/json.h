@@ -1,4 +1,6 @@
 // A JSON value as a tree: objects keep the order of their keys, numbers read back to the same double.
+// Values are made, copied and dropped in json.cpp alone: nearly every file sees this header, and each would build the
+// code for it anew.
 #pragma once
 
 #include <cstdint>
@@ -27,6 +29,11 @@ class Json {
     Json(const char* value);
     Json(Array value);
     Json(Object value);
+    Json(const Json& other);
+    Json(Json&& other) noexcept;
+    Json& operator=(const Json& other);
+    Json& operator=(Json&& other) noexcept;
+    ~Json();
 
     bool is_null() const { return std::holds_alternative<std::monostate>(value_); }
     bool is_bool() const { return std::holds_alternative<bool>(value_); }
@@ -69,19 +76,6 @@ struct Json::Member {
     Json value;
     bool operator==(const Member&) const = default;
 };
-
-// Here, for they need to know what a member is.
-inline Json::Json() = default;
-inline Json::Json(std::nullptr_t) {}
-inline Json::Json(bool value) : value_(value) {}
-inline Json::Json(double value) : value_(value) {}
-inline Json::Json(int value) : value_(static_cast<double>(value)) {}
-inline Json::Json(int64_t value) : value_(static_cast<double>(value)) {}
-inline Json::Json(std::string value) : value_(std::move(value)) {}
-inline Json::Json(std::string_view value) : value_(std::string(value)) {}
-inline Json::Json(const char* value) : value_(std::string(value)) {}
-inline Json::Json(Array value) : value_(std::move(value)) {}
-inline Json::Json(Object value) : value_(std::move(value)) {}
 
 // Nothing when the text is not one whole JSON value, is nested deeper than `depth` or holds more than `most_values`: a
 // value can take many times the room of its text. A number too large for a double reads as null, so that it counts as

@@ -13,27 +13,47 @@ namespace quorvane {
 class Connection {
   public:
     Connection() = default;
-    explicit Connection(std::shared_ptr<bool> live) : live_(std::move(live)) {}
-    Connection(Connection&&) noexcept = default;
-    Connection& operator=(Connection&& other) noexcept {
-        if (this != &other) {
-            disconnect();
-            live_ = std::move(other.live_);
-        }
-        return *this;
-    }
-    ~Connection() { disconnect(); }
+    explicit Connection(std::shared_ptr<bool> live);
+    Connection(Connection&& other) noexcept;
+    Connection& operator=(Connection&& other) noexcept;
+    ~Connection();
 
-    void disconnect() {
-        if (live_) *live_ = false;
-        live_.reset();
-    }
+    void disconnect();
 
   private:
     std::shared_ptr<bool> live_;
 };
 
-template <class... Args> class Signal {
+// What signals of every kind share: who listens, in the order of connecting.
+class Listeners {
+  public:
+    Listeners();
+    Listeners(const Listeners& other);
+    Listeners(Listeners&& other) noexcept;
+    Listeners& operator=(const Listeners& other);
+    Listeners& operator=(Listeners&& other) noexcept;
+    ~Listeners();
+
+  protected:
+    std::shared_ptr<bool> add(std::shared_ptr<void> listener, bool once);
+
+    // A call tells the first `begin_call()` listeners, as `take` gives them: null for one that has ended.
+    size_t begin_call();
+    std::shared_ptr<void> take(size_t position);
+    void end_call();
+
+  private:
+    struct Slot {
+        std::shared_ptr<bool> live;
+        std::shared_ptr<void> listener;
+        bool once;
+    };
+
+    std::vector<Slot> slots_;
+    int depth_ = 0;
+};
+
+template <class... Args> class Signal : Listeners {
   public:
     using Listener = std::function<void(Args...)>;
 
@@ -44,33 +64,16 @@ template <class... Args> class Signal {
     void connect_forever(Listener listener) { add(std::move(listener), false); }
 
     void emit(Args... args) {
-        ++depth_;
-        const size_t count = slots_.size();
-        for (size_t i = 0; i < count; ++i) {
-            if (!*slots_[i].live) continue;
-            if (slots_[i].once) *slots_[i].live = false;
-            // A copy: the listener may connect others, which moves the list.
-            const auto listener = slots_[i].listener;
-            (*listener)(args...);
-        }
-        if (--depth_ == 0) std::erase_if(slots_, [](const Slot& slot) { return !*slot.live; });
+        const size_t count = begin_call();
+        for (size_t i = 0; i < count; ++i)
+            if (const std::shared_ptr<void> listener = take(i)) (*static_cast<Listener*>(listener.get()))(args...);
+        end_call();
     }
 
   private:
-    struct Slot {
-        std::shared_ptr<bool> live;
-        std::shared_ptr<Listener> listener;
-        bool once;
-    };
-
     std::shared_ptr<bool> add(Listener listener, bool once) {
-        auto live = std::make_shared<bool>(true);
-        slots_.push_back({live, std::make_shared<Listener>(std::move(listener)), once});
-        return live;
+        return Listeners::add(std::make_shared<Listener>(std::move(listener)), once);
     }
-
-    std::vector<Slot> slots_;
-    int depth_ = 0;
 };
 
 } // namespace quorvane

@@ -10,6 +10,19 @@
 
 namespace quorvane {
 
+// The ids of a table's rows in stored order, and where each stands. The tables of all kinds of rows share its code.
+class TableIndex {
+  public:
+    TableIndex();
+    void add(std::string_view id);
+    int find(std::string_view id) const; // -1 when it is unknown
+    std::span<const std::string_view> ids() const { return ids_; }
+
+  private:
+    std::unordered_map<std::string_view, int> positions_;
+    std::vector<std::string_view> ids_;
+};
+
 // The field that holds a row's id; a row that calls it otherwise says so by an overload beside its struct.
 template <class Row> constexpr std::string_view row_id(const Row& row) { return row.id; }
 
@@ -22,11 +35,7 @@ template <class Row> class Table {
         return at < 0 ? empty_row() : rows_[static_cast<size_t>(at)];
     }
     // The row's position in stored order, or -1.
-    int index(std::string_view id) const {
-        const auto& positions = lookup().positions;
-        const auto found = positions.find(id);
-        return found == positions.end() ? -1 : found->second;
-    }
+    int index(std::string_view id) const { return lookup().find(id); }
     bool has(std::string_view id) const { return index(id) >= 0; }
     // The row of `id`, or the row of `fallback` where there is none.
     const Row& row_or(std::string_view id, std::string_view fallback) const {
@@ -35,7 +44,7 @@ template <class Row> class Table {
     }
 
     // In stored order.
-    std::span<const std::string_view> ids() const { return lookup().ids; }
+    std::span<const std::string_view> ids() const { return lookup().ids(); }
 
     const Row& at(size_t position) const { return rows_[position]; }
     constexpr size_t size() const { return rows_.size(); }
@@ -49,24 +58,17 @@ template <class Row> class Table {
         return row;
     }
 
-    struct Lookup {
-        std::unordered_map<std::string_view, int> positions;
-        std::vector<std::string_view> ids;
-    };
-    const Lookup& lookup() const {
+    const TableIndex& lookup() const {
         if (!lookup_) {
-            lookup_ = new Lookup;
-            for (const Row& row : rows_) {
-                lookup_->positions.emplace(row_id(row), static_cast<int>(lookup_->ids.size()));
-                lookup_->ids.push_back(row_id(row));
-            }
+            lookup_ = new TableIndex;
+            for (const Row& row : rows_) lookup_->add(row_id(row));
         }
         return *lookup_;
     }
 
     std::span<const Row> rows_;
     // Made on the first lookup and kept as long as the program, so that a table is a constant without start-up.
-    mutable Lookup* lookup_ = nullptr;
+    mutable TableIndex* lookup_ = nullptr;
 };
 
 // The ids of a table's rows in stored order, for the lists that are offered in that order.

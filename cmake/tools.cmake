@@ -13,6 +13,9 @@ if(QUORVANE_SANITIZE)
 endif()
 if(QUORVANE_ASSERTIONS)
   target_compile_definitions(quorvane_options INTERFACE _GLIBCXX_ASSERTIONS QUORVANE_DEBUG)
+  # Where pointers may point is asked for the sake of speed, which is the release's concern: without the question files
+  # compile in a twelfth less time.
+  target_compile_options(quorvane_options INTERFACE $<$<CXX_COMPILER_ID:GNU>:-fno-tree-pta>)
 endif()
 
 find_program(CCACHE ccache)

@@ -3,26 +3,19 @@
 
 #include "base/files.h"
 
-#include <filesystem>
-#include <string>
-#include <unistd.h>
-
 namespace quorvane {
 
 struct OwnFolder {
-    OwnFolder() {
-        std::filesystem::remove_all(path);
-        make_folder(path);
-    }
-    ~OwnFolder() { std::filesystem::remove_all(path); }
+    OwnFolder();
+    ~OwnFolder();
     OwnFolder(const OwnFolder&) = delete;
 
-    const Path path = std::filesystem::temp_directory_path() / ("quorvane_test_" + std::to_string(getpid()));
+    const Path path;
 };
 
 // The program's data lie in it.
 struct OwnData : OwnFolder {
-    OwnData() { set_data_folder(path); }
+    OwnData();
 };
 
 } // namespace quorvane

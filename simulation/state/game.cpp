@@ -2,7 +2,7 @@
 
 namespace quorvane {
 
-Run::Run() = default;
+Run::Run() { countries_open["usa"] = true; }
 Run::Run(const Run& other) = default;
 Run::Run(Run&& other) noexcept = default;
 Run& Run::operator=(const Run& other) = default;

@@ -228,15 +228,7 @@ struct PlayState {
 
     // Where open hands and tables remember a rival by its position in the list of rivals: whoever removes a rival moves
     // them on.
-    std::vector<int*> rival_seats() {
-        std::vector<int*> seats;
-        if (bj) seats.push_back(&bj->rival);
-        if (poker) seats.push_back(&poker->rival);
-        if (heads_up) seats.push_back(&heads_up->rival);
-        if (table)
-            for (TableSeat& seat : table->seats) seats.push_back(&seat.rival);
-        return seats;
-    }
+    std::vector<int*> rival_seats();
 };
 
 } // namespace quorvane

@@ -12,7 +12,7 @@ namespace quorvane {
 struct WorldState {
     std::vector<City> cities;
     std::vector<Plot> plots;
-    std::map<std::string, bool> countries_open = {{"usa", true}};
+    std::map<std::string, bool> countries_open; // a new run opens the home country
     int world_grew_month = -99;
     int world_repair_rev = 0;
     double economy = 1;

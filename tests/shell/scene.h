@@ -38,42 +38,19 @@ class ShellTest : public testing::Test {
     Stage stage{{720, 1280}};
     std::unique_ptr<Main> shell;
 
-    void SetUp() override {
-        game.no_autosave = true;
-        new_game(game, 7);
-        game.configured = true;
-        open();
-    }
-    void open(std::vector<std::string> arguments = {}) {
-        shell.reset();
-        shell = std::make_unique<Main>(game, ads, std::move(arguments));
-        shell->show_tab("city");
-        frames();
-    }
+    ShellTest();
+    ~ShellTest() override;
+    void SetUp() override;
+    void open(std::vector<std::string> arguments = {});
 
-    void frames(int count = 2, double seconds = 1.0 / 60) {
-        for (int frame = 0; frame < count; ++frame) stage.frame(seconds);
-    }
-    Witness* push(PageKind kind = PageKind::Plain) {
-        auto* page = make<Witness>(*shell, kind);
-        shell->push_screen(page);
-        return page;
-    }
+    void frames(int count = 2, double seconds = 1.0 / 60);
+    Witness* push(PageKind kind = PageKind::Plain);
 
-    void drag(Vec2 from, Vec2 to) {
-        stage.handle(PointerEvent{.kind = PointerEvent::Press, .button = PointerEvent::Left, .position = from});
-        stage.handle(PointerEvent{.kind = PointerEvent::Release, .button = PointerEvent::Left, .position = to});
-    }
+    void drag(Vec2 from, Vec2 to);
     void tap(Vec2 at) { drag(at, at); }
 
     // The texts that a part of the shell shows, one after the other.
-    static std::string texts(Control& part) {
-        std::string all;
-        for (const Control* control : all_controls(part))
-            if (const std::string text = read(*control).text; control->visible_in_tree() && !text.empty())
-                all += (all.empty() ? "" : " | ") + text;
-        return all;
-    }
+    static std::string texts(Control& part);
     template <class T> T& only() { return *all_of<T>(stage.root()).front(); }
 };
 

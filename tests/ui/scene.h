@@ -22,15 +22,11 @@ class PageTest : public testing::Test {
     Stage stage{{720, 1280}};
     PlainShell shell{game};
 
-    void SetUp() override {
-        game.no_autosave = true;
-        new_game(game, 7);
-        game.configured = true;
-    }
+    PageTest();
+    ~PageTest() override;
+    void SetUp() override;
 
-    void frames(int count = 2) {
-        for (int frame = 0; frame < count; ++frame) stage.frame(1.0 / 60);
-    }
+    void frames(int count = 2);
     template <class T, class... Args> T* show(Args&&... args) {
         T* page = make<T>(shell, std::forward<Args>(args)...);
         shell.push_screen(page);
@@ -38,35 +34,13 @@ class PageTest : public testing::Test {
         return page;
     }
 
-    Button* button(std::string_view text) {
-        for (Button* candidate : all_of<Button>(*shell.content))
-            if (candidate->visible_in_tree() && candidate->text() == text) return candidate;
-        return nullptr;
-    }
+    Button* button(std::string_view text);
     // As a finger would, so what is disabled stays untouched.
-    void press(std::string_view text) {
-        Button* found = button(text);
-        ASSERT_TRUE(found) << "No button says \"" << text << "\"";
-        ASSERT_FALSE(found->disabled()) << text;
-        found->press();
-        frames();
-    }
+    void press(std::string_view text);
     // The first button that begins so and can be pressed, if there is one.
-    bool press_first(std::string_view start) {
-        for (Button* found : all_of<Button>(*shell.content))
-            if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
-                found->press();
-                frames();
-                return true;
-            }
-        return false;
-    }
+    bool press_first(std::string_view start);
     // Whether a text stands anywhere on the visible page, as a whole or as a part.
-    bool says(std::string_view part) {
-        for (const Control* control : all_controls(*shell.content))
-            if (control->visible_in_tree() && read(*control).text.find(part) != std::string::npos) return true;
-        return false;
-    }
+    bool says(std::string_view part);
 };
 
 } // namespace quorvane

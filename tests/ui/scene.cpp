@@ -1,0 +1,48 @@
+#include "scene.h"
+
+namespace quorvane {
+
+PageTest::PageTest() = default;
+PageTest::~PageTest() = default;
+
+void PageTest::SetUp() {
+    game.no_autosave = true;
+    new_game(game, 7);
+    game.configured = true;
+}
+
+void PageTest::frames(int count) {
+    for (int frame = 0; frame < count; ++frame) stage.frame(1.0 / 60);
+}
+
+Button* PageTest::button(std::string_view text) {
+    for (Button* candidate : all_of<Button>(*shell.content))
+        if (candidate->visible_in_tree() && candidate->text() == text) return candidate;
+    return nullptr;
+}
+
+void PageTest::press(std::string_view text) {
+    Button* found = button(text);
+    ASSERT_TRUE(found) << "No button says \"" << text << "\"";
+    ASSERT_FALSE(found->disabled()) << text;
+    found->press();
+    frames();
+}
+
+bool PageTest::press_first(std::string_view start) {
+    for (Button* found : all_of<Button>(*shell.content))
+        if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
+            found->press();
+            frames();
+            return true;
+        }
+    return false;
+}
+
+bool PageTest::says(std::string_view part) {
+    for (const Control* control : all_controls(*shell.content))
+        if (control->visible_in_tree() && read(*control).text.find(part) != std::string::npos) return true;
+    return false;
+}
+
+} // namespace quorvane
