@@ -83,13 +83,7 @@ void BuildScreen::add_header() {
     const City* city = index >= 0 && index < std::ssize(game.cities) ? &game.cities[index] : nullptr;
     head->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))))
         ->fit_y(Fit::Centre);
-    Column* words = card;
-    Column* figures = card;
-    if (wide_columns()) {
-        Row* halves = card->add(hbox(32));
-        words = halves->add(vbox(9));
-        figures = halves->add(vbox(9));
-    }
+    const auto [words, figures] = halves(card);
     if (city && !city->desc.empty()) words->add(wrap_label(city->desc, FONT_XS, FAINT));
     const double traffic = game.plots[plot_index].traffic, rent = plot_rent(game, plot_index);
     figures->add(stat_row("Foot traffic", fill("%.2fx", traffic),
@@ -133,14 +127,13 @@ void BuildScreen::add_choices() {
 }
 
 void BuildScreen::add_categories() {
-    const bool flows = two_columns(); // each as wide as its name: few lines for many
-    Control* categories = body->add(flows ? static_cast<Control*>(make<Flow>()) : Ui::chips(2))->wide();
+    const Names categories = add_names(body, 2);
     const auto add_category = [&](std::string_view name) {
         const auto choose = then_refresh([this, name] {
             cat_filter = name;
             choices_open_ = false;
         });
-        categories->add(Ui::chip(std::string(name), cat_filter == name, choose))->set_text_clipped(!flows);
+        categories.add(Ui::chip(std::string(name), cat_filter == name, choose));
     };
     add_category("All");
     for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
@@ -199,14 +192,10 @@ void BuildScreen::add_building(std::string_view type) {
     const double price = build_cost(game, type, plot_index);
     Column* card = add_card();
 
-    // Beside the picture, in a wide window also the figures: whoever compares sees twice as many buildings.
     const bool beside = two_columns();
-    Row* head = card->add(hbox(16));
-    if (PictureView* art = IconView::art_node("buildings", type, beside ? 150 : 196))
-        head->add(art);
-    else
-        head->add(label("●", FONT_XL, spec.tint));
-    Column* names = head->add(vbox(4))->pack(Pack::Centre);
+    Control* picture = IconView::art_node("buildings", type, beside ? 150 : 196);
+    if (!picture) picture = label("●", FONT_XL, spec.tint);
+    const auto [names, figures] = beside_picture(card, picture);
     names->add(wrap_title(std::string(spec.name), FONT_L));
     Label* asked = label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD);
     const bool adjusted = std::abs(plot_rent(game, plot_index) - 1) > 1e-5;
@@ -219,7 +208,6 @@ void BuildScreen::add_building(std::string_view type) {
     }
     if (!beside) card->add(wrap_label(std::string(spec.desc)));
 
-    Column* figures = beside ? names : card;
     figures->add(stat_row("Slots", std::to_string(spec.slots)));
     figures->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
     if (beside) card->add(wrap_label(std::string(spec.desc)));

@@ -38,10 +38,7 @@ void _salary_card(const Business& hq) {
     const double step = std::max(10'000.0, std::round(cap * 0.1 / 10'000) * 10'000);
     card->add(stepper(game.salary, step, page.then_refresh([&game](double amount) { set_salary(game, amount); }),
                       {.formatter = fmt_money, .max = cap}));
-    if (page.two_columns()) {
-        page.begin_beside();
-        card = page.add_card();
-    }
+    card = page.go_on_beside(card);
     const Levy tax = tax_on_income(game.salary * 12);
     card->add(stat_row(fill("Tax on a year of it, due in April (%.0f%%)", tax.rate * 100), fmt_money(tax.due),
                        game.salary > 0 ? BAD : MUTED));

@@ -221,24 +221,20 @@ void _menu_slot(const Business& business, int slot, Column* card) {
     const LineText line = film ? LineText{film->name, {}} : line_text(type, id);
 
     card->add(label(fill("%s %d", words.slot, slot + 1), FONT_S, MUTED));
-    // Beside each other the cards choose first: whatever a choice then tells, it stays under the pointer.
-    const bool chooses_first = business.page.two_columns();
-    if (business.mine && chooses_first) {
-        add_choices(business, slot, card, trade);
-        if (business.unit.slots.size() == 1) {
-            business.page.begin_beside();
-            card = business.page.add_card();
+    const auto tell = [&] {
+        if (business.mine && business.unit.slots.size() == 1) card = business.page.go_on_beside(card);
+        if (line.name.empty()) {
+            card->add(label(std::string(words.empty), FONT_M, MUTED));
+            if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
+            return;
         }
-    }
-    if (line.name.empty()) {
-        card->add(label(std::string(words.empty), FONT_M, MUTED));
-        if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
-    } else {
         card->add(wrap_title(std::string(line.name)));
         if (!line.desc.empty()) card->add(wrap_label(std::string(line.desc), FONT_XS, FAINT));
         trade.add_figures(business, slot, card);
-    }
-    if (business.mine && !chooses_first) add_choices(business, slot, card, trade);
+    };
+    business.page.tell_and_press(tell, [&] {
+        if (business.mine) add_choices(business, slot, card, trade);
+    });
 }
 
 } // namespace quorvane

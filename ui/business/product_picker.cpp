@@ -124,18 +124,15 @@ double ProductPicker::margin(int product) const {
 
 void ProductPicker::add_option(const Unit& unit, int product) {
     Column* card = add_card();
-    // In a wide window price and figures stand beside the picture, so that more products can be compared at once.
     const bool beside = two_columns();
-    Row* head = card->add(hbox(18));
-    head->add(IconView::product(game, product, beside ? 120 : 150));
-    Column* names = head->add(vbox(2))->pack(Pack::Centre);
+    const auto [names, figures] = beside_picture(card, IconView::product(game, product, beside ? 120 : 150), 18);
+    names->set_spacing(2);
     names->add(wrap_title(std::string(name(product))));
     if (!beside || tools_.sort != "category") names->add(label(std::string(category(product)), FONT_XS, FAINT));
     Control* prices = beside ? static_cast<Control*>(names->add(hbox(8))) : names;
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
     prices->add(label("market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
 
-    Column* figures = beside ? names : card;
     switch (family_of(unit)) {
     case Family::Shelf:
         add_shelf_rows(figures, unit, product);

@@ -44,7 +44,8 @@ void _bank_overview(const Business& bank) {
                              FONT_S, BAD));
     if (!bank.mine) return;
 
-    if (page.two_columns()) {
+    const bool beside = page.two_columns();
+    if (beside) {
         page.begin_beside();
         page.add_heading("Deposit rate");
         card = page.add_card();
@@ -60,7 +61,6 @@ void _bank_overview(const Business& bank) {
     }
     card->add(wrap_label(std::string(current.desc), FONT_XS, FAINT));
 
-    const bool beside = page.two_columns();
     if (!beside) card->add(separator());
     Row* injections = card->add(hbox(8));
     for (const int millions : {2, 10}) {
@@ -74,13 +74,7 @@ namespace {
 // From what came in down to the profit that the page shows above. In a wide window two lines stand beside two, so that
 // the desks begin further up.
 void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& month, double size) {
-    Column* first = card;
-    Column* last = card;
-    if (page.wide_columns()) {
-        Row* halves = card->add(hbox(32));
-        first = halves->add(vbox(9));
-        last = halves->add(vbox(9));
-    }
+    const auto [first, last] = page.halves(card);
     first->add(income);
     first->add(stat_row("Upkeep", fmt_money(-month.upkeep), BAD));
     last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));

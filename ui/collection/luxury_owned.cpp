@@ -89,9 +89,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
     const double change = owned.value - owned.paid;
     const double price = resale_value(owned);
     Column* card = add_card();
-    Row* head = card->add(hbox(16));
-    head->add(picture_of(owned.id));
-    Column* names = head->add(vbox(4))->pack(Pack::Centre);
+    const auto [names, facts] = beside_picture(card, picture_of(owned.id));
     names->add(wrap_title(piece_name(owned.id), FONT_M));
     names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
 
@@ -100,7 +98,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
                        fill("%s   (%s%.0f%%)", fmt_money(owned.value), change >= 0 ? "+" : "", gain(owned) * 100),
                        money_color(change)));
     card->add(stat_row("If you sold", fmt_money(price), price < owned.paid ? BAD : GOOD));
-    (two_columns() ? names : card)->add(trend(piece));
+    facts->add(trend(piece));
     if (Db::placeable_on_map(owned.id)) add_home_doors(card, owned.id);
     if (Db::luxury_cat(owned.id) == "Furniture") {
         const auto home = std::ranges::find_if(game.home_decor, [&](const auto& decor) {

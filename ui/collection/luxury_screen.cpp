@@ -187,17 +187,14 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
     const double missing = piece.cost - game.personal_cash;
     const bool affordable = missing <= 0;
     Column* card = add_card();
-    Row* head = card->add(hbox(16));
-    head->add(picture_of(piece.id))->set_opacity(affordable ? 1 : 0.45);
-    Column* names = head->add(vbox(4))->pack(Pack::Centre);
+    Control* picture = picture_of(piece.id);
+    picture->set_opacity(affordable ? 1 : 0.45);
+    const auto [names, facts] = beside_picture(card, picture);
     names->add(wrap_title(std::string(piece.name), FONT_M, affordable ? TEXT : MUTED));
     names->add(wrap_label(std::string(perk_label(piece.effect)), FONT_XS, ACCENT));
     names->add(title(fmt_money(piece.cost), FONT_M, affordable ? GOLD : BAD));
 
-    if (two_columns()) // which brings the next row into the window
-        names->add(wrap_label(std::string(piece.desc), FONT_XS));
-    else
-        card->add(wrap_label(std::string(piece.desc)));
+    facts->add(wrap_label(std::string(piece.desc), two_columns() ? FONT_XS : FONT_S));
     const Colour resale = piece.hold > 0.9 ? GOOD : piece.hold > 0.7 ? WARN : BAD;
     at_foot(card->add(stat_row("Resale", fill("%.0f%% of its value", piece.hold * 100), resale)));
     card->add(trend(piece));

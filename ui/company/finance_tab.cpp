@@ -27,11 +27,12 @@ void FinanceTab::refresh() {
     show_doors();
     show_results();
     begin_beside();
-    const auto bank = [this] { build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; }); };
-    if (two_columns()) bank(); // seen at once, however much there is to list
-    build_company_balance(*this);
-    build_personal_balance(*this);
-    if (!two_columns()) bank();
+    tell_and_press(
+        [this] {
+            build_company_balance(*this);
+            build_personal_balance(*this);
+        },
+        [this] { build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; }); });
     build_hustle(*this);
     build_lottery(*this);
     RichList::add_to(*this);

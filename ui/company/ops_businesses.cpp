@@ -162,13 +162,10 @@ void OpsTab::add_list_choices(const std::vector<Result>& all) {
         if (std::ranges::any_of(all, [&](const Result& result) { return belongs(*result.unit, category); }))
             categories.push_back(category.name);
     if (std::ranges::find(categories, list_cat) == categories.end()) list_cat = "All";
-    const bool flows = two_columns(); // each as wide as its name: few lines for many
-    Control* choices = body->add(flows ? static_cast<Control*>(make<Flow>()) : chips(2))->wide();
+    const Names choices = add_names(body, 2);
     for (const std::string_view category : categories)
-        choices
-            ->add(chip(std::string(category), list_cat == category,
-                       then_refresh([this, category] { list_cat = category; })))
-            ->set_text_clipped(!flows);
+        choices.add(
+            chip(std::string(category), list_cat == category, then_refresh([this, category] { list_cat = category; })));
 }
 
 void OpsTab::add_list(std::vector<Result> rows) {

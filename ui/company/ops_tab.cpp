@@ -127,11 +127,8 @@ void OpsTab::add_first_steps() {
 void OpsTab::add_money() {
     build_income_statement(*this, stmt_period, [this](int months) { stmt_period = months; });
     begin_beside();
-    // Beside the statement the bank comes first: what a long list of holdings pushes down is only read.
-    const auto bank = [this] { build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; }); };
-    if (two_columns()) bank();
-    build_company_balance(*this);
-    if (!two_columns()) bank();
+    tell_and_press([this] { build_company_balance(*this); },
+                   [this] { build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; }); });
 }
 
 void OpsTab::add_growth() {

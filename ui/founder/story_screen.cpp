@@ -99,14 +99,10 @@ Label* mark(std::string_view kind, double size) {
 // A card with a line for each entry. In a wide window the second half stands beside the first.
 template <class List, class Add> void StoryScreen::add_list(const List& entries, Add add) {
     const auto count = std::ranges::distance(entries);
-    const auto half = two_columns() ? (count + 1) / 2 : count;
     begin_main();
     Column* card = add_card();
     for (std::ptrdiff_t at = 0; const auto& entry : entries) {
-        if (at > 0 && at == half) {
-            begin_beside();
-            card = add_card();
-        }
+        if (at > 0 && at == (count + 1) / 2) card = go_on_beside(card);
         add(card, entry);
         ++at;
     }

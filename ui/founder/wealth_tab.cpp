@@ -30,16 +30,10 @@ void StocksTab::refresh() {
     offers_.clear();
     add_way_back();
     begin_head();
-    Column* head = add_card();
-    Column* name = head;
-    if (wide_columns()) { // beside each other, as the tabs are no higher
-        Row* halves = head->add(hbox());
-        name = halves->add(vbox());
-        head = halves->add(vbox());
-    }
+    const auto [name, worth] = halves(add_card(), 10); // as low as the tabs beside it
     name->add(title("My Wealth"));
     name->add(wrap_label("Equity, holdings and what you own personally"));
-    head->add(big_stat("Personally worth", fmt_money_words(personal_worth(game)), ACCENT));
+    worth->add(big_stat("Personally worth", fmt_money_words(personal_worth(game)), ACCENT));
     begin_beside();
     add_choices(body->add(chips(2)), visible_tabs(), tab);
     begin_main();

@@ -78,6 +78,34 @@ void Screen::add_way_back() {
         body->add(Ui::hbox())->add(Ui::back_button([this] { shell.pop_screen(); }));
 }
 
+// --- Parts ---
+
+Screen::Halves Screen::halves(Column* card, double apart) const {
+    if (!wide_columns_) return {card, card};
+    Row* row = card->add(Ui::hbox(apart));
+    const auto half = [&] { return row->add(Ui::vbox(card->spacing())); };
+    Column* first = half();
+    return {first, half()};
+}
+
+Screen::Pictured Screen::beside_picture(Column* card, Control* picture, double apart) const {
+    Row* row = card->add(Ui::hbox(apart));
+    row->add(picture);
+    Column* names = row->add(Ui::vbox(4))->pack(Pack::Centre);
+    return {names, two_columns_ ? names : card};
+}
+
+Column* Screen::go_on_beside(Column* card) {
+    if (!two_columns_) return card;
+    begin_beside();
+    return add_card();
+}
+
+Screen::Names Screen::add_names(Control* into, int on_a_phone) const {
+    Control* chips = two_columns_ ? static_cast<Control*>(make<Flow>()) : Ui::chips(on_a_phone);
+    return {into->add(chips->wide()), two_columns_};
+}
+
 Column* Screen::add_side_card(Column* side, std::string caption) {
     Column* card = Ui::card();
     side->add(Ui::card_root(card));

@@ -29,6 +29,9 @@
 //     for (const Offer& offer : offers) add_offer(offer);
 //     end_rebuild(offset);
 //
+// A card's parts, too, are told by meaning: see "Parts" below. Only where none of this says it does a page ask for
+// two_columns().
+//
 // Mark by meaning, never by height, and let a section's marks stand in every state of it: then no card changes its
 // column while the page is open. What shows only at times (a warning) stands below what is pressed, or in the head.
 // Among rows, only cards stand side by side; headings, grids and buttons take a line of their own. A row's cards are
@@ -70,6 +73,37 @@ class Screen : public Page {
     void add_heading(std::string_view text);
     void add_way_back(); // where there is a page below this one
 
+    // --- Parts of a card, or of a column. On a phone they follow each other; a wide window seats them otherwise ---
+
+    // Two halves side by side, where the columns have room for that. Else both are the card itself.
+    struct Halves {
+        Column* first;
+        Column* second;
+    };
+    Halves halves(Column* card, double apart = 32) const;
+    // A picture with names beside it. In a wide window the facts stand there too, so that more cards are seen at once.
+    struct Pictured {
+        Column* names;
+        Column* facts;
+    };
+    Pictured beside_picture(Column* card, Control* picture, double apart = 16) const;
+    // Where a card goes on: in a wide window on a card of its own in the column beside.
+    Column* go_on_beside(Column* card);
+    // What tells something, and what is pressed. On a phone one reads down to the buttons; in a wide window they come
+    // first, so that nothing they change moves them.
+    template <class Tell, class Press> void tell_and_press(Tell tell, Press press) const {
+        if (two_columns_) press();
+        tell();
+        if (!two_columns_) press();
+    }
+    // Chips with short names and long ones: in a wide window each is as wide as its name, and few lines hold many.
+    struct Names {
+        Control* chips;
+        bool whole;
+        Button* add(Button* chip) const { return chips->add(chip)->set_text_clipped(!whole); }
+    };
+    Names add_names(Control* into, int on_a_phone) const;
+
     // Raises the room below the column, so that its end can be scrolled above what covers the page's foot.
     void reserve_bottom(double height);
 
@@ -110,7 +144,7 @@ class Screen : public Page {
 
     // A small card in the column beside a wide page.
     static Column* add_side_card(Column* side, std::string caption);
-    Column* add_month_card(Column* side);                                  // what the month costs
+    Column* add_month_card(Column* side);                               // what the month costs
     void add_place_card(Column* side, std::string balance = "Balance"); // the year, the collection and the balance
     Row* goal_row();                                                    // the fans or the fortune to reach
     Row* balance_row(std::string name);                                 // whether the company can pay its way

@@ -50,7 +50,7 @@ void StudioScreen::show_partners() {
     else
         card->add(wrap_label("Make something with one of them and their audience is in the room for it. Someone on "
                              "your own beat converts best -- and is the one taking your reach the rest of the year."));
-    if (two_columns()) begin_rows(); // each of them on a card
+    begin_rows();
     for (const CollabPartner& partner : partners) {
         if (two_columns())
             card = add_card();
