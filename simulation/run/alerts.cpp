@@ -30,7 +30,7 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
     else if (game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game))
         list.push_back({0, "Out of cash and nearly out of credit. Sell stock or close a business.", -1, "finance"});
     else if (lost > 0)
-        list.push_back({1, fill("Lost %s last month.", fmt_money(lost)), -1, "finance"});
+        list.push_back({1, fill("The company lost %s last month.", fmt_money(lost)), -1, "finance"});
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
         list.push_back(
             {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});

@@ -79,9 +79,8 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
     Column* card = page.add_card();
     card->add(stat_row("Interest rate", fill("%.1f%% per year", rate * 100)));
     card->add(stat_row("Available credit", fmt_money(credit_limit(game)), GOOD));
-    // In a wide window what is owed stands below the desk: a loan does not move the button that took it.
-    const bool desk_first = page.two_columns();
-    if (desk_first) card->add<LoanDesk>(game, amount, on_amount);
+    // What is owed stands below the desk: a loan does not move the button that took it.
+    card->add<LoanDesk>(game, amount, std::move(on_amount));
     if (const double debt = game.debt(); debt > 0) {
         const double interest = monthly_interest(game, game.player(), debt);
         const double principal = monthly_principal(debt);
@@ -92,7 +91,6 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
         card->add(stat_row("Total payment", fmt_money(interest + principal), WARN, FONT_M));
         card->add(wrap_label("Loans repay over five years. Clearing it early stops the interest.", FONT_XS, FAINT));
     }
-    if (!desk_first) card->add<LoanDesk>(game, amount, std::move(on_amount));
 }
 
 // --- Games of chance ---

@@ -112,7 +112,7 @@ void MapScreen::add_rival_card(int plot) {
         }));
         return;
     }
-    card_->add(title(fill("%s trades here", rival), FONT_M, PLUM));
+    card_->add(wrap_title(fill("%s trades here", rival), FONT_M, PLUM));
     card_->add(
         wrap_label("Not for sale. The only way onto this corner is to buy the company that holds it.", FONT_XS, FAINT));
     card_->add(nav_button("View on the exchange  ›", [&shell = shell] {
