@@ -166,6 +166,8 @@ void _vacate(Game& game, const Unit& unit) {
     take_off_aura(game, unit);
 }
 
+int months_shut(const Game& game, const Unit& unit) { return std::max(0, unit.idle_until - game.months_elapsed); }
+
 UnitSlot _blank_slot(std::string_view building_type) {
     UnitSlot slot;
     const Db::Kind kind = Db::BUILDINGS[building_type].kind;

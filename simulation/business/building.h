@@ -18,6 +18,8 @@ int _build_for(Game& game, Company& co, std::string_view building_type, int plot
 // Without a charge. The books hold the unit at what was paid for it otherwise, or at what it would have cost.
 int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid = {});
 void demolish(Game& game, int unit_id);
+// For how many more months an event keeps its doors shut.
+int months_shut(const Game& game, const Unit& unit);
 // Takes a unit off the map before it leaves its company.
 void _vacate(Game& game, const Unit& unit);
 

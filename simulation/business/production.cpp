@@ -1,8 +1,10 @@
 #include "simulation/business/production.h"
 
 #include "base/text.h"
+#include "simulation/business/building.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
+#include "simulation/business/services.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
 
@@ -139,7 +141,7 @@ class Factory {
 
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
     const int product = slot.product.product();
-    if (product < 0 || !unit.type.producing() || !slot.has_run) return false;
+    if (product < 0 || !unit.type.producing() || slot.fresh) return false;
     const auto inputs = Db::inputs_of(game.products, product);
     const double capacity = Db::slot_capacity(game.products, product, unit.type.slot_value());
     if (inputs.empty() || slot.made + 1 > capacity) return false;
@@ -155,8 +157,9 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
 
 int slots_working(const Unit& unit) {
     const bool goods = unit.type.producing() || unit.type.retail();
-    return static_cast<int>(std::ranges::count_if(
-        unit.slots, [goods](const UnitSlot& slot) { return !slot.product.empty() && (!goods || slot.util > 0); }));
+    return static_cast<int>(std::ranges::count_if(unit.slots, [goods](const UnitSlot& slot) {
+        return !slot.product.empty() && (!goods || slot.fresh || slot.util > 0);
+    }));
 }
 
 void _tick_research(Game& game, Company& co) {
@@ -167,7 +170,7 @@ void _tick_research(Game& game, Company& co) {
     for (Unit& unit : co.units) {
         if (unit.type.kind() != Db::Kind::LAB) continue;
         for (UnitSlot& slot : unit.slots) slot.util = 0;
-        if (unit.idle_until > game.months_elapsed) continue;
+        if (months_shut(game, unit) > 0) continue;
         for (UnitSlot& slot : unit.slots)
             if (slot.product.product() >= 0) research(game, co, unit, slot, boost);
     }
@@ -176,13 +179,12 @@ void _tick_research(Game& game, Company& co) {
 void _tick_production(Game& game, Company& co) {
     Factory factory(game, co);
     for (Unit& unit : co.units) {
-        if (!unit.type.producing() || unit.idle_until > game.months_elapsed) continue;
-        unit.revenue = 0;
+        if (!unit.type.producing()) continue;
+        _go_dark(unit);
+        const bool shut = months_shut(game, unit) > 0;
         for (UnitSlot& slot : unit.slots) {
-            slot.has_run = true;
-            slot.made = 0;
-            slot.util = 0;
-            if (slot.product.product() >= 0) factory.run(unit, slot);
+            slot.fresh = shut; // its next month is like a first one
+            if (!shut && slot.product.product() >= 0) factory.run(unit, slot);
         }
     }
 }

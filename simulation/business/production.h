@@ -7,7 +7,8 @@ namespace quorvane {
 
 // Whether a line made less than it could because the month's money was spent.
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
-// The slots that did something last month; in trades without goods, those that hold something.
+// The slots that did something last month or whose first is to come; in trades without goods, those that hold
+// something.
 int slots_working(const Unit& unit);
 
 void _tick_research(Game& game, Company& co);

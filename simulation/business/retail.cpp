@@ -1,5 +1,6 @@
 #include "simulation/business/retail.h"
 
+#include "simulation/business/building.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
 #include "simulation/founder/luxuries.h"
@@ -95,6 +96,7 @@ class Market {
                     slot.revenue = 0;
                     slot.util = 0;
                     slot.ran_short = false;
+                    slot.fresh = months_shut(game_, unit) > 0;
                 }
             }
         }
@@ -161,7 +163,7 @@ class Market {
     template <class Visit> void each_shelf(Visit&& visit) {
         for (size_t company = 0; company < game_.companies.size(); ++company)
             for (Unit& unit : game_.companies[company].units) {
-                if (!unit.type.retail() || unit.idle_until > game_.months_elapsed) continue;
+                if (!unit.type.retail() || months_shut(game_, unit) > 0) continue;
                 const Plot& plot = plot_of(game_, unit);
                 const auto city = static_cast<size_t>(plot.city);
                 for (UnitSlot& slot : unit.slots) {

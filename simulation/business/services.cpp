@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/venues.h"
+#include "simulation/business/building.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/films.h"
@@ -61,7 +62,7 @@ void serve(Game& game, Company& co, Unit& unit, LossNews& losses) {
 
 // Nothing trades in a unit that an event has shut.
 bool shut(const Game& game, Unit& unit) {
-    if (unit.idle_until <= game.months_elapsed) return false;
+    if (months_shut(game, unit) == 0) return false;
     _go_dark(unit);
     return true;
 }

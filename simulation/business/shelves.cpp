@@ -33,7 +33,7 @@ UnitSlot* slot_at(Game& game, int unit_id, int slot) {
 void start_line(const Game& game, const Unit& unit, UnitSlot& slot) {
     clear_month(slot);
     slot.ran_short = false;
-    slot.has_run = false;
+    slot.fresh = true;
     slot.progress = 0;
     slot.adopt = 0;
     slot.audience = 0;

@@ -20,10 +20,11 @@ bool sits_with(const Game& game, int rival) {
     return game.table && std::ranges::find(game.table->seats, rival, &TableSeat::rival) != game.table->seats.end();
 }
 
-// Each returns what the founder loses by leaving now.
+// Each returns what the founder loses by leaving now. A hand that is over stays where its page shows how it ended.
 
 double leave_heads_up(Game& game) {
-    const double lost = game.heads_up && game.heads_up->outcome.empty() ? game.heads_up->staked : 0;
+    if (!game.heads_up || !game.heads_up->outcome.empty()) return 0;
+    const double lost = game.heads_up->staked;
     forfeit_heads_up(game);
     return lost;
 }
@@ -38,13 +39,15 @@ double leave_ring(Game& game) {
 }
 
 double leave_blackjack(Game& game) {
-    const double lost = game.bj && !game.bj->over ? game.bj->bet : 0;
+    if (!game.bj || game.bj->over) return 0;
+    const double lost = game.bj->bet;
     forfeit_bj(game);
     return lost;
 }
 
 double leave_video_poker(Game& game) {
-    const double lost = game.poker && !game.poker->drawn ? game.poker->bet : 0;
+    if (!game.poker || game.poker->drawn) return 0;
+    const double lost = game.poker->bet;
     forfeit_poker(game);
     return lost;
 }

@@ -1,5 +1,6 @@
 #include "simulation/company/month_end.h"
 
+#include "base/text.h"
 #include "catalogue/economy.h"
 #include "catalogue/firms.h"
 #include "simulation/business/building.h"
@@ -10,6 +11,7 @@
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/posts.h"
@@ -18,6 +20,8 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
+#include <cmath>
+#include <span>
 
 namespace quorvane {
 
@@ -53,16 +57,96 @@ MonthlyOut monthly_out(const Game& game) {
     return out;
 }
 
-LargestCost largest_cost(const MonthBook& month) {
-    const LargestCost costs[] = {{"upkeep", month.upkeep},
+std::optional<CashChange> cash_change(const Game& game, int months) {
+    const std::span<const MonthBook> all = recent_months(game, 0);
+    const size_t counted = months_counted(all.size(), months);
+    if (counted == 0) return {};
+    double before = 0; // a company begins with what its founder puts in
+    if (counted < all.size()) {
+        const std::optional<double>& cash = all[all.size() - counted - 1].cash;
+        if (!cash) return {};
+        before = *cash;
+    }
+    const Statement sum = statement(game, months);
+    const double total = game.cash() - before;
+    return CashChange{total, total - (sum.net + sum.depreciation)};
+}
+
+LargestCost largest_cost(const Game& game) {
+    const MonthBook& month = last_month(game);
+    const double tax = month.tax + game.player().rec.tax; // it is paid between two months
+    const double other = -cash_change(game).value_or(CashChange{}).unearned - tax - month.principal;
+    const LargestCost costs[] = {{"upkeep", month.upkeep - month.claims - month.training},
+                                 {"events and claims", month.claims},
+                                 {"training", month.training},
                                  {"production wages", month.wages},
                                  {"salaries", month.salaries},
                                  {"advertising", month.marketing},
                                  {"research", month.rnd},
                                  {"interest", month.interest},
                                  {"loan repayments", month.principal},
-                                 {"tax", month.tax}};
+                                 {"tax", tax},
+                                 {"goods, buildings and payouts", other}};
     return *std::ranges::max_element(costs, {}, &LargestCost::amount);
+}
+
+std::string why_profit_fell(const Game& game) {
+    constexpr int USUAL_MONTHS = 3;
+    constexpr double NOTABLE = 0.2; // of the usual profit
+    constexpr double MOST = 0.4;    // of the fall, to be named as what it was
+    std::span<const MonthBook> before = recent_months(game, USUAL_MONTHS + 1);
+    if (before.size() < 2) return {};
+    const MonthBook& last = before.back();
+    before = before.first(before.size() - 1);
+    const auto rise = [&](auto amount) {
+        double usual = 0;
+        for (const MonthBook& month : before) usual += amount(month) / static_cast<double>(before.size());
+        return amount(last) - usual;
+    };
+    const double fall = -rise([](const MonthBook& month) { return month.net; });
+    if (fall < 1 || fall < NOTABLE * std::abs(last.net + fall)) return {};
+
+    constexpr std::string_view COST = "%s took %s more than usual.";
+    constexpr std::string_view INCOME = "%s brought %s less than usual.";
+    struct Cause {
+        std::string_view pattern;
+        const char* name;
+        double moved; // against the usual month
+        double harm;  // to the profit
+    };
+    const auto cost = [&](const char* name, double MonthBook::*line) {
+        const double more = rise([line](const MonthBook& month) { return month.*line; });
+        return Cause{COST, name, more, more};
+    };
+    const auto income = [&](const char* name, double MonthBook::*line) {
+        const double less = -rise([line](const MonthBook& month) { return month.*line; });
+        return Cause{INCOME, name, less, less};
+    };
+    // Who sells less also buys less, and the other way round.
+    Cause sales = income("Customers", &MonthBook::revenue);
+    Cause goods = cost("Goods, bad loans and insured losses", &MonthBook::cogs);
+    sales.harm += std::min(goods.moved, 0.0);
+    goods.harm += std::min(sales.moved, 0.0);
+    const double upkeep = rise([](const MonthBook& month) { return month.upkeep - month.claims - month.training; });
+    const Cause causes[] = {sales, // first, for what is said of it below
+                            goods,
+                            {COST, "Upkeep", upkeep, upkeep},
+                            cost("Events and claims", &MonthBook::claims),
+                            cost("Training", &MonthBook::training),
+                            cost("Salaries", &MonthBook::salaries),
+                            cost("Marketing", &MonthBook::marketing),
+                            cost("R&D", &MonthBook::rnd),
+                            cost("Interest", &MonthBook::interest),
+                            cost("Depreciation", &MonthBook::depreciation),
+                            cost("Bonds", &MonthBook::bond_loss),
+                            income("Goods and shares sold on the market", &MonthBook::trading),
+                            income("Dividends", &MonthBook::investments)};
+    const Cause& worst = *std::ranges::max_element(causes, {}, &Cause::harm);
+    if (worst.harm < MOST * fall) return {};
+    std::string reason = fill(worst.pattern, worst.name, fmt_money(worst.moved));
+    const double down = std::round((1 - game.economy) * 100);
+    if (&worst == &causes[0] && down >= 1) reason += fill(" The economy is down %.0f%%.", down);
+    return reason;
 }
 
 void _tick_overheads(Game& game, Company& co) {

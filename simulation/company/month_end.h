@@ -3,6 +3,8 @@
 
 #include "simulation/state/game.h"
 
+#include <optional>
+#include <string>
 #include <string_view>
 
 namespace quorvane {
@@ -22,12 +24,22 @@ struct MonthlyOut {
 };
 MonthlyOut monthly_out(const Game& game);
 
-// What took the most money in a month, goods aside.
+// How the company's cash has moved since its last months began; nothing when no book tells what it was then.
+struct CashChange {
+    double total = 0;
+    double unearned = 0; // beside the profit: tax, loans, goods in stock, buildings, payouts
+};
+std::optional<CashChange> cash_change(const Game& game, int months = 1);
+
+// What took the most money last month.
 struct LargestCost {
     std::string_view name;
     double amount = 0;
 };
-LargestCost largest_cost(const MonthBook& month);
+LargestCost largest_cost(const Game& game);
+
+// What made last month's profit worse than the quarter's before it, as a sentence; empty if it was no worse.
+std::string why_profit_fell(const Game& game);
 
 void _tick_overheads(Game& game, Company& co);
 void _tick_finance(Game& game, Company& co);

@@ -19,6 +19,15 @@ namespace {
 
 constexpr double MOST_SHARES = 1e15; // in one issue: above it a count is no longer exact
 
+double books_per_share(const Game& game) {
+    return game.companies.empty() ? 0 : net_worth(game) / std::max(game.player().shares_out, 1.0);
+}
+
+// The exchange prices the shares once a month; nobody sells below it what has grown in value since.
+double listed_price(const Game& game) {
+    return game.companies.empty() ? 0 : std::max(game.player().share_price, fair_share_price(game));
+}
+
 } // namespace
 
 double affordable(double purse, double price) { return std::floor(std::max(0.0, purse) / std::max(price, 0.01)); }
@@ -73,15 +82,10 @@ void issue_shares(Game& game, double count) {
     game.state_changed.emit();
 }
 
-double own_share_price(const Game& game) {
-    if (game.companies.empty()) return 0;
-    return std::max(game.player().share_price, net_worth(game) / std::max(game.player().shares_out, 1.0));
-}
+double own_share_price(const Game& game) { return std::max(listed_price(game), books_per_share(game)); }
 
 double buyback_price(const Game& game) {
-    if (game.companies.empty()) return 0;
-    const double books = net_worth(game) / std::max(game.player().shares_out, 1.0);
-    return std::max(game.player().share_price * Db::SHARE_PREMIUM, books);
+    return std::max(listed_price(game) * Db::SHARE_PREMIUM, books_per_share(game));
 }
 
 double max_buyback(const Game& game) {

@@ -144,6 +144,7 @@ void run_goods_unit(Game& game, const Company& sub, Unit& unit, std::span<const 
             const int pick = _ceo_pick(game, sub, unit.type, sellable);
             if (pick == Db::NO_PRODUCT) continue;
             slot.product.set(game.products, game.products[pick].id);
+            slot.fresh = true;
         }
         if (!unit.type.retail() || slot.product.product() < 0) continue;
         const double target = game.market_price[static_cast<size_t>(slot.product.product())] * CEO_PRICE;

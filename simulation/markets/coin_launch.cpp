@@ -40,7 +40,7 @@ Coin listed_coin(const LaunchResult& launch, int number, std::string_view mark) 
 void announce(Game& game, const LaunchResult& launch) {
     if (launch.hit) {
         push_news(game,
-                  fill("%s listed at %s and the book filled. You raised %s.", launch.name, fmt_money(launch.price),
+                  fill("%s listed at %s and the book filled. You raised %s.", launch.name, fmt_price(launch.price),
                        fmt_money(launch.raise)),
                   "finance");
         log_event(game, "deal", fill("Listed %s and raised %s.", launch.name, fmt_money(launch.raise)));

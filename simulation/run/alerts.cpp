@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/firms.h"
+#include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
@@ -29,18 +30,26 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
         list.push_back({0, "Insolvent: liabilities exceed everything you own.", -1, "finance"});
     else if (game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game))
         list.push_back({0, "Out of cash and nearly out of credit. Sell stock or close a business.", -1, "finance"});
-    else if (lost > 0)
-        list.push_back({1, fill("The company lost %s last month.", fmt_money(lost)), -1, "finance"});
+    else if (lost > 0) {
+        const std::string reason = why_profit_fell(game);
+        list.push_back({1,
+                        fill("The company lost %s last month.", fmt_money(lost)) + (reason.empty() ? "" : " ") + reason,
+                        -1, "finance"});
+    }
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
         list.push_back(
             {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});
 }
 
 // A line that was chosen this month has done nothing yet, and lacks nothing.
-bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (slot.has_run || slot.util > 0); }
+bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (!slot.fresh || slot.util > 0); }
 
 // The most urgent of what a business lacks: its page shows the rest.
 void unit_alert(const Game& game, const Unit& unit, std::vector<Alert>& all) {
+    if (const int months = months_shut(game, unit); months > 0) {
+        all.push_back({1, fill("%s is shut. It opens again in %s.", unit.name, counted(months, "month")), unit.id, ""});
+        return;
+    }
     std::vector<Alert> list;
     const bool watched = unit.type.spec().alerts;
     size_t idle = 0;

@@ -24,8 +24,11 @@ std::string grouped(double magnitude) {
     return digits;
 }
 
+// Whatever rounds to 0 has no sign.
+const char* sign_of(double v) { return std::isfinite(v) && std::round(v) < 0 ? "-" : ""; }
+
 std::string signed_money(double v, const std::string& magnitude) {
-    std::string text(v < 0 && std::isfinite(v) ? "-" : "");
+    std::string text(sign_of(v));
     text += Db::CURRENCY;
     return text += magnitude;
 }
@@ -61,7 +64,7 @@ std::string fmt_money_full(double v) { return signed_money(v, grouped(v)); }
 
 std::string fmt_money_words(double v) { return scaled_money(WORDS, v); }
 
-std::string fmt_int(double v) { return (v < 0 && std::isfinite(v) ? "-" : "") + grouped(v); }
+std::string fmt_int(double v) { return sign_of(v) + grouped(v); }
 
 std::string fmt_price(double v) {
     if (!std::isfinite(v)) v = 0;

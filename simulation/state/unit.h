@@ -71,7 +71,7 @@ struct UnitSlot {
     double revenue = 0;
     double price = 0;          // shelves
     bool ran_short = false;    // shelves: sold out this month
-    bool has_run = false;      // production: worked on since the line was chosen; a save leaves it out
+    bool fresh = false;        // goods: chosen since the last month, so it has done nothing yet
     double budget = 0;         // labs and wellness
     double progress = 0;       // AI labs and software
     double load = 0.5;         // social feeds: how full of advertising
@@ -90,6 +90,7 @@ template <class Fields> void fields(Fields& f, UnitSlot& slot) {
     f("revenue", slot.revenue);
     f("price", slot.price);
     f("short", slot.ran_short);
+    f("fresh", slot.fresh);
     f("budget", slot.budget);
     f("progress", slot.progress);
     f("load", slot.load);

@@ -3,11 +3,15 @@
 #include "scene.h"
 
 #include "simulation/business/building.h"
+#include "simulation/casino/holdem.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/state/find.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
 #include "ui/casino/casino_screen.h"
 
+#include <algorithm>
+#include <array>
 #include <cmath>
 
 using namespace quorvane;
@@ -165,6 +169,107 @@ TEST_P(Tables, what_comes_by_itself_waits_for_the_reels) {
     frames();
     EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
     EXPECT_NE(texts(stage.root()).find("A notice"), std::string::npos);
+}
+
+TEST_P(Tables, no_button_goes_from_under_a_finger_while_the_reels_turn) {
+    page = make<CasinoScreen>(*shell, -1, 0);
+    shell->push_screen(page);
+    frames();
+    ASSERT_TRUE(press("Spin"));
+    frames();
+    page->refresh(); // a month ends
+    const Weak<Control> held = all_of<Button>(*page->body).back();
+    PointerEvent finger{.kind = PointerEvent::Press, .button = PointerEvent::Left, .position = {1, 1}};
+    stage.handle(finger);
+    frames(60 * 9);
+    EXPECT_TRUE(held);
+    finger.kind = PointerEvent::Release;
+    stage.handle(finger);
+    frames(60 * 2);
+    EXPECT_FALSE(held || page->outcome_hidden());
+}
+
+// Somebody who taps at anything, turns away, comes back, and saves in between.
+TEST_P(Tables, no_road_through_an_evening_makes_or_loses_a_dollar) {
+    const quorvane::Run start = game;
+    // Everybody's money, and what lies on the tables. Only the rake leaves it.
+    const auto all_money = [this] {
+        double sum = game.personal_cash + game.cash();
+        for (const Rival& rival : game.rivals) sum += rival.house_pnl;
+        if (game.heads_up && game.heads_up->outcome.empty()) sum += game.heads_up->staked;
+        if (game.table) {
+            sum += game.table->rake + game.table->buyin; // the rivals brought nothing but their word
+            for (const TableSeat& seat : game.table->seats) sum += seat.stack + seat.total - game.table->buyin;
+        }
+        return sum;
+    };
+    const auto split = [this] { return game.heads_up && game.heads_up->outcome == "split"; };
+    Rng whim;
+    const auto one_in = [&whim](int count) { return whim.whole(1, count) == 1; };
+    const auto press_any = [&](Page& on) {
+        std::vector<Button*> plays, others;
+        for (Button* found : all_of<Button>(on)) {
+            if (!found->visible_in_tree() || found->disabled()) continue;
+            const bool is_play = std::ranges::any_of(
+                std::array{"Spin", "Deal", "They're", "Fresh", "Hit", "Stand", "Draw", "Sit", "Play heads-up", "Call",
+                           "Bet", "Check", "Raise", "All in", "To $", "Done"},
+                [found](const char* play) { return found->text().starts_with(play); });
+            (is_play ? plays : others).push_back(found);
+        }
+        const auto& from = plays.empty() || one_in(3) ? others : plays;
+        if (from.empty()) return std::string();
+        Button* chosen = from[static_cast<size_t>(whim.whole(0, static_cast<int>(from.size()) - 1))];
+        const std::string text = chosen->text();
+        chosen->press();
+        return text;
+    };
+
+    for (uint64_t evening = 1; evening <= 40; ++evening) {
+        shell->show_tab("city");
+        static_cast<quorvane::Run&>(game) = start;
+        for (Rng* dice : {&whim, &game._rng, &game._slot_rng}) dice->set_state(evening * 7919);
+        std::string road;
+        for (int step = 0; step < 250; ++step) {
+            if (game.personal_cash < 100e3) game.personal_cash = 10e6;
+            if (one_in(10)) game.table_cooldown.clear();
+            const double before = all_money();
+            const bool was_split = split();
+            double most_rake = game.table ? game.table->rake + HOLDEM_RAKE * 6 * game.table->buyin : 0;
+            Page* top = shell->stack.back();
+            std::string did;
+            if (one_in(20)) {
+                stage.input.cancelled.emit();
+                did = "Escape";
+            } else if (one_in(60)) {
+                leave_all_tables(game);
+                game.state_changed.emit();
+                did = "save";
+            } else if (one_in(40)) {
+                push();
+                did = "another page";
+            } else if (one_in(4)) {
+                frames(whim.whole(1, 30));
+                did = "a moment";
+            } else if (one_in(10)) {
+                frames(60 * 40);
+                did = "rest";
+                EXPECT_FALSE(game.held || shell->stack.back()->revealing()) << road;
+            } else if (top->kind == PageKind::Pocket) {
+                did = press_any(*top);
+            } else if (!shell->pop_screen()) {
+                const bool own = one_in(2);
+                shell->push_screen(make<CasinoScreen>(*shell, own ? casino : -1, own ? -1 : 0));
+                did = own ? "own casino" : "guest";
+            }
+            road += did + "; ";
+            if (game.table) most_rake = 0; // still counted
+            if (split() && !was_split) most_rake -= game.heads_up->won;
+            const double change = all_money() - before;
+            ASSERT_LT(change, 1) << evening << ": " << road;
+            ASSERT_GT(change, -1 - most_rake) << evening << ": " << road;
+            ASSERT_GE(game.personal_cash, 0) << evening << ": " << road;
+        }
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Windows, Tables, testing::Values(Vec2{720, 1280}, Vec2{2276, 1280}),

@@ -163,6 +163,53 @@ TEST(Alerts, OneOfABusinessIsEnough) {
     for (const int unit : {factory, store}) EXPECT_EQ(std::ranges::count(all, unit, &Alert::unit), 1);
 }
 
+TEST(Statement, TellsWhatMadeAMonthWorseThanUsual) {
+    Game game = founded();
+    MonthBook usual;
+    usual.revenue = 10e6;
+    usual.cogs = 4e6;
+    usual.upkeep = 2e6;
+    game.economy = 0.9;
+    struct Case {
+        double revenue, cogs, claims, interest;
+        const char* reason;
+    };
+    constexpr Case CASES[] = {
+        {10e6, 4e6, 0, 0, ""},
+        {9.9e6, 4e6, 0, 0, ""},
+        {10e6, 4e6, 5e6, 1e6, "Events and claims took $5,000,000 more than usual."},
+        {4e6, 1.6e6, 0, 0, "Customers brought $6,000,000 less than usual. The economy is down 10%."},
+        {11e6, 9e6, 0, 0, "Goods, bad loans and insured losses took $5,000,000 more than usual."},
+        {10e6, 4e6, 0, 2e6, "Interest took $2,000,000 more than usual."},
+    };
+    for (const Case& month : CASES) {
+        game.player().history.assign(5, usual);
+        MonthBook& last = game.player().history.back();
+        last.revenue = month.revenue;
+        last.cogs = month.cogs;
+        last.upkeep += last.claims = month.claims;
+        last.interest = month.interest;
+        for (MonthBook& book : game.player().history) book.net = book.revenue - book.cogs - book.upkeep - book.interest;
+        EXPECT_EQ(why_profit_fell(game), month.reason);
+    }
+}
+
+TEST(Statement, TellsWhereCashWentInAProfitableMonth) {
+    Game game = founded();
+    EXPECT_FALSE(cash_change(game));
+    MonthBook month;
+    month.cash = 10e6;
+    game.player().history = {month, month};
+    MonthBook& last = game.player().history.back();
+    last.net = 4e6;
+    last.depreciation = last.tax = last.principal = last.wages = 1e6;
+    game.player().cash = 3e6;
+    EXPECT_DOUBLE_EQ(cash_change(game)->total, -7e6);
+    EXPECT_DOUBLE_EQ(cash_change(game)->unearned, -12e6) << "it made 5 and has 7 less";
+    EXPECT_EQ(largest_cost(game).name, "goods, buildings and payouts");
+    EXPECT_DOUBLE_EQ(cash_change(game, 0)->total, 3e6) << "since the founding";
+}
+
 TEST(Statement, SumsTheMonthsThereAre) {
     Game game = founded();
     EXPECT_EQ(statement(game, 12).months, 0);

@@ -35,6 +35,20 @@ TEST(FreeMoney, investors_are_never_bought_out_below_what_their_shares_stand_for
     EXPECT_LE(ownership(game) - owned, 1.01e6 / net_worth(game)) << "the founder buys in at that price, too";
 }
 
+TEST(FreeMoney, shares_issued_after_a_good_trade_cost_as_much_to_buy_back) {
+    Game game;
+    found(game);
+    Company& co = game.player();
+    co.history.assign(12, MonthBook{.net = co.cash / 50});
+    co.share_price = fair_share_price(game);
+    co.cash *= 2; // within the month, before the exchange prices the shares anew
+    const double before = co.cash;
+    issue_shares(game, 100'000);
+    buy_back_shares(game, 100'000);
+    EXPECT_EQ(ownership(game), 1);
+    EXPECT_LT(co.cash, before);
+}
+
 TEST(FreeMoney, new_owners_take_over_no_debts) {
     Game game;
     found(game);

@@ -77,6 +77,7 @@ TEST(SavedFields, name_every_member_of_every_saved_record) {
     SAVED(StockEntry);
     SAVED(UnitBook);
     SAVED(Candidate);
+    SAVED(UnitSlot);
     SAVED(Unit);
     SAVED(Prediction);
     SAVED(VentureRound);
@@ -95,7 +96,6 @@ TEST(SavedFields, name_every_member_of_every_saved_record) {
     SAVED(RivalCreator);
     SAVED(ContentPiece);
 #undef SAVED
-    expect_all_saved<UnitSlot>("UnitSlot", 1); // has_run begins anew
     Game game;
     Company co;
     expect_all_saved<Company>("Company", 1, SavedCompany{game.products, co}); // what a month uses begins anew

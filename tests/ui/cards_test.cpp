@@ -91,6 +91,11 @@ TEST_F(CardsTest, a_shorter_section_leaves_the_reader_where_they_were) {
     page->scroller->set_offset(150); // the empty room goes as they scroll back
     frames();
     EXPECT_EQ(page->scroller->farthest(), 150);
+    // A higher window shows more of it and stays there.
+    stage.set_size({1800, 1060});
+    frames();
+    EXPECT_EQ(page->scroller->offset(), 90);
+    stage.set_size({1800, 1000});
     // Nobody is left in front of an empty page.
     show_cards(1800, {{'h', 500}, {'m', 3000}});
     page->scroller->set_offset(2000);

@@ -93,6 +93,17 @@ TEST_F(CasinoTest, whoever_taps_in_haste_or_turns_away_stakes_once) {
     frames();
     EXPECT_TRUE(button("Fresh card"));
     EXPECT_EQ(page->visit.spins, 2);
+
+    press("Fresh card");
+    frames(30);
+    const auto tap = [this](std::string_view start) {
+        for (Button* found : all_of<Button>(*page))
+            if (found->text().starts_with(start)) return found->press();
+    };
+    tap("They're off!");
+    tap("Roulette"); // before the next frame
+    EXPECT_FALSE(hidden());
+    EXPECT_EQ(page->visit.spins, 3);
 }
 
 TEST_F(CasinoTest, a_race_is_recorded_once_when_the_winner_is_known) {
@@ -159,6 +170,23 @@ TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {
     frames(60 * 8);
     page->refresh();
     EXPECT_TRUE(button("Your company has no cash to pay a win")->disabled());
+}
+
+TEST_F(CasinoTest, what_is_staked_on_cards_is_not_played_at_another_table) {
+    visit_rival();
+    press("Poker");
+    press("All in");
+    EXPECT_TRUE(press_first("Deal"));
+    frames(60);
+    const auto waits = [this] {
+        return button("Finish your hand first") && button("Finish your hand first")->disabled() &&
+               button("Play heads-up")->disabled();
+    };
+    EXPECT_TRUE(waits());
+    EXPECT_TRUE(press_first("Draw"));
+    EXPECT_TRUE(waits()) << "until the hand is told";
+    frames(60 * 6);
+    EXPECT_TRUE(button("Sit at the table") && !button("Play heads-up")->disabled());
 }
 
 TEST_F(CasinoTest, a_natural_is_not_told_before_it_is_dealt) {

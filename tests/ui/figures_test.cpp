@@ -56,8 +56,9 @@ class FiguresTest : public PageTest {
     }
 
     // What a page and the panel beside it say, one text after the other.
-    void note(const std::string& name, Page* page) {
+    void note(const std::string& name, Page* page, std::string_view section = {}) {
         shell.push_screen(page);
+        if (!section.empty()) page->show_section(section);
         frames();
         Column* side = page->add<Column>(0);
         page->build_side(side);
@@ -110,6 +111,10 @@ void FiguresTest::expect_one_value_everywhere(int farms) {
 
     note("home", make_city_tab(shell));
     note("company", make_ops_tab(shell));
+    note("rivals", make_ops_tab(shell), "rivals");
+    std::vector<std::string>& firms = pages["rivals"]; // the player's own among them
+    firms.erase(firms.begin(), std::ranges::find(firms, "YOU"));
+    firms.resize(std::min<size_t>(firms.size(), 9));
     note("finance", make_finance_tab(shell));
     note("markets", make_market_tab(shell));
     note("founder", make_founder_tab(shell));
@@ -156,8 +161,10 @@ void FiguresTest::expect_one_value_everywhere(int farms) {
           {"founder", "of which upkeep"}}},
         {"the bills", {{"home", "Bills"}, {"company", "Bills"}, {"markets", "Bills"}}},
         {"all that goes out in a month", {{"company", "Monthly out"}, {"markets", "Monthly out"}}},
-        {"last month's profit", {{"home", "PROFIT"}, {"company", "TOTAL PROFIT (MO)"}, {"finance", "NET PROFIT"}}},
-        {"last month's takings", {{"home", "REV (MO)"}, {"company", "TOTAL REVENUE (MO)"}}},
+        {"last month's profit",
+         {{"home", "PROFIT"}, {"company", "TOTAL PROFIT (MO)"}, {"finance", "NET PROFIT"}, {"rivals", "Profit"}}},
+        {"last month's takings",
+         {{"home", "REV (MO)"}, {"company", "TOTAL REVENUE (MO)"}, {"rivals", "Revenue this month"}}},
         {"the company's money", {{"home", "CASH"}, {"finance", "Cash"}}},
         {"a shop's upkeep", {{"build shop", "Monthly upkeep"}, {"second shop", "UPKEEP (MO)"}}},
     };

@@ -1,6 +1,7 @@
 // The founder's evenings at the card tables, played by the buttons of their pages.
 #include "business.h"
 #include "simulation/casino/holdem.h"
+#include "simulation/casino/open_hands.h"
 #include "simulation/rivals/rivals.h"
 #include "simulation/saves/save.h"
 #include "simulation/state/format.h"
@@ -142,6 +143,32 @@ TEST_F(HoldemTest, a_heads_up_showdown_tells_nothing_before_its_last_card) {
         press_any({"Done"});
     }
     EXPECT_EQ(seen, (std::set<std::string_view>{"won", "lost"}));
+}
+
+TEST_F(HoldemTest, a_showdown_is_told_once_though_the_game_saves_or_the_founder_turns_away) {
+    const auto told = [this] { return says("take it.") || says("Split pot."); };
+    for (const bool turns_away : {false, true}) {
+        game.personal_cash = 3e6;
+        game.table_cooldown.clear();
+        auto* page = show<HeadsUpScreen>(2);
+        page->ante = 3e6;
+        page->refresh();
+        press("Sit down");
+        ASSERT_TRUE(page->revealing());
+        leave_all_tables(game);
+        page->refresh();
+        if (turns_away) {
+            shell.pop_screen();
+            show<HeadsUpScreen>(2);
+        } else {
+            EXPECT_FALSE(told());
+            frames(600);
+        }
+        EXPECT_TRUE(told());
+        shell.pop_screen();
+        show<HeadsUpScreen>(2);
+        EXPECT_FALSE(told());
+    }
 }
 
 TEST_F(HoldemTest, an_all_in_at_the_ring_table_opens_the_board_before_it_tells_who_wins) {

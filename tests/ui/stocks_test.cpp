@@ -1,6 +1,7 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "scene.h"
+#include "simulation/markets/predictions.h"
 #include "simulation/state/find.h"
 #include "ui/kit/sparkline.h"
 
@@ -194,6 +195,33 @@ TEST_F(StocksTest, a_bet_whose_answer_was_seen_is_closed_and_says_why) {
     page->refresh();
     for (const char* way : {"YES $10K", "NO $10K", "Close out"}) EXPECT_TRUE(button(way)->disabled()) << way;
     EXPECT_TRUE(says("the answer is known"));
+}
+
+// What is bought joins a list above the offers or a card's own figures.
+TEST_F(StocksTest, an_order_can_be_given_twice_without_moving_the_pointer) {
+    game.personal_cash = game.player().cash = 1e9;
+    _tick_predictions(game);
+    const struct {
+        std::string_view section, order;
+    } ORDERS[] = {{"holdings", "Buy $25.00M"},  {"penny", "$1.00M"},       {"predict", "YES $1.00M"},
+                  {"bonds", "Buy $25,000,000"}, {"crypto", "Buy $25.00M"}, {"fx", "Long"}};
+    for (const double width : {720.0, 2276.0})
+        for (const auto& [section, order] : ORDERS) {
+            stage.set_size({width, 1280});
+            StocksTab* page = open(section);
+            const auto last = [&, text = order] {
+                const Button* found = nullptr;
+                for (const Button* button : all_of<Button>(*page))
+                    if (button->text() == text) found = button;
+                return found;
+            };
+            ASSERT_TRUE(last()) << section;
+            const double before = last()->global_rect().y;
+            const_cast<Button*>(last())->press();
+            page->refresh();
+            frames();
+            EXPECT_NEAR(last()->global_rect().y, before, 1) << section << " at " << width;
+        }
 }
 
 TEST_F(StocksTest, a_venture_round_is_backed_once) {

@@ -4,8 +4,10 @@
 #include "catalogue/people.h"
 #include "simulation/business/building.h"
 #include "simulation/business/production.h"
+#include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
+#include "simulation/run/alerts.h"
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -135,6 +137,36 @@ TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     redraw();
     EXPECT_FALSE(says("No money left"));
     EXPECT_EQ(slots_working(factory), 1);
+}
+
+TEST_F(UnitCardsTest, a_shut_factory_says_until_when) {
+    Unit& factory = add_unit("factory");
+    for (int slot = 0; slot < std::ssize(factory.slots); ++slot) assign_slot(game, factory.id, slot, "bread");
+    game.player().budget = 1e12;
+    _tick_production(game, game.player());
+    factory.idle_until = game.months_elapsed + 2;
+    _tick_production(game, game.player());
+    open(factory);
+    EXPECT_TRUE(says("It opens again in 2 months"));
+    EXPECT_EQ(factory.slots[0].made, 0) << "what it made before it was shut";
+    const std::vector<Alert> told = alerts(game);
+    const auto alert = std::ranges::find(told, factory.id, &Alert::unit);
+    ASSERT_NE(alert, told.end());
+    EXPECT_TRUE(alert->text.ends_with(" is shut. It opens again in 2 months."));
+
+    game.months_elapsed += 2;
+    redraw();
+    EXPECT_FALSE(says("opens again"));
+    EXPECT_TRUE(says("It was shut last month"));
+    EXPECT_EQ(std::ranges::count(alerts(game), factory.id, &Alert::unit), 0) << "it lacks nothing";
+}
+
+TEST_F(UnitCardsTest, a_freshly_stocked_shop_counts_as_working_until_its_month_shows_otherwise) {
+    Unit& shop = add_unit("shop");
+    assign_slot(game, shop.id, 0, "bread");
+    EXPECT_EQ(slots_working(shop), 1);
+    _tick_retail(game); // with nothing to sell and no money
+    EXPECT_EQ(slots_working(shop), 0);
 }
 
 TEST_F(UnitCardsTest, a_subsidiarys_cards_only_inform) {

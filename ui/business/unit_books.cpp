@@ -16,6 +16,18 @@ namespace quorvane {
 
 using namespace Ui;
 
+void _shut_card(const Business& business) {
+    const Game& game = business.page.game;
+    const int reopened = business.unit.idle_until; // in that month
+    if (const int months = months_shut(game, business.unit); months > 0)
+        business.page.add_card()->add(wrap_label(
+            fill("! Shut after an event. It opens again in %s; until then it earns nothing and still pays its upkeep.",
+                 counted(months, "month")),
+            FONT_S, BAD));
+    else if (reopened > 0 && reopened == game.months_elapsed)
+        business.page.add_card()->add(wrap_label("It was shut last month after an event, and is open again."));
+}
+
 void _bank_overview(const Business& bank) {
     UnitScreen& page = bank.page;
     const Unit& unit = bank.unit;

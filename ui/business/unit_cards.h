@@ -38,6 +38,7 @@ void _salary_card(const Business& hq); // ui/business/hq_cards.cpp
 void _appointment(const Business& hq); // of the post that is being filled, in the place of all posts
 
 // ui/business/unit_books.cpp
+void _shut_card(const Business& business); // whether an event keeps or kept its doors shut
 void _bank_overview(const Business& bank);
 void _utility_card(const Business& business);     // for buildings without slots
 void _book_bottom_line(const Business& business); // nothing where no desks pay for the building

@@ -105,17 +105,21 @@ void add_money_needed(const Business& business, Column* card) {
     card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
 }
 
+// To the product's page, where it is bought.
+void add_product_door(UnitScreen& page, int product, std::string text, Column* card) {
+    card->add(nav_button(
+        std::move(text),
+        [&page, id = std::string(page.game.products[product].id)] {
+            page.shell.push_screen(make_product_screen(page.shell, id));
+        },
+        true));
+}
+
 // Why a shelf was empty before the month was over, and what would fill it.
 void add_shortage(const Business& shop, int product, Column* card) {
     const Game& game = shop.page.game;
     const auto add_door = [&](std::string text) {
-        if (!shop.mine) return;
-        card->add(nav_button(
-            std::move(text),
-            [&page = shop.page, id = std::string(game.products[product].id)] {
-                page.shell.push_screen(make_product_screen(page.shell, id));
-            },
-            true));
+        if (shop.mine) add_product_door(shop.page, product, std::move(text), card);
     };
     if (!shop.co.auto_buy[static_cast<size_t>(product)]) {
         card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
@@ -130,7 +134,8 @@ void add_shortage(const Business& shop, int product, Column* card) {
                              "and the shelves get what remains.",
                              FONT_S, BAD));
         add_money_needed(shop, card);
-        add_door("Buy some now  ›");
+        if (game.cash() >= game.market_price[static_cast<size_t>(product)] * Db::BUY_PREMIUM)
+            add_door("Buy some now  ›");
     }
 }
 
@@ -143,6 +148,7 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     const UnitSlot& shelf = shop.slot(slot);
     const Game& game = shop.page.game;
 
+    if (shelf.ran_short) add_shortage(shop, product, card); // what one came for stands first
     const double expected = expected_price(game, product);
     const double delta = (shelf.price / std::max(expected, 0.01) - 1) * 100;
     const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
@@ -161,7 +167,6 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
     card->add(label("Shelf usage", FONT_S, MUTED));
     card->add(meter(shelf.util, LINK));
-    if (shelf.ran_short) add_shortage(shop, product, card);
 }
 
 // --- Production ---
@@ -210,6 +215,32 @@ void add_shelf_door(UnitScreen& page, int product, Column* card) {
     }
 }
 
+// An input that is neither in stock nor bought.
+int missing_input(const Business& maker, int product, double capacity) {
+    for (const Db::Product::Input& input : Db::inputs_of(maker.page.game.products, product)) {
+        const auto at = static_cast<size_t>(input.product);
+        if (!maker.co.auto_buy[at] && maker.co.stock[at].qty < capacity * input.quantity) return input.product;
+    }
+    return Db::NO_PRODUCT;
+}
+
+// Why a line makes less than it could, and the way to what would help.
+void add_hold_up(const Business& maker, int slot, int missing, Column* card) {
+    if (stopped_by_money(maker.page.game, maker.co, maker.unit, maker.slot(slot))) {
+        card->add(wrap_label("! No money left for materials this month. Fields and mines pay their wages first, and "
+                             "the factories get what remains.",
+                             FONT_S, BAD));
+        add_money_needed(maker, card);
+    } else if (missing != Db::NO_PRODUCT) {
+        card->add(wrap_label("Anything marked red is holding this line back. Either make it yourself, or switch on "
+                             "auto-buy for it in the Open Market and it will be bought the month it is needed.",
+                             FONT_XS, BAD));
+        if (maker.mine)
+            add_product_door(maker.page, missing,
+                             fill("Auto-buy for %s  ›", Db::pname(maker.page.game.products, missing)), card);
+    }
+}
+
 void add_inputs(const Business& maker, int slot, int product, double capacity, Column* card) {
     const Db::ProductIndex& products = maker.page.game.products;
     const auto inputs = Db::inputs_of(products, product);
@@ -220,7 +251,6 @@ void add_inputs(const Business& maker, int slot, int product, double capacity, C
     card->add(separator());
     card->add(wrap_label("What it takes, per month at full capacity"));
     const bool unpaid = stopped_by_money(maker.page.game, maker.co, maker.unit, maker.slot(slot));
-    bool short_of_any = false;
     for (const Db::Product::Input& input : inputs) {
         const auto at = static_cast<size_t>(input.product);
         const double need = capacity * input.quantity;
@@ -237,18 +267,8 @@ void add_inputs(const Business& maker, int slot, int product, double capacity, C
         row->add<Label>(fill(pattern, fmt_int(need), fmt_int(have)), FONT_XS, colour, Face::Bold, TextAlign::Right)
             ->set_mode(Label::Wrapped)
             ->wide();
-        short_of_any |= !enough && !buys;
     }
-    if (unpaid) {
-        card->add(wrap_label("! No money left for materials this month. Fields and mines pay their wages first, and "
-                             "the factories get what remains.",
-                             FONT_S, BAD));
-        add_money_needed(maker, card);
-    } else if (short_of_any)
-        card->add(wrap_label("Anything marked red is holding this line back. Either make it yourself, or switch on "
-                             "auto-buy for it in the Open Market and it will be bought the month it is needed.",
-                             FONT_XS, BAD));
-    else
+    if (!unpaid && missing_input(maker, product, capacity) == Db::NO_PRODUCT)
         card->add(wrap_label("Materials are bought the month they are used, so an empty warehouse is normal. What "
                              "stops a line is having neither the stock nor the money.",
                              FONT_XS, FAINT));
@@ -264,6 +284,7 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     const StockEntry& stock = maker.co.stock[static_cast<size_t>(product)];
     const double capacity = Db::slot_capacity(game.products, product, maker.unit.type);
 
+    add_hold_up(maker, slot, missing_input(maker, product, capacity), card);
     card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
     card->add(stat_row("Produced last month", fmt_int(line.made) + " units", line.made > 0 ? GOOD : BAD));
     card->add(label(fill("Utilization  %.0f%%", line.util * 100), FONT_S, MUTED));
@@ -296,8 +317,12 @@ void _lab_slot(const Business& lab, int slot, Column* card) {
         card->add(label("Monthly research budget", FONT_S, MUTED));
         card->add(stepper(line.budget, STEP, page.then_refresh(set), {.formatter = fmt_money, .max = MOST}));
     }
-    card->add(wrap_label("Technology sets the quality ceiling for everything you manufacture from this product. Higher "
-                         "quality wins market share at the same price."));
+    if (tech >= 100)
+        card->add(wrap_label("There is nothing left to learn here. Choose another product, or set the budget to $0.",
+                             FONT_S, WARN));
+    else
+        card->add(wrap_label("Technology sets the quality ceiling for everything you manufacture from this product. "
+                             "Higher quality wins market share at the same price."));
 }
 
 } // namespace quorvane

@@ -46,6 +46,7 @@ void UnitScreen::refresh() {
 void UnitScreen::show(const Business& business) {
     begin_head();
     add_header(business);
+    _shut_card(business);
     begin_beside();
     if (business.unit.type.kind() == Db::Kind::WORKS) {
         add_heading("What it does");

@@ -88,6 +88,7 @@ void CasinoScreen::add_runners(const RaceCard& card) {
 
 void CasinoScreen::end_race() {
     _race_started_ms = 0;
+    _animate_next = false; // also in the frame that began it: nothing is left to be revealed
     see_outcome();
     if (game.race && game.race->run && !std::exchange(game.race->sess, true))
         _record(game.race->bet, game.race->payout);

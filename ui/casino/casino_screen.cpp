@@ -115,11 +115,7 @@ void CasinoScreen::refresh() {
     }
     const double now = stage().time.seconds();
     if (built && !_animate_next && now < revealed_at_) {
-        if (!std::exchange(redraw_waits_, true))
-            after(revealed_at_ - now, [this] {
-                redraw_waits_ = false;
-                refresh();
-            });
+        if (!std::exchange(redraw_waits_, true)) refresh_in(revealed_at_ - now);
         return;
     }
     told_later_.clear();
@@ -145,6 +141,15 @@ void CasinoScreen::refresh() {
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });
+}
+
+// Not under a finger, whose button would go with it.
+void CasinoScreen::refresh_in(double seconds) {
+    after(seconds, [this] {
+        if (shell.pointer_down()) return refresh_in(0.05);
+        redraw_waits_ = false;
+        refresh();
+    });
 }
 
 void CasinoScreen::play(const std::function<void()>& act) {

@@ -119,6 +119,8 @@ class CasinoScreen : public Screen {
     void add_visit_card();
     void fill_visit_card(Column* card, const CasinoVisit& visit);
     void add_founders_card();
+    void fill_founders_card(Column* card);
+    bool hand_open() const;
     void switch_game(std::string_view key);
     void forfeit_hands();
 
@@ -177,6 +179,7 @@ class CasinoScreen : public Screen {
     }
     // Keeps builds that no tap asked for away until everything is revealed.
     void reveal_lasts(double seconds);
+    void refresh_in(double seconds);
     void _flourish(Control* control, int order, double beat = 0.055, double lead = 0);
     // Lays a card into a row, onto what lies there. A fresh one falls: its number in the deal is not negative.
     Control* lay(Row* row, Control* card, Control* under, int order, double beat, double lead = 0);

@@ -72,12 +72,27 @@ void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
 
 void CasinoScreen::add_founders_card() {
     Column* card = add_card();
+    as_seen(card, [this, card] {
+        card->clear();
+        fill_founders_card(card);
+    });
+}
+
+// The stake of a card game lies in the purse until its end, and cannot be played at another table meanwhile.
+bool CasinoScreen::hand_open() const {
+    if (hidden_) return game.bj || game.poker;
+    return (game.bj && !game.bj->over) || (game.poker && !game.poker->drawn);
+}
+
+void CasinoScreen::fill_founders_card(Column* card) {
+    const bool busy = hand_open();
     card->add(heading("Founders at the table"));
     card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; what "
                          "you take off a founder comes straight off their fortune on the rich list."));
     const bool open = table_can_sit(game);
-    card->add(primary_button("Sit at the table", [this] { shell.push_screen(make_table_screen(shell)); }))
-        ->set_disabled(!open);
+    card->add(primary_button(busy ? "Finish your hand first" : "Sit at the table",
+                             [this] { shell.push_screen(make_table_screen(shell)); }))
+        ->set_disabled(!open || busy);
     if (!open)
         card->add(wrap_label(fill("The founders are back at work. The table deals again in %s.",
                                   counted(table_wait_months(game), "month")),
@@ -98,7 +113,7 @@ void CasinoScreen::add_founders_card() {
                          shell.push_screen(make_heads_up_screen(shell, rival_position(game, name)));
                      },
                      220))
-            ->set_disabled(!ready);
+            ->set_disabled(!ready || busy);
         if (&rival != &game.rivals.back()) card->add(separator());
     }
 }

@@ -65,6 +65,11 @@ const HeadsUpHand* HeadsUpScreen::hand() const {
 
 void HeadsUpScreen::_build() { told_ = hand() && hand()->revealed; }
 
+// An open hand waits for the founder, and so does one whose end nobody has seen.
+void HeadsUpScreen::left() {
+    if (!probe_hand && hand() && !hand()->outcome.empty() && !revealing()) forfeit_heads_up(game);
+}
+
 // --- The showdown ---
 
 bool HeadsUpScreen::revealing() const { return !told_ && !probe_hand && hand() && hand()->revealed; }
@@ -86,7 +91,7 @@ HeadsUpHand HeadsUpScreen::as_seen(const HeadsUpHand& hand) const {
 void HeadsUpScreen::open_next() {
     if (!revealing()) return;
     if (shell.pointer_down()) return beat_.start(0.05);
-    stage().input.page_changes();
+    if (visible()) stage().input.page_changes();
     if (open_board_ < hand()->board.size()) {
         open_board_ = std::max<size_t>(3, open_board_ + 1);
         beat_.start(TO_READ);

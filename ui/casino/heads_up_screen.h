@@ -26,6 +26,7 @@ class HeadsUpScreen : public Screen {
 
   protected:
     void _build() override;
+    void left() override;
 
   private:
     const HeadsUpHand* hand() const;

@@ -303,12 +303,12 @@ std::string TableScreen::reason() const {
         if (!seat.live || !seat.shown) continue;
         if (std::ranges::count(table.result.winners, static_cast<int>(at)) > 0) {
             won = &*seat.shown;
-            hands.push_back(with_article(won->name));
+            if (const std::string hand = with_article(won->name); std::ranges::count(hands, hand) == 0)
+                hands.push_back(hand);
         } else if (!next || seat.shown->value > next->value) {
             next = &*seat.shown;
         }
     }
-    hands.erase(std::unique(hands.begin(), hands.end()), hands.end());
     if (hands.empty()) return "";
     const std::string card = hands.size() == 1 && next ? deciding_card(*won, *next) : "";
     return fill(card.empty() ? " with %s" : " with %s; the %s decides", joined(hands, " and "), card);
@@ -441,7 +441,7 @@ void TableScreen::arm_beat() {
 void TableScreen::on_beat() {
     if (!game.table) return;
     if (shell.pointer_down()) return beat_.start(BEAT);
-    stage().input.page_changes();
+    if (visible()) stage().input.page_changes(); // a menu that covers the table does not
     if (revealing()) {
         open_next();
         return show_now();

@@ -160,15 +160,21 @@ void CityTab::show_overview() {
     add_head(body, "Today's overview", "● LIVE", BAD);
     const MonthBook& month = last_month(game);
     Grid* tiles = body->add(Ui::tiles(2, 200));
-    const auto tile = [tiles](std::string_view caption, std::string value, Colour colour) {
+    const std::string cash = fmt_money_short(game.cash());
+    const std::string revenue = fmt_money_short(takings(month));
+    const std::string profit = fmt_money_short(month.net);
+    // Four abreast have no room for hundreds of millions in large letters.
+    constexpr int LONG_AMOUNT = 7;
+    const bool small = two_columns() && std::max({length(cash), length(revenue), length(profit)}) > LONG_AMOUNT;
+    const auto tile = [tiles, small](std::string_view caption, std::string value, Colour colour) {
         Column* card = Ui::card();
         tiles->add(card_root(card));
         card->add(heading(caption));
-        card->add(title(std::move(value), FONT_L, colour));
+        card->add(title(std::move(value), small ? FONT_M : FONT_L, colour));
     };
-    tile(creator_route(game) ? "Company" : "Cash", fmt_money_short(game.cash()), money_color(game.cash()));
-    tile("Rev (mo)", fmt_money_short(takings(month)), LINK);
-    tile("Profit", fmt_money_short(month.net), money_color(month.net));
+    tile(creator_route(game) ? "Company" : "Cash", cash, money_color(game.cash()));
+    tile("Rev (mo)", revenue, LINK);
+    tile("Profit", profit, money_color(month.net));
     tile("Sites", std::to_string(game.player().units.size()), TEXT);
 }
 
@@ -202,7 +208,8 @@ void CityTab::show_alerts() {
     constexpr int TIP = 2;
     std::vector<Alert> all = alerts(game);
     if (all.empty()) return;
-    std::ranges::stable_partition(all, [](const Alert& alert) { return alert.level != TIP; });
+    // What concerns the whole company never hides behind hundreds of shops.
+    std::ranges::stable_sort(all, {}, [](const Alert& alert) { return alert.level == TIP ? 2 : alert.unit >= 0; });
     const size_t problems = std::ranges::count_if(all, [](const Alert& alert) { return alert.level != TIP; });
     add_heading(problems > 0 ? "Needs attention" : "Suggestions");
     for (size_t i = 0; i < std::min(all.size(), MAX_ALERTS); ++i) show_alert(all[i]);

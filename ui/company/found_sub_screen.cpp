@@ -6,7 +6,6 @@
 #include "ui/kit/kept_current.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
-#include "ui/kit/wealth_cards.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,6 +15,15 @@ namespace quorvane {
 using namespace Ui;
 
 namespace {
+
+// A few million and half of a fortune are both a few taps away.
+double next_round_sum(double sum, bool up) {
+    constexpr double DIGITS[] = {0.5, 1, 2, 3, 5, 10};
+    double power = 1;
+    while (power * 10 <= sum) power *= 10;
+    if (up) return power * *std::ranges::find_if(DIGITS, [=](double digit) { return digit * power > sum; });
+    return power * *(std::ranges::lower_bound(DIGITS, sum / power) - 1);
+}
 
 class FoundSubScreen : public Screen {
   public:
@@ -38,14 +46,19 @@ class FoundSubScreen : public Screen {
 
         Column* seed = add_card();
         seed->add(heading("Seed capital"));
-        seed->add(
-            stepper(capital_, std::max(1e6, amount_step(game.cash())), then_refresh([this](double chosen) {
-                        capital_ = chosen;
-                        chosen_ = true;
-                    }),
-                    {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = std::max(SUB_MIN_CAPITAL, game.cash())}));
+        const double most = std::max(SUB_MIN_CAPITAL, game.cash());
+        seed->add(stepper(capital_, 1, then_refresh([this, most](double chosen) {
+                              if (capital_ > most)
+                                  capital_ = most; // what it was has been spent meanwhile
+                              else
+                                  capital_ =
+                                      std::clamp(next_round_sum(capital_, chosen > capital_), SUB_MIN_CAPITAL, most);
+                              chosen_ = true;
+                          }),
+                          {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = most}));
         seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
 
+        begin_beside();
         show_verticals();
         keep_current(game, body->add(vbox()), [this](Column* part) {
             part->add(primary_button(fill("Found with %s", fmt_money(capital_)), [this] { found(); }))

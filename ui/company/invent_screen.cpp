@@ -37,8 +37,8 @@ void add_grades(Column* card, const BrandScore& score) {
 }
 
 void add_prices(Column* card, const BrandScore& score) {
-    card->add(stat_row("It sells for", fmt_money(score.sell)));
-    card->add(stat_row("Materials for each", fmt_money(score.unit_cost), MUTED));
+    card->add(stat_row("It sells for", fmt_price(score.sell)));
+    card->add(stat_row("Materials for each", fmt_price(score.unit_cost), MUTED));
     card->add(stat_row("Margin before wages", fill("%.0f%%", score.margin * 100), money_color(score.margin)));
 }
 
@@ -52,6 +52,7 @@ void InventScreen::_build() {
 
 void InventScreen::refresh() {
     const int offset = begin_rebuild();
+    if (made.empty() && step >= 0 && step < review_step()) begin_head();
     Row* row = body->add(hbox());
     row->add(back_button([this] { go_back(); }));
     row->add(spacer());
@@ -139,7 +140,7 @@ void InventScreen::add_base(Column* list, int product) {
     row->add(IconView::product(game, product, 104));
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_M));
-    names->add(wrap_label(fill("%s each  ·  %s a month on a shelf", fmt_money(spec.base), fmt_count(spec.demand)),
+    names->add(wrap_label(fill("%s each  ·  %s a month on a shelf", fmt_price(spec.base), fmt_count(spec.demand)),
                           FONT_XS, FAINT));
     const auto choose = [this, id = std::string(spec.id)] {
         base_pid = id;
@@ -185,12 +186,18 @@ void InventScreen::choose_budget(std::string_view key) {
 
 void InventScreen::show_tuning() {
     show_budgets();
+    if (two_columns()) show_outcome(); // beside it, where each choice shows its effect at once
     for (const Db::BrandStage& stage : Db::BRAND_STAGES) {
+        begin_rows();
         add_heading(stage.name);
-        add_card()->add(wrap_label(std::string(stage.ask), FONT_S, TEXT));
+        (two_columns() ? body : add_card())->add(wrap_label(std::string(stage.ask), FONT_S, TEXT));
         for (const Db::BrandPick& pick : stage.picks) add_pick(stage, pick);
     }
+    if (!two_columns()) show_outcome();
+}
 
+void InventScreen::show_outcome() {
+    begin_beside();
     add_heading("What that makes");
     const BrandScore score = score_brand(game, base_pid, picks);
     Column* card = add_card();
@@ -268,8 +275,7 @@ void InventScreen::show_naming() {
         fill("%s %s", game.company_name(), Db::pname(game.products, game.products.find(base_pid)));
     card->add(text_field(
         product_name, [this](std::string typed) { product_name = std::move(typed); }, LONGEST_PRODUCT_NAME, usual));
-    card->add(
-        wrap_label("It goes on the shelf under this name, and on every license you ever sign for it.", FONT_XS, FAINT));
+    card->add(wrap_label("It goes on the shelf under this name.", FONT_XS, FAINT));
 }
 
 void InventScreen::show_price(Column* part) {

@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "simulation/business/marketing.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
@@ -9,7 +10,6 @@
 #include "ui/kit/pages.h"
 
 #include <algorithm>
-#include <numeric>
 #include <tuple>
 
 namespace quorvane {
@@ -73,7 +73,7 @@ void add_campaign(Screen& page, int product, bool shelved) {
 void build_ads(Screen& page, Column* total) {
     const Game& game = page.game;
     const std::vector<double>& budgets = game.player().ad_budget;
-    const double spent = std::accumulate(budgets.begin(), budgets.end(), 0.0);
+    const double spent = charged_advertising(game, game.player()); // a full brand costs nothing
     (total ? total : page.body)
         ->add(stat_row("Total ad spend", fmt_money(spent) + " / month", spent > 0 ? WARN : MUTED));
 

@@ -19,7 +19,7 @@ void OpsTab::_add_brands() {
         Column* card = add_card();
         card->add(title("Nothing of your own yet"));
         card->add(wrap_label("Everything on your shelves was made by somebody else. Design something and it is yours: "
-                             "your margin, your name, and a license you can sell to every retailer in the city."));
+                             "your margin and your name."));
         card->add(nav_button("Develop a product brand", develop));
         return;
     }

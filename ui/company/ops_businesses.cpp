@@ -115,7 +115,11 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
 }
 
 void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size_t most) {
-    std::erase_if(losers, [](const Result& result) { return !(result.book.net < 0); });
+    // What costs money by its nature would fill a short list alone.
+    const bool choosy = most < losers.size();
+    std::erase_if(losers, [choosy](const Result& result) {
+        return !(result.book.net < 0) || (choosy && result.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}));
+    });
     if (losers.empty()) return;
     std::ranges::stable_sort(losers, std::less{}, [](const Result& result) { return result.book.net; });
 
@@ -128,7 +132,10 @@ void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size
                        FONT_XS));
     for (const auto& [unit, book] : std::span(losers).first(std::min(most, losers.size()))) {
         Row* row = card->add(hbox());
-        row->add(wrap_title(unit->name, FONT_S))->fit_y(Fit::Centre);
+        Column* which = row->add(vbox(2))->pack(Pack::Centre);
+        which->add(wrap_title(unit->name, FONT_S));
+        which->add(
+            wrap_label(fill("%s  ·  %s", unit->type.spec().name, place_label(game, unit->plot)), FONT_XS, FAINT));
         row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));
         add_door(row, *unit, "Open");
     }
@@ -209,8 +216,7 @@ void OpsTab::_compact_row(const Result& result) {
     Row* head = column->add(hbox(8));
     head->add(wrap_title(unit.name, FONT_S));
     head->add(level_pill(unit_level(unit)));
-    column->add(label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT))
-        ->set_mode(Label::Ended);
+    column->add(wrap_label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT));
     column->add(stars(unit_stars(unit), FONT_XS));
     add_amounts(row, result.book);
     add_door(row, unit, "›");

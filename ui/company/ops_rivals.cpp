@@ -96,7 +96,7 @@ void add_firm(Column* card, const FirmRow& firm, int rank, std::string_view logo
     if (!firm.mine) {
         const bool held = firm.stake > 0.001;
         const std::string stake = held ? fill("   ·   you own %.0f%%", firm.stake * 100) : "";
-        card->add(stat_row("Share price", fmt_money(firm.price) + stake, held ? ACCENT : MUTED));
+        card->add(stat_row("Share price", fmt_price(firm.price) + stake, held ? ACCENT : MUTED));
     }
     if (const FirmLean lean = firm_lean(firm.cat_rev); !lean.cat.empty())
         card->add(stat_row("Mostly", fill("%s   %d%% of takings", lean.cat, std::round(lean.share * 100)), MUTED));

@@ -186,8 +186,10 @@ void OpsTab::add_revenue() {
 
 void OpsTab::add_profit() {
     const MonthBook& month = last_month(game);
-    Row* row = add_card()->add(hbox());
+    Column* card = add_card();
+    Row* row = card->add(hbox());
     row->add(big_stat("Total profit (mo)", fmt_money_short(month.net), money_color(month.net)));
+    if (const std::string reason = why_profit_fell(game); !reason.empty()) card->add(wrap_label(reason, FONT_S, BAD));
     if (takings(month) <= 0) return;
     Column* margin = row->add<Column>(2);
     margin->add(heading("Margin"))->set_align(TextAlign::Right);

@@ -128,12 +128,14 @@ void ProductScreen::show_trade() {
         "Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
 
     row = card->add(hbox(8));
+    const bool affordable = company.cash >= game.market_price[product_] * Db::BUY_PREMIUM; // a single one
     for (const double sum : {100'000.0, 500'000.0})
         row->add(small_button("Buy " + fmt_money(sum),
                               [this, sum] {
                                   const double price = game.market_price[game.products.find(pid)] * Db::BUY_PREMIUM;
                                   buy_now(game, pid, sum / std::max(price, 0.01));
                               }))
+            ->set_disabled(!affordable)
             ->wide();
     row->add(sell_button(
                  "Sell all",

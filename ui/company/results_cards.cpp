@@ -2,6 +2,7 @@
 #include "ui/company/finance_cards.h"
 
 #include "base/text.h"
+#include "simulation/company/month_end.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "ui/kit/screen.h"
@@ -22,7 +23,7 @@ namespace {
 constexpr double CENTS = 0.5; // below this an amount reads as nothing
 constexpr double FINE_PRINT = FONT_S - 2;
 
-void add_results(Column* card, const Statement& sum) {
+void add_results(Column* card, const Statement& sum, const std::optional<CashChange>& cash) {
     const auto earned = [card](const char* name, double amount, double size = FONT_S) {
         card->add(stat_row(name, fmt_money(amount), money_color(amount), size));
     };
@@ -62,6 +63,10 @@ void add_results(Column* card, const Statement& sum) {
         spent("Corporation tax", sum.tax);
         earned("Profit after tax", sum.net - sum.tax, FONT_M);
     }
+    if (cash) {
+        earned("Cash changed by", cash->total);
+        memo("  by tax, loans, capital, stock, buildings", cash->unearned, FONT_XS);
+    }
     memo("Memo: production wages paid", sum.wages, FINE_PRINT);
     if (sum.principal > CENTS) memo("Memo: loan principal repaid", sum.principal, FINE_PRINT);
     card->add(wrap_label("Production costs are capitalized into inventory and charged to cost of goods sold in the "
@@ -99,7 +104,7 @@ void fill_statement(Column* section, const Game& game, int months, const std::fu
     if (sum.months == 0)
         card->add(label("No months have elapsed yet.", FONT_S, MUTED));
     else
-        add_results(card, sum);
+        add_results(card, sum, cash_change(game, months));
     add_profit_chart(card, game);
 }
 

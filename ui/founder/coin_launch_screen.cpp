@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/markets.h"
 #include "simulation/state/format.h"
+#include "ui/founder/wealth_tab.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
@@ -101,12 +102,14 @@ void CoinLaunchScreen::show_tiers() {
     head->add(wrap_label("Promotion buys the CHANCE that investors turn up, and a bigger opening if they do. It does "
                          "not buy a guarantee, and the more you spend the less each dollar returns."));
     head->add(stat_row("Your money", fmt_money(game.personal_cash)));
+    Grid* tiers = body->add(grid(two_columns() ? 2 : 1, Cards::DOWN)); // all of them and the way on at one glance
     for (const Db::LaunchTier& tier : Db::LAUNCH_TIERS) {
         const bool chosen = tier_key == tier.key;
         const bool affordable = game.personal_cash >= tier.cost;
         const double chance = launch_chance(tier.key);
         const Colour ink = affordable ? TEXT : FAINT;
-        Column* card = add_card();
+        Column* card = Ui::card();
+        tiers->add(card_root(card))->wide();
         frame_chosen(card, chosen);
         Row* row = card->add(hbox(10));
         row->add(title(std::string(tier.name), FONT_M, ink));
@@ -117,8 +120,8 @@ void CoinLaunchScreen::show_tiers() {
         card->add(stat_row("You get nothing", in_a_hundred(1 - chance), BAD));
         card->add(stat_row("If it lands, typically", fmt_money_short(launch_typical_raise(tier.key)), GOOD));
         if (affordable)
-            card->add(small_button(chosen ? "Chosen" : "Choose this",
-                                   then_refresh([this, key = tier.key] { tier_key = key; })));
+            at_foot(card->add(small_button(chosen ? "Chosen" : "Choose this",
+                                           then_refresh([this, key = tier.key] { tier_key = key; }))));
         else
             card->add(label("You cannot afford this.", FONT_S, BAD));
     }
@@ -166,7 +169,7 @@ void CoinLaunchScreen::show_result(const LaunchResult& launch) {
         card->add(stat_row("You raised", fmt_money(launch.raise), GOOD, FONT_M));
         card->add(wrap_label("It is income, so it will show up on the next assessment."));
         card->add(separator());
-        card->add(stat_row(fill("%s (%s) listed at", launch.name, launch.sym), fmt_money(launch.price)));
+        card->add(stat_row(fill("%s (%s) listed at", launch.name, launch.sym), token_price(launch.price)));
         card->add(stat_row("Chance it rugs, each month", fill("%.1f%%", launch.rug * 100), WARN));
         card->add(wrap_label("It is on the board now, next to the real ones. You own none of it. Anyone can buy it, "
                              "including you."));

@@ -4,6 +4,7 @@
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/worth/holdings_value.h"
+#include "simulation/worth/rival_worth.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/theme.h"
 
@@ -27,7 +28,7 @@ void add_coins(const Game& game, std::vector<Holding>& list) {
     for (const Coin& coin : game.coins) {
         if (!(coin.held > 0)) continue;
         const char* kind = coin.mine ? "yours" : coin.rugged ? "rugged" : "token";
-        list.push_back({fill("%s  (%s)", coin.name, kind), coin.cost, coin.held * coin.price,
+        list.push_back({fill("%s  (%s)", coin.name, kind), coin.cost, coin_value(game, coin),
                         coin.mine ? Ui::SPOT : Ui::PLUM, coin.mine});
     }
 }
@@ -62,7 +63,7 @@ std::vector<Holding> company_holdings(const Game& game) {
         list.push_back({sub.name + "  (subsidiary)", value, value, Ui::GOLD});
     }
     for (const Rival& rival : game.rivals)
-        if (rival.held > 0) list.push_back({rival.name, rival.cost, rival.held * rival.price, Ui::ACCENT});
+        if (rival.held > 0) list.push_back({rival.name, rival.cost, held_shares_value(game, rival), Ui::ACCENT});
 
     std::vector<Holding> bonds; // one for each issuer
     for (const Bond& bond : game.bonds) {

@@ -40,20 +40,6 @@ void StocksTab::prediction_card(const Prediction& question) {
     card->add(meter(question.price, LINK, 10));
     const bool closed = answer_is_known(game, question);
 
-    if (question.held != 0) {
-        const bool yes = question.held > 0;
-        const double shares = std::abs(question.held);
-        const double worth = shares * (yes ? question.price : 1 - question.price);
-        card->add(separator());
-        card->add(stat_row("You hold", fill(yes ? "YES  ·  %s shares" : "NO  ·  %s shares", fmt_count(shares)), GOLD,
-                           FONT_M));
-        card->add(stat_row("Worth now", fmt_money(worth), money_color(worth - question.cost), FONT_M));
-        card->add(stat_row("Pays if it comes in", fmt_money(shares), GOOD, FONT_M));
-        card->add(
-                sell_button("Close out", then_refresh([this, id = question.id] { close_prediction(game, id); }), true))
-            ->set_disabled(closed);
-    }
-
     const auto bet = [this, id = question.id](int side, double stake) {
         return then_refresh([this, id, side, stake] { bet_prediction(game, id, side, stake); });
     };
@@ -65,6 +51,19 @@ void StocksTab::prediction_card(const Prediction& question) {
         stakes->add(buy_button("YES " + sum, bet(+1, stake), true))->set_disabled(off)->wide();
         stakes->add(sell_button("NO " + sum, bet(-1, stake), true))->set_disabled(off)->wide();
     }
+
+    // Below the stakes, which a bet shall not move away
+    if (question.held == 0) return;
+    const bool yes = question.held > 0;
+    const double shares = std::abs(question.held);
+    const double worth = shares * (yes ? question.price : 1 - question.price);
+    card->add(separator());
+    card->add(
+        stat_row("You hold", fill(yes ? "YES  ·  %s shares" : "NO  ·  %s shares", fmt_count(shares)), GOLD, FONT_M));
+    card->add(stat_row("Worth now", fmt_money(worth), money_color(worth - question.cost), FONT_M));
+    card->add(stat_row("Pays if it comes in", fmt_money(shares), GOOD, FONT_M));
+    card->add(sell_button("Close out", then_refresh([this, id = question.id] { close_prediction(game, id); }), true))
+        ->set_disabled(closed);
 }
 
 // --- Young firms ---
@@ -79,7 +78,8 @@ void StocksTab::_add_venture() {
     begin_main();
     if (!game.venture_book.empty()) add_venture_book();
     begin_rows();
-    add_heading("On the table");
+    Control* table = body->add(heading("On the table"));
+    add_offer("table", table);
     if (game.vc_rounds.empty()) add_card()->add(wrap_label("Nothing is raising this month."));
     for (const VentureRound& round : game.vc_rounds) round_card(round);
 }
@@ -112,7 +112,10 @@ void StocksTab::round_card(const VentureRound& round) {
     card->add(stat_row("Locked up", fill("%d to %d years", stage.years[0], stage.years[1]), WARN));
     card->add(
         label(left <= 0 ? "closes this month" : fill("open for %s", counted(left, "more month")), FONT_XS, FAINT));
-    at_foot(card->add(buy_button("Write the check", then_refresh([this, id = round.id] { back_venture(game, id); }))))
+    at_foot(card->add(buy_button("Write the check", then_refresh([this, id = round.id] {
+                                     stay_at("table");
+                                     back_venture(game, id);
+                                 }))))
         ->set_disabled(!can_back(game, round.id));
 }
 

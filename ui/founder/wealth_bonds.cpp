@@ -66,11 +66,19 @@ void StocksTab::add_book() {
 }
 
 void StocksTab::add_lots(Column* card, std::string_view issuer) {
+    add_offer(issuer, card_root(card));
+    const double mark = bond_mark(game, {std::string(issuer), 1, 0});
+    card->add(stat_row("Sells back today at", fill("%.0f%% of face", mark * Db::BOND_SELL_HAIRCUT * 100),
+                       mark < 1 ? WARN : MUTED));
     Row* row = at_foot(card->add(hbox(8)));
     for (const double face : Db::BOND_LOTS)
         row->add(buy_button(
                      fill("Buy %s", fmt_money(face)),
-                     [this, name = std::string(issuer), face] { buy_bond(game, name, face); }, true))
+                     [this, name = std::string(issuer), face] {
+                         stay_at(name);
+                         buy_bond(game, name, face);
+                     },
+                     true))
             ->set_disabled(game.cash() < face)
             ->wide();
 }

@@ -29,12 +29,11 @@ void add_figure(Row* row, const char* caption, std::string value, Colour colour)
     column->add(title(std::move(value), FONT_M, colour, TextAlign::Centre));
 }
 
-// Always as high as two lines, so that the cards beside each other stay level
-void add_purpose(Column* card, const char* text) {
-    card->add(vbox())->set_min_height(2 * LINE_HEIGHT * FONT_XS)->add(wrap_label(text, FONT_XS));
-}
-
 } // namespace
+
+void StocksTab::add_level_text(Column* card, std::string text) {
+    card->add(vbox())->set_min_height(2 * LINE_HEIGHT * FONT_XS)->add(wrap_label(std::move(text), FONT_XS));
+}
 
 // --- The founder's company ---
 
@@ -80,7 +79,7 @@ void StocksTab::add_issue(Row* row, double lot) {
     Column* card = Ui::card();
     row->add(card_root(card));
     card->add(title("Raise capital", FONT_M));
-    add_purpose(card, "Issue new shares to fund growth.");
+    add_level_text(card, "Issue new shares to fund growth.");
     if (PictureView* art = IconView::art_node("buildings", "construction", 120)) card->add(art)->fit_x(Fit::Centre);
     card->add(stat_row("You will raise", fmt_money_short(proceeds), proceeds > 0 ? GOOD : MUTED, FONT_XS));
     card->add(stat_row("Ownership", fill("%.1f%% ▼", ownership(game) * shares / (shares + lot) * 100), WARN, FONT_XS));
@@ -106,7 +105,7 @@ void StocksTab::add_buy_back(Row* row, double lot) {
     Column* card = Ui::card();
     row->add(card_root(card));
     card->add(title("Buy back stock", FONT_M));
-    add_purpose(card, "Repurchase shares to raise your ownership.");
+    add_level_text(card, "Repurchase shares to raise your ownership.");
     if (PictureView* art = IconView::art_node("icons", "money_stack", 120)) card->add(art)->fit_x(Fit::Centre);
     card->add(stat_row("You will spend", fmt_money_short(count * buyback_price(game)), BAD, FONT_XS));
     card->add(stat_row("Ownership", fill("%.1f%% ▲", std::min(after, 1.0) * 100), GOOD, FONT_XS));
@@ -180,9 +179,8 @@ void StocksTab::_add_own_listing() {
         row->add(label(fmt_money_short(stake), FONT_M, colour))->fit_y(Fit::Centre);
         return card;
     };
-    const double owned = ownership(game);
-    listing(game.company_name(), fill("your own company  ·  you own %.0f%%", owned * 100), net_worth(game) * owned,
-            ACCENT)
+    listing(game.company_name(), fill("your own company  ·  you own %.0f%%", ownership(game) * 100),
+            founder_equity(game), ACCENT)
         ->add(nav_button("Manage your equity", then_refresh([this] { tab = "company"; }), true));
     for (const Company& sub : subsidiaries(game)) {
         const double stake = sub_ownership(sub) * co_net_worth(game, sub);

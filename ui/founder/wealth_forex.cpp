@@ -53,8 +53,8 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     const ForexPair* pair = fx_by_id(game, position.cur);
     if (!pair) return;
     const double notional = fx_notional(position);
-    const double net = fx_payout(game, position);
-    const double profit = net - position.margin;
+    const double worth = fx_equity(game, position);
+    const double profit = worth - position.margin;
     const double room = fx_room(game, position);
     const bool bull = position.side > 0;
     const Colour borrowed = position.lev > 1 ? WARN : MUTED;
@@ -67,12 +67,13 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     what->add(wrap_label(fill("in at %s  ·  now %s", fmt_rate(position.entry), fmt_rate(pair->rate)), FONT_XS));
     card->add(stat_row("Your stake", fmt_money(position.margin), MUTED));
     card->add(stat_row("Controlling", fmt_money(notional), borrowed));
-    card->add(stat_row("Worth now", fmt_money(net), money_color(profit), FONT_M));
+    card->add(stat_row("Worth now", fmt_money(worth), money_color(profit), FONT_M));
     card->add(stat_row("Open profit", signed_sum(profit), money_color(profit), FONT_M));
     card->add(stat_row("Cost to close", fmt_money(-fx_closing_fee(position)), borrowed));
     card->add(stat_row("Closed out if it moves", fill("%.2f%% against you", room * 100), room * 100 < 3 ? BAD : MUTED));
     card->add(stat_row("Carry less financing", signed_sum(position.book), money_color(position.book)));
-    card->add(sell_button(fill("Close  ·  take %s", fmt_money(net)), then_refresh([this, id = position.id] {
+    card->add(sell_button(fill("Close  ·  take %s", fmt_money(fx_payout(game, position))),
+                          then_refresh([this, id = position.id] {
                               Sfx::play("sale");
                               close_forex(game, id);
                           })));
@@ -82,6 +83,7 @@ void StocksTab::_fx_card(const ForexPair& pair) {
     const double change = (pair.rate / std::max(pair.last, 1e-9) - 1) * 100;
     const double carry = fx_carry(pair);
     Column* card = add_card();
+    add_offer(pair.id, card_root(card));
     Row* row = card->add(hbox(12));
     row->add(pill(pair.code, LINK));
     Column* what = row->add(vbox(2));
@@ -109,6 +111,7 @@ void StocksTab::_fx_card(const ForexPair& pair) {
     const auto open = [this, id = pair.id](int side) {
         return then_refresh([this, id, side] {
             Sfx::play("cash");
+            stay_at(id);
             open_forex(game, id, side, fx_stake, fx_lev);
         });
     };

@@ -83,19 +83,8 @@ void StocksTab::_penny_card(const PennyStock& stock) {
                              FONT_XS, BAD));
         return;
     }
-    card->add(wrap_label(stock.desc, FONT_XS));
-    if (stock.held > 0) {
-        const double worth = stock.held * stock.price;
-        const double gain = worth - stock.cost;
-        card->add(stat_row("You hold", fmt_int(stock.held) + " shares"));
-        card->add(stat_row("Worth now", fmt_money(worth), money_color(gain)));
-        if (stock.cost > 0) {
-            card->add(stat_row("Cost", fmt_money_short(stock.cost), MUTED));
-            card->add(
-                stat_row("P&L", fill("%s%.1f%%", gain >= 0 ? "+" : "", gain / stock.cost * 100), money_color(gain)));
-        }
-    }
-    Row* sums = at_foot(card->add(hbox(8)));
+    add_level_text(card, stock.desc);
+    Row* sums = card->add(hbox(8));
     for (const double sum : {1e4, 1e5, 1e6})
         sums->add(buy_button(
                       fmt_money_short(sum),
@@ -106,7 +95,7 @@ void StocksTab::_penny_card(const PennyStock& stock) {
                       true))
             ->set_disabled(game.personal_cash < sum)
             ->wide();
-    if (!(stock.held > 0)) return;
+    if (!(stock.held > 0)) return; // below the orders, which a purchase shall not move away
     Row* sales = card->add(hbox(8));
     for (const auto& [name, share] : {std::pair{"Sell half", 0.5}, std::pair{"Sell all", 1.0}})
         sales
@@ -118,6 +107,14 @@ void StocksTab::_penny_card(const PennyStock& stock) {
                 },
                 true))
             ->wide();
+    const double worth = stock.held * stock.price;
+    const double gain = worth - stock.cost;
+    card->add(stat_row("You hold", fmt_int(stock.held) + " shares"));
+    card->add(stat_row("Worth now", fmt_money(worth), money_color(gain)));
+    if (stock.cost > 0) {
+        card->add(stat_row("Cost", fmt_money_short(stock.cost), MUTED));
+        card->add(stat_row("P&L", fill("%s%.1f%%", gain >= 0 ? "+" : "", gain / stock.cost * 100), money_color(gain)));
+    }
 }
 
 // --- Coins ---
@@ -181,13 +178,8 @@ void StocksTab::_coin_card(const Coin& coin) {
                            : coin.rug > 0   ? WARN
                                             : GOOD));
     }
-    if (coin.held > 0) {
-        const double worth = coin.held * coin.price;
-        card->add(separator());
-        card->add(stat_row("You hold", fmt_money(worth) + " worth", worth > 0 ? ACCENT : MUTED, FONT_M));
-    }
     if (!coin.rugged) {
-        Row* sums = at_foot(card->add(hbox(8)));
+        Row* sums = card->add(hbox(8));
         for (const double sum : {1e6, 5e6, 25e6})
             sums
                 ->add(buy_button(
@@ -202,6 +194,8 @@ void StocksTab::_coin_card(const Coin& coin) {
             ->add(sell_button(
                 name, [this, id = coin.id, part = share] { sell_coin(game, id, part); }, true))
             ->wide();
+    const double worth = coin.held * coin.price;
+    card->add(stat_row("You hold", fmt_money(worth) + " worth", worth > 0 ? ACCENT : MUTED, FONT_M));
 }
 
 } // namespace quorvane

@@ -48,17 +48,16 @@ void StocksTab::_rival_card(const Rival& rival) {
         card->add(nav_button(
             "Trade the month by hand",
             [this, name = rival.name] { shell.push_screen(make_trading_screen(shell, name, "stock")); }, true));
-    if (controlled) card->add(hbox())->add(pill("CONTROLLED", ACCENT));
     card->add(stat_row("Market cap", fmt_money(rival_market_cap(rival))));
     card->add(stat_row("Monthly earnings", fmt_money(rival.earnings), money_color(rival.earnings)));
     card->add(stat_row("Your stake", fill("%.1f%%  (%s shares)", stake * 100, fmt_int(rival.held)),
                        stake > 0 ? ACCENT : MUTED));
-    if (stake > 0) {
+    card->add(meter(stake, controlled ? ACCENT : LINK, 8));
+    add_rival_orders(card, rival);
+    if (stake > 0) { // below the orders, which a purchase shall not move away
         card->add(stat_row("Holding worth", fmt_money(rival.held * share_value(rival)), ACCENT));
         card->add(stat_row("Dividend at this stake", fmt_money(monthly_dividend(rival)), GOOD));
     }
-    card->add(meter(stake, controlled ? ACCENT : LINK, 8));
-    add_rival_orders(card, rival);
     if (controlled) add_buy_out(card, rival);
 }
 
@@ -81,7 +80,9 @@ void StocksTab::add_rival_orders(Column* card, const Rival& rival) {
             ->wide();
 
     Row* whole = card->add(hbox(8));
-    if (!controls(rival)) {
+    if (controls(rival)) { // in the place of the button that made it so: "Sell all" stays where it was
+        whole->add(hbox())->pack(Pack::Centre)->wide()->add(pill("CONTROLLED", ACCENT))->fit_y(Fit::Centre);
+    } else {
         const double cost = shares_to_control(rival) * order_price(game.player(), rival);
         whole
             ->add(buy_button(fill("Take control (%s)", fmt_money(cost)),

@@ -7,7 +7,10 @@
 #include "ui/kit/pages.h"
 #include "ui/kit/sparkline.h"
 
+#include <algorithm>
 #include <array>
+#include <cmath>
+#include <utility>
 
 namespace quorvane {
 
@@ -23,7 +26,8 @@ std::span<const StocksTab::Section> StocksTab::visible_tabs() {
 }
 
 void StocksTab::refresh() {
-    const int offset = begin_rebuild();
+    int offset = begin_rebuild();
+    offers_.clear();
     add_way_back();
     begin_head();
     Column* head = add_card();
@@ -40,7 +44,21 @@ void StocksTab::refresh() {
     add_choices(body->add(chips(2)), visible_tabs(), tab);
     begin_main();
     show_section();
+    if (const Control* card = offer_card(std::exchange(ordered_, {})))
+        offset += std::max(0, static_cast<int>(std::lround(body->top_of(*card) - ordered_top_)));
     end_rebuild(offset);
+}
+
+void StocksTab::stay_at(std::string_view offer) {
+    const Control* card = offer_card(offer);
+    if (!card) return;
+    ordered_ = offer;
+    ordered_top_ = body->top_of(*card);
+}
+
+Control* StocksTab::offer_card(std::string_view offer) const {
+    const auto found = std::ranges::find(offers_, offer, &std::pair<std::string, Control*>::first);
+    return found == offers_.end() ? nullptr : found->second;
 }
 
 void StocksTab::show_section() {

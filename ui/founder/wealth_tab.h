@@ -40,7 +40,14 @@ class StocksTab : public Screen {
 
   private:
     void show_section();
+    // An order adds to the list of what is held, which stands above the offers. The card that it is given on stays
+    // where it is on the screen.
+    void stay_at(std::string_view offer);
+    void add_offer(std::string_view offer, Control* card) { offers_.emplace_back(offer, card); }
+    Control* offer_card(std::string_view offer) const;
     void add_total(std::string_view title, std::string_view what, double sum);
+    // Always as high as two lines, so that the cards beside each other stay level
+    static void add_level_text(Column* card, std::string text);
     // The months' prices. The last one is today's, which a trade or an event may have moved since.
     void _price_chart(Column* card, const std::vector<double>& prices, double now, Colour tint);
     std::string_view _chart_label() const;
@@ -84,6 +91,10 @@ class StocksTab : public Screen {
     void _add_venture();
     void add_venture_book();
     void round_card(const VentureRound& round);
+
+    std::vector<std::pair<std::string, Control*>> offers_; // of this build
+    std::string ordered_;                                  // the offer of the last order, until the page is built anew
+    double ordered_top_ = 0;
 };
 
 } // namespace quorvane

@@ -43,6 +43,12 @@ double Cards::measure_height(double width) const {
 
 // --- Places ---
 
+double Cards::top_of(const Control& card) const {
+    const std::vector<Seat> all = seats(width());
+    const auto seat = std::ranges::find(all, &card, &Seat::card);
+    return seat == all.end() ? 0 : seat->place.y;
+}
+
 void Cards::arrange() {
     const std::vector<Seat> all = seats(width());
     const double top = start(end_of(all), height());

@@ -26,6 +26,9 @@ class Cards : public Column {
     bool marked() const { return !marks_.empty(); }
     void start_again(); // without cards and marks
 
+    // Where a card stands, also before the layout after a rebuild
+    double top_of(const Control& card) const;
+
     // Keeps the height of what a reader saw, from `top` on, although less may stand there now.
     void keep_room(double top, double height);
     // As the reader goes back up, what lies below is let go.

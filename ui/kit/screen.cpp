@@ -19,6 +19,7 @@ void Screen::entered() {
     body = scroller->add<Cards>();
     body->wide();
     listen(scroller->scrolled, [this](int offset) { body->scrolled_to(offset); });
+    listen(scroller->hooks().resized, [this] { body->keep_room(scroller->offset(), scroller->height()); });
     fit_column();
     Page::entered();
 }

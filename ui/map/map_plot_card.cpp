@@ -171,8 +171,11 @@ void MapScreen::add_unit_card(int unit_id) {
     if (!mine) row->add(pill("SUBSIDIARY", PLUM));
     card_->add(stat_row("Profit & loss last month", fmt_money(unit->fin.net), money_color(unit->fin.net)));
     const int working = slots_working(*unit);
-    card_->add(stat_row("Slots working", fill("%d / %d", working, unit->slots.size()),
-                        working == std::ssize(unit->slots) ? GOOD : WARN));
+    if (const int months = months_shut(game, *unit); months > 0)
+        card_->add(stat_row("Shut, opens again in", counted(months, "month"), BAD));
+    else
+        card_->add(stat_row("Slots working", fill("%d / %d", working, unit->slots.size()),
+                            working == std::ssize(unit->slots) ? GOOD : WARN));
     card_->add(primary_button("Manage", [this, plot = _selected] { open_plot(plot); }));
 }
 
