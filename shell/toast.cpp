@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <functional>
+#include <utility>
 #include <vector>
 
 namespace quorvane {
@@ -30,11 +31,25 @@ void Toast::seat(double left, double foot, const Control& pages, double seconds)
     const Asked asked{left + side, foot, panel_->height()};
     const bool anew = asked != asked_ || settling_ > 0;
     asked_ = asked;
+    watch(pages);
     const double free = free_foot(foot, pages, !anew);
     rested_ = free == wanted_ ? rested_ + seconds : 0;
     wanted_ = free;
     const Insets place{static_cast<float>(left + side), 0, static_cast<float>(EDGE + side), static_cast<float>(free)};
-    if (place != margins() && (anew || rested_ > STILL)) set_margins(place.left, place.top, place.right, place.bottom);
+    if (place != margins() && (anew || rebuilt_ > 0 || rested_ > STILL))
+        set_margins(place.left, place.top, place.right, place.bottom);
+}
+
+// Scrolling keeps the buttons; a page that shows something else makes new ones, and the notice makes way at once.
+void Toast::watch(const Control& pages) {
+    const auto first = [](const auto& self, const Control& control) -> const Control* {
+        if (!control.visible()) return nullptr;
+        if (dynamic_cast<const Button*>(&control)) return &control;
+        for (const Control* child = control.first_child(); child; child = child->next())
+            if (const Control* button = self(self, *child)) return button;
+        return nullptr;
+    };
+    if (const Control* button = first(first, pages); std::exchange(first_button_, button) != button) rebuilt_ = 3;
 }
 
 // The first place from `foot` upwards where it lies over no button, or the present one if it `stays` while it can. A
@@ -73,12 +88,13 @@ void Toast::show_text(std::string_view text) {
 
 void Toast::update(double seconds) {
     settling_ = std::max(settling_ - 1, 0);
+    rebuilt_ = std::max(rebuilt_ - 1, 0);
     left_for_ -= seconds;
     if (left_for_ <= 0) hide();
 }
 
 double Toast::rest() const {
-    if (settling_ > 0) return 0;
+    if (settling_ > 0 || rebuilt_ > 0) return 0;
     return wanted_ == margins().bottom ? left_for_ : std::min(left_for_, STILL / 4);
 }
 

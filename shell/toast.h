@@ -20,6 +20,7 @@ class Toast : public Margin {
 
   private:
     double free_foot(double foot, const Control& pages, bool stays) const;
+    void watch(const Control& pages);
 
     // What it was seated for. When that changes, it moves at once.
     struct Asked {
@@ -33,8 +34,10 @@ class Toast : public Margin {
     Label* text_;
     double left_for_ = 0; // seconds until it goes
     Asked asked_;
-    int settling_ = 0;  // frames, until the page that it came with is laid out
-    double wanted_ = 0; // its next place, which has been free for `rested_` seconds
+    int settling_ = 0;                      // frames, until the page that it came with is laid out
+    const Control* first_button_ = nullptr; // of the page below: another one after each rebuild, never read
+    int rebuilt_ = 0;                       // frames, until a page that changed below it is laid out
+    double wanted_ = 0;                     // its next place, which has been free for `rested_` seconds
     double rested_ = 0;
 };
 

@@ -32,8 +32,9 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
         list.push_back({0, "Out of cash and nearly out of credit. Sell stock or close a business.", -1, "finance"});
     else if (lost > 0) {
         const std::string reason = why_profit_fell(game);
-        list.push_back(
-            {1, fill("Lost %s last month.", fmt_money(lost)) + (reason.empty() ? "" : " ") + reason, -1, "finance"});
+        list.push_back({1,
+                        fill("The company lost %s last month.", fmt_money(lost)) + (reason.empty() ? "" : " ") + reason,
+                        -1, "finance"});
     }
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
         list.push_back(

@@ -64,7 +64,7 @@ void reset_run(Game& game, const Db::RunRules& rules) {
 } // namespace
 
 void new_game(Game& game, int64_t rng_seed, double founding, std::string_view company_name,
-              const Db::RunRules& custom_rules) {
+              const Db::RunRules& custom_rules, bool split_as_told) {
     // Copies: the caller may pass the name and the rules of the run that ends here.
     const std::string name(company_name);
     reset_run(game, Db::RunRules(custom_rules));
@@ -73,7 +73,7 @@ void new_game(Game& game, int64_t rng_seed, double founding, std::string_view co
     game.run_id = fill("%d-%d", game._rng.signed_seed(), wall_seconds());
     _open_markets(game);
 
-    const double stake = founding_stake(game.rules, founding);
+    const double stake = split_as_told ? founding : founding_stake(game.rules, founding);
     game.personal_cash = game.rules.capital() - stake;
     game.companies.push_back(_make_company(game, name, stake, true));
 

@@ -164,6 +164,17 @@ TEST_F(Redraw, a_notice_stands_above_the_bars_until_its_time_is_over) {
         << "the button stays free";
     shopping->remove();
 
+    game.news.emit("The port is busy");
+    frames(3);
+    Page* cars = make<Page>(*shell);
+    auto* sell = cars->add<Button>("Sell the car");
+    sell->set_free({.top = 1, .top_by = -60});
+    shell->push_screen(cars);
+    frames(3);
+    EXPECT_LT(all_of<Panel>(toast).front()->global_rect().bottom(), sell->global_rect().y)
+        << "nor does it wait where another page has a button";
+    shell->pop_screen();
+
     stage.set_size({1000, 1280});
     game.toast_gain.emit({.what = "Oak Mill", .proceeds = 5'000'000, .gain = 1'000'000, .tax = 400'000, .rate = 0.4});
     frames(3);

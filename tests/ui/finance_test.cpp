@@ -183,10 +183,13 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     const double cash = game.cash();
     expect_rows({{"Available credit", fmt_money(credit)}});
     EXPECT_TRUE(button("Repay")->disabled());
+    const double place = button("Borrow")->global_rect().y;
     press("Borrow");
     EXPECT_EQ(game.debt(), 1e6);
     EXPECT_EQ(game.cash(), cash + 1e6);
     page->refresh();
+    frames();
+    EXPECT_EQ(button("Borrow")->global_rect().y, place) << "what is owed stands below the button";
     const double rate = effective_interest_rate(game);
     expect_rows({{"Outstanding debt", "$1,000,000"},
                  {"Interest each month", fmt_money(1e6 * rate / 12)},

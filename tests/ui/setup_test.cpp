@@ -243,6 +243,7 @@ TEST_F(SetupTest, a_creator_starts_with_a_handle_an_audience_and_a_split_pool) {
     EXPECT_EQ(game.player_name, "A. Creator");
     EXPECT_DOUBLE_EQ(game.cash(), 10'200);
     EXPECT_DOUBLE_EQ(game.personal_cash, 1'800);
+    EXPECT_EQ(game.feed.front().text, "2026: @kite founded with $10,200. You hold $1,800 personally.");
     ASSERT_TRUE(game.self_creator);
     EXPECT_DOUBLE_EQ(game.self_creator->followers, 850 * Db::CREATOR_NICHES["gaming"].reach);
     EXPECT_DOUBLE_EQ(game.rules.goal_followers(), 80'000'000);

@@ -53,6 +53,13 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
 }
 
+TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {
+    constexpr double BETWEEN_THE_BARS = 1010; // of the phone's height
+    open(add_unit("smallholding"));
+    ASSERT_TRUE(button("Assign product"));
+    EXPECT_LT(button("Assign product")->global_rect().bottom(), BETWEEN_THE_BARS);
+}
+
 TEST_F(UnitTest, each_shelf_has_its_own_price) {
     Unit& shop = add_unit("shop");
     assign_slot(game, shop.id, 0, "bread");

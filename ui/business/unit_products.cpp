@@ -290,7 +290,8 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     card->add(label(fill("Utilization  %.0f%%", line.util * 100), FONT_S, MUTED));
     card->add(meter(line.util, line.util < 0.9 ? WARN : GOOD));
     card->add(stat_row("Output quality", of_hundred(stock.quality)));
-    card->add(stat_row("Unit cost", fmt_price(stock.cost)));
+    // Before anything was made the warehouse holds no cost, but the market's price.
+    card->add(stat_row("Unit cost", line.made > 0 || stock.qty > 0 ? fmt_price(stock.cost) : "-"));
     card->add(stat_row("Market price", fmt_price(game.market_price[static_cast<size_t>(product)])));
     if (game.products[product].demand > 0) add_shelf_door(maker.page, product, card);
     add_inputs(maker, slot, product, capacity, card);

@@ -71,20 +71,18 @@ void UnitScreen::add_header(const Business& business) {
     top->add(spacer());
     if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
 
-    // In a wide window the facts stand beside the picture, so that the slots begin further up.
-    const bool beside = wide_columns();
-    PictureView* art = IconView::art_node("buildings", unit.type, beside ? 190 : two_columns() ? 210 : 300);
-    Column* facts = card;
-    if (beside) {
-        Row* row = card->add(hbox(20));
-        if (art) row->add(art);
-        facts = row->add(vbox(9))->pack(Pack::Centre);
-    }
-    add_name(business, facts);
-    facts->add(stat_row("Location",
-                        fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic)));
-    if (business.mine && !two_columns()) add_door(unit, "  ›", facts);
-    if (art && !beside) card->add(art)->fit_x(Fit::Centre);
+    // A long name needs a narrow card's whole width. The facts stand beside the picture, so that a new business shows
+    // what to do next without a scroll.
+    const bool narrow = !wide_columns();
+    if (narrow) add_name(business, card);
+    Row* row = card->add(hbox(20));
+    if (PictureView* art = IconView::art_node("buildings", unit.type, 190)) row->add(art);
+    Column* facts = row->add(vbox(9))->pack(Pack::Centre);
+    if (!narrow) add_name(business, facts);
+    const std::string place =
+        fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic);
+    facts->add(narrow ? static_cast<Control*>(wrap_label(place)) : stat_row("Location", place));
+    if (business.mine && !two_columns()) add_door(unit, facts);
     Row* merits = facts->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
     merits->add(spacer());
@@ -118,9 +116,9 @@ void UnitScreen::send_name() {
     if (name && run_ == game.run_serial) rename_unit(game, unit_id, *name);
 }
 
-void UnitScreen::add_door(const Unit& unit, std::string_view arrow, Column* column) {
+void UnitScreen::add_door(const Unit& unit, Column* column) {
     const Db::Door& door = unit.type.spec().door;
-    const std::string text = fill("%s%s", door.text, arrow);
+    const std::string text = fill("%s  ›", door.text);
     if (door.what == Db::Behind::SHOWROOM)
         column->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
     if (door.what == Db::Behind::CASINO)
@@ -148,17 +146,15 @@ void UnitScreen::add_tiles(const Unit& unit) {
         const double average = months > 0 ? a_month * span : 0;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
-        return tile;
     };
     add_tile("Revenue", window.revenue, LINK, usual.revenue);
-    Column* profit = add_tile("Profit", window.net, money_color(window.net), usual.net);
+    add_tile("Profit", window.net, money_color(window.net), usual.net);
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
-    if (!unit.type.producing()) return;
-    const char* worth = wide ? "Profit is counted at the market's price; sold there it brings %.0f %%."
-                             : "Counted at the market's price; sold there it brings %.0f %%.";
-    (wide ? static_cast<Control*>(body) : profit)
-        ->add(wrap_label(fill(worth, Db::SELL_DISCOUNT * 100), FONT_XS, FAINT));
+    if (unit.type.producing())
+        body->add(wrap_label(
+            fill("Profit is counted at the market's price; sold there it brings %.0f %%.", Db::SELL_DISCOUNT * 100),
+            FONT_XS, FAINT));
 }
 
 // --- Above the slots ---
@@ -170,9 +166,7 @@ void UnitScreen::add_house_cards(const Business& business) {
         const Colour colour = unit.rep >= 60 ? GOOD : unit.rep < 30 ? BAD : MUTED;
         add_card()->add(stat_row("Reputation", fill("%d / 100", static_cast<int>(unit.rep)), colour));
     }
-    // A narrow page has shown the door in its head, and the casino's once more.
-    if (business.mine && (two_columns() || unit.type.spec().door.what == Db::Behind::CASINO))
-        add_door(unit, two_columns() ? "  ›" : "", body);
+    if (business.mine && two_columns()) add_door(unit, body); // a narrow page has shown it in its head
     // What is more than a line begins below both columns and goes on in the second.
     if (kind == Db::Kind::BANK || kind == Db::Kind::HEAD_OFFICE || kind == Db::Kind::CORPORATE) begin_main();
     if (kind == Db::Kind::BANK) {

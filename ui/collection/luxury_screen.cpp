@@ -201,7 +201,7 @@ void LuxuryScreen::add_on_sale(const Db::LuxurySpec& piece) {
     if (affordable) // whatever moves up under a double click is not bought as well
         card->add(buy_button("Buy", [this, id = piece.id] { buy(id); }))->set_deliberate();
     else
-        card->add(button(fill("Needs %s", fmt_money(missing))))->set_disabled(true);
+        card->add(button(fill("Needs %s more", fmt_money(missing))))->set_disabled(true);
 }
 
 // Side by side all are alike, so that the texts below them stand level.

@@ -79,9 +79,9 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
     Column* card = page.add_card();
     card->add(stat_row("Interest rate", fill("%.1f%% per year", rate * 100)));
     card->add(stat_row("Available credit", fmt_money(credit_limit(game)), GOOD));
-    const auto tell_debt = [&] {
-        const double debt = game.debt();
-        if (debt <= 0) return;
+    // What is owed stands below the desk: a loan does not move the button that took it.
+    card->add<LoanDesk>(game, amount, std::move(on_amount));
+    if (const double debt = game.debt(); debt > 0) {
         const double interest = monthly_interest(game, game.player(), debt);
         const double principal = monthly_principal(debt);
         card->add(separator());
@@ -90,8 +90,7 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
         card->add(stat_row("Principal each month", fmt_money(principal)));
         card->add(stat_row("Total payment", fmt_money(interest + principal), WARN, FONT_M));
         card->add(wrap_label("Loans repay over five years. Clearing it early stops the interest.", FONT_XS, FAINT));
-    };
-    page.tell_and_press(tell_debt, [&] { card->add<LoanDesk>(game, amount, std::move(on_amount)); });
+    }
 }
 
 // --- Games of chance ---

@@ -134,8 +134,8 @@ void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size
         Row* row = card->add(hbox());
         Column* which = row->add(vbox(2))->pack(Pack::Centre);
         which->add(wrap_title(unit->name, FONT_S));
-        which->add(label(fill("%s  ·  %s", unit->type.spec().name, place_label(game, unit->plot)), FONT_XS, FAINT))
-            ->set_mode(Label::Ended);
+        which->add(
+            wrap_label(fill("%s  ·  %s", unit->type.spec().name, place_label(game, unit->plot)), FONT_XS, FAINT));
         row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));
         add_door(row, *unit, "Open");
     }
@@ -213,8 +213,7 @@ void OpsTab::_compact_row(const Result& result) {
     Row* head = column->add(hbox(8));
     head->add(wrap_title(unit.name, FONT_S));
     head->add(level_pill(unit_level(unit)));
-    column->add(label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT))
-        ->set_mode(Label::Ended);
+    column->add(wrap_label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT));
     column->add(stars(unit_stars(unit), FONT_XS));
     add_amounts(row, result.book);
     add_door(row, unit, "›");

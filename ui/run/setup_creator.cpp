@@ -125,11 +125,9 @@ void SetupScreen::_start_influencer() {
     Db::RunRules rules = Db::preset_rules(game.difficulty);
     rules.fields.capital = CREATOR_POOL;
     founding = CREATOR_POOL * _stake_frac();
-    new_game(game, -1, founding, handle, rules);
+    new_game(game, -1, founding, handle, rules, true);
 
     game.mode = "influencer";
-    game.player().cash = founding;
-    game.personal_cash = CREATOR_POOL - founding;
     Channel channel;
     channel.niche = niche;
     channel.platform = platform_home;
