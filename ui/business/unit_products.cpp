@@ -118,8 +118,8 @@ void add_product_door(UnitScreen& page, int product, std::string text, Column* c
 // Why a shelf was empty before the month was over, and what would fill it.
 void add_shortage(const Business& shop, int product, Column* card) {
     const Game& game = shop.page.game;
-    const auto add_door = [&](std::string text) {
-        if (shop.mine) add_product_door(shop.page, product, std::move(text), card);
+    const auto add_door = [&](std::string_view text) {
+        if (shop.mine) add_product_door(shop.page, product, std::string(text), card);
     };
     if (!shop.co.auto_buy[static_cast<size_t>(product)]) {
         card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
