@@ -10,6 +10,7 @@
 #include "ui/kit/pages.h"
 
 #include <algorithm>
+#include <numeric>
 #include <tuple>
 
 namespace quorvane {
@@ -74,8 +75,10 @@ void build_ads(Screen& page, Column* total) {
     const Game& game = page.game;
     const std::vector<double>& budgets = game.player().ad_budget;
     const double spent = charged_advertising(game, game.player()); // a full brand costs nothing
-    (total ? total : page.body)
-        ->add(stat_row("Total ad spend", fmt_money(spent) + " / month", spent > 0 ? WARN : MUTED));
+    Column* into = total ? total : page.body;
+    into->add(stat_row("Total ad spend", fmt_money(spent) + " / month", spent > 0 ? WARN : MUTED));
+    if (std::accumulate(budgets.begin(), budgets.end(), 0.0) > spent + 1)
+        into->add(wrap_label("A campaign that can lift its brand no further costs nothing.", FONT_XS, FAINT));
 
     const std::vector<int> shelved = shelf_products(game);
     const auto on_shelf = [&shelved](int product) { return std::ranges::find(shelved, product) != shelved.end(); };
