@@ -76,7 +76,7 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 
 void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
-    card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
+    if (record.wins > 0) card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
     begin_rows();
     for (const Db::ScenarioSpec& row : Db::SCENARIOS)
         _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
