@@ -25,8 +25,11 @@ void CasinoScreen::_racing_ui() {
     felt->add(title("The Race Book", FONT_L, CHIP_GOLD));
     felt->add(felt_caption("Six runners. The odds carry the book's cut."));
     if (!card.run) return add_runners(card);
+    // As high as the runners' list, so that nothing below moves between two races.
+    constexpr double RUNNERS_ROOM = 586;
+    if (two_columns()) card_root(felt)->set_min_height(RUNNERS_ROOM);
     if (_race_started_ms > 0) {
-        felt->add<RaceStrip>(*this, card)->wide()->set_min_height(310);
+        felt->add<RaceStrip>(*this, card)->wide()->tall()->set_min_height(310);
         felt->add(felt_caption("Tap to jump to the wire", TextAlign::Centre));
         if (two_columns())
             add_race_controls(card, [](Row* row) {
