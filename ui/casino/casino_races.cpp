@@ -28,7 +28,7 @@ void CasinoScreen::_racing_ui() {
     // As high as the runners' list, so that nothing below moves between two races.
     constexpr double RUNNERS_ROOM = 586;
     if (two_columns()) card_root(felt)->set_min_height(RUNNERS_ROOM);
-    if (_race_started_ms > 0) {
+    if (_race_started > 0) {
         felt->add<RaceStrip>(*this, card)->wide()->tall()->set_min_height(310);
         felt->add(felt_caption("Tap to jump to the wire", TextAlign::Centre));
         if (two_columns())
@@ -87,12 +87,12 @@ void CasinoScreen::add_runners(const RaceCard& card) {
         if (!race) return;
         hide_outcome(race->payout);
         Sfx::play("notify");
-        _race_started_ms = std::max<int64_t>(1, stage().time.milliseconds());
+        _race_started = stage().time.seconds();
     });
 }
 
 void CasinoScreen::end_race() {
-    _race_started_ms = 0;
+    _race_started = 0;
     _animate_next = false; // also in the frame that began it: nothing is left to be revealed
     see_outcome();
     if (game.race && game.race->run && !std::exchange(game.race->sess, true))

@@ -172,7 +172,7 @@ void CasinoScreen::play(const std::function<void()>& act) {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
-    if (!_animate_next && _race_started_ms == 0) see_outcome(); // the page shows everything at rest
+    if (!_animate_next && _race_started == 0) see_outcome(); // the page shows everything at rest
     keep_action_in_place([this] { refresh(); });
     shell.consumed_redraw();
 }
@@ -285,7 +285,7 @@ void CasinoScreen::add_panel() {
 }
 
 void CasinoScreen::switch_game(std::string_view key) {
-    if (_race_started_ms > 0) end_race();
+    if (_race_started > 0) end_race();
     shown_game = key;
     last = {};
     action_ = {};

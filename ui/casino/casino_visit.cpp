@@ -169,7 +169,7 @@ void CasinoScreen::see_outcome() {
 // Another page covers this one, and there every purse is up to date: the round is seen, and shown at rest on return.
 void CasinoScreen::visibility_changed() {
     if (visible()) return;
-    if (_race_started_ms > 0) end_race();
+    if (_race_started > 0) end_race();
     see_outcome();
     revealed_at_ = 0;
 }

@@ -52,8 +52,7 @@ double RaceStrip::way(int horse, double seconds) const {
 }
 
 double RaceStrip::elapsed() const {
-    if (page_._race_started_ms == 0) return 0;
-    return static_cast<double>(stage().time.milliseconds() - page_._race_started_ms) / 1000;
+    return page_._race_started == 0 ? 0 : stage().time.seconds() - page_._race_started;
 }
 
 void RaceStrip::update(double) {
