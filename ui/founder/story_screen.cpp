@@ -83,12 +83,20 @@ void StoryScreen::show_head() {
     who->add(label("Founder & CEO", FONT_XS, FAINT));
     if (PictureView* office = IconView::art_node("buildings", "hq", 130)) row->add(office);
 
-    card->add(separator());
-    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
-    card->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
-    card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
-    begin_beside();
-    add_choices(body->add(chips(3)), TABS, tab_);
+    tell_and_press(
+        [&] {
+            if (two_columns())
+                card = add_card();
+            else
+                card->add(separator());
+            card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
+            card->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
+            card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
+        },
+        [&] {
+            begin_beside();
+            add_choices(body->add(chips(3)), TABS, tab_);
+        });
 }
 
 // Beside the first line of what it marks
