@@ -196,7 +196,8 @@ void RoomCase::draw(Canvas& canvas) {
     const Picture shown = picture();
     if (!shown) return;
     const Rect area = picture_rect(shown);
-    if (area.x > 1 || area.y > 1) draw_wall(canvas, shown, area, global_rect());
+    if (area.x > 0 || area.y > 0 || area.right() < width() || area.bottom() < height())
+        draw_wall(canvas, shown, area, global_rect());
     canvas.picture(shown, area);
 
     for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {

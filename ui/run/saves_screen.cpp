@@ -94,9 +94,10 @@ void SavesScreen::slot_card(const Slot& slot) {
     name(slot.company.empty() ? "A company" : slot.company, named ? Ui::FONT_S : Ui::FONT_L,
          named ? Ui::MUTED : Ui::TEXT);
     const auto [facts, ways] = halves(card);
-    if (!slot.elsewhere) naming(ways, slot);
+    const bool apart = ways != card; // then what is pressed most comes first
+    if (!slot.elsewhere && !apart) naming(card, slot);
     figures(facts, slot);
-    if (ways == card) card->add(Ui::separator());
+    if (!apart) card->add(Ui::separator());
     if (slot.elsewhere) {
         ways->add(Ui::wrap_label("Another window of the game plays this run. Close it there to load it here.",
                                  Ui::FONT_XS, Ui::MUTED));
@@ -108,6 +109,7 @@ void SavesScreen::slot_card(const Slot& slot) {
         load_button(ways, slot.slot);
     if (!current) delete_button(ways, slot.slot);
     ways->add(Ui::small_button("Back up", [this, at = slot.slot] { back_up(at); }));
+    if (apart) naming(ways, slot);
 }
 
 void SavesScreen::naming(Column* card, const Slot& slot) {
@@ -151,7 +153,7 @@ void SavesScreen::figures(Column* card, const Slot& slot) {
 void SavesScreen::save_button(Column* card, int slot, bool current) {
     const auto save_over = [this, slot] { save(slot, "Saved over slot %d."); };
     if (armed_.over == slot) {
-        card->add(Ui::confirm_button(fill("Confirm: write over slot %d", slot + 1), save_over));
+        card->add(Ui::confirm_button(fill("Confirm: write over slot %d", slot + 1), save_over))->set_text_clipped(true);
         card->add(Ui::small_button("Leave it alone", arm({})));
     } else {
         card->add(Ui::danger_button("Replace this run", current ? save_over : arm({.over = slot})));
@@ -160,7 +162,8 @@ void SavesScreen::save_button(Column* card, int slot, bool current) {
 
 void SavesScreen::load_button(Column* card, int slot) {
     if (armed_.load == slot)
-        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
+        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }))
+            ->set_text_clipped(true);
     else
         card->add(Ui::nav_button("Load this run", [this, slot] {
             if (keep_run(game))
@@ -172,10 +175,12 @@ void SavesScreen::load_button(Column* card, int slot) {
 
 void SavesScreen::delete_button(Column* card, int slot) {
     if (armed_.wipe == slot) {
-        card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1), [this, slot] {
-            delete_slot(game, slot);
-            arm({})();
-        }));
+        card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1),
+                                     [this, slot] {
+                                         delete_slot(game, slot);
+                                         arm({})();
+                                     }))
+            ->set_text_clipped(true);
         card->add(Ui::small_button("Keep it", arm({})));
     } else {
         card->add(Ui::small_button("Delete", arm({.wipe = slot})));
