@@ -117,7 +117,7 @@ void RebrandScreen::show_marks() {
         Column* cell = Ui::card();
         cells->add(card_root(cell));
         if (art) cell->add(art)->fit_x(Fit::Centre)->set_opacity(0.3);
-        cell->add(label("taken", FONT_XS, FAINT, TextAlign::Centre));
+        cell->add(label("taken", FONT_XS, FAINT, TextAlign::Centre))->set_min_height(TAP_S); // as a button
     }
     body->add(nav_button("Next  ·  The name and the bill", [this] { turn_to(STEP_NAME); }));
 }
