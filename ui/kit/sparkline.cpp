@@ -70,7 +70,8 @@ void Sparkline::draw(Canvas& canvas) {
     const double y = std::clamp(last.y - TAG_H / 2, PAD, std::max(PAD, PAD + h - TAG_H));
     constexpr Colour WHITE(1, 1, 1);
     canvas.box({last.x + GAP, y, tag, TAG_H}, Ui::_box(Ui::readable(line_color, WHITE), 999));
-    canvas.text({last.x + GAP + 8, y + TAG_H - 8}, latest, TAG_SIZE, WHITE);
+    constexpr double HALF_A_DIGIT = 0.36 * TAG_SIZE;
+    canvas.text({last.x + GAP + 8, y + TAG_H / 2 + HALF_A_DIGIT}, latest, TAG_SIZE, WHITE);
 }
 
 } // namespace quorvane
