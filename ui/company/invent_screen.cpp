@@ -140,8 +140,8 @@ void InventScreen::add_base(Column* list, int product) {
     Column* card = Ui::card();
     list->add(card_root(card));
     Row* row = card->add(hbox(16));
-    row->add(IconView::product(game, product, 104));
     const bool beside = two_columns(); // the cards are narrow there
+    row->add(IconView::product(game, product, beside ? 84 : 104));
     Column* names = row->add(vbox(beside ? 8 : 4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_M));
     names->add(wrap_label(fill("%s each  ·  %s a month on a shelf", fmt_price(spec.base), fmt_count(spec.demand)),
