@@ -212,8 +212,11 @@ void InventScreen::show_outcome() {
     add_prices(card, score);
     add_grades(card, score);
     const int placed = used();
-    if (const int left = brand_taps(picks.budget) - placed; left > 0)
+    const int left = brand_taps(picks.budget) - placed;
+    if (left > 0)
         card->add(wrap_label(fill("You have %d left to place. Unspent attention is not saved.", left), FONT_XS, WARN));
+    else if (two_columns())
+        card->add(label(" ", FONT_XS)); // the picks stay where they are below it
     body->add(nav_button("Name it and build it", [this] { turn_to(review_step()); }))->set_disabled(placed == 0);
 }
 
@@ -311,6 +314,7 @@ void InventScreen::show_made(const Invention& own) {
     card->add(separator());
     card->add(stat_row("On the market in", counted(std::max(own.ready - game.months_elapsed, 0), "month")));
     card->add(stat_row("Category", own.cat));
+    begin_beside();
     show_next_steps(own);
 
     body->add(nav_button("Open the map and build", [this] { shell.push_screen(make_map_screen(shell)); }));
