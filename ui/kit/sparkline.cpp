@@ -72,8 +72,9 @@ void Sparkline::draw(Canvas& canvas) {
     const double lowest = PAD + h - TAG_H - (foot != latest ? MARK_H : 0);
     const double y = std::clamp(last.y - TAG_H / 2, highest, std::max(highest, lowest));
     constexpr Colour WHITE(1, 1, 1);
+    constexpr double HALF_A_DIGIT = 0.36 * TAG_SIZE;
     canvas.box({x, y, tag, TAG_H}, Ui::_box(Ui::readable(line_color, WHITE), 999));
-    canvas.text({x + INSET, y + TAG_H - 8}, latest, TAG_SIZE, WHITE);
+    canvas.text({x + INSET, y + TAG_H / 2 + HALF_A_DIGIT}, latest, TAG_SIZE, WHITE);
 }
 
 } // namespace quorvane
