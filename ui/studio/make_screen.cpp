@@ -147,18 +147,6 @@ void MakeScreen::show_format(const Db::ContentFormat& row) {
 
 // --- What is it about? ---
 
-namespace {
-
-Label* pairing(const Game& game, std::string_view topic, std::string_view format) {
-    if (!fit_known(game, topic, format)) return wrap_label("You have never paired these", FONT_XS, FAINT);
-    const double fit = topic_fit(topic, format);
-    if (fit > 1) return wrap_label("You know this pairing works", FONT_XS, GOOD);
-    if (fit < 1) return wrap_label("You have tried this pairing; it does not", FONT_XS, BAD);
-    return wrap_label("You have tried this pairing; it was ordinary", FONT_XS);
-}
-
-} // namespace
-
 void MakeScreen::show_topics() {
     add_heading("What is it about?");
     begin_beside();

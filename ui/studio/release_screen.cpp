@@ -27,15 +27,9 @@ struct Verdict {
 constexpr Verdict VERDICTS[] = {
     {1.5, "It got out. People who have never heard of you watched this.", true},
     {WELL_WATCHED, "A good one. Most of the channel turned up and some of them brought somebody.", true},
-    {0.4, "Steady. The people who always watch watched, and that is the job most months.", false},
+    {STEADILY_WATCHED, "Steady. The people who always watch watched, and that is the job most months.", false},
     {0, "It did not travel. Not every one does, and the library still earns from it.", false},
 };
-
-enum class Luck : unsigned char { Good, Plain, Bad };
-
-Luck luck_of(const ContentPiece& piece) {
-    return piece.luck > 1.3 ? Luck::Good : piece.luck < 0.8 ? Luck::Bad : Luck::Plain;
-}
 
 std::string_view remark_on(Luck luck, bool went_well) {
     if (luck == Luck::Good)
@@ -96,7 +90,7 @@ void ReleaseScreen::refresh() {
     card->add(heading("Views in the first month"));
     views_ = card->add(title("0", FONT_HERO, SPOT));
     meter_ = card->add(meter(0, SPOT, 12));
-    fans_ = card->add(label("+0 fans", FONT_M, MUTED));
+    fans_ = card->add(label("+0 fans so far", FONT_M, MUTED));
     add_verdict();
     body->add(nav_button("How it came out  ›", [this] {
         if (!step_back()) shell.pop_screen();
@@ -108,7 +102,7 @@ void ReleaseScreen::refresh() {
 void ReleaseScreen::count_to(double part) {
     counted_ = part;
     if (views_) views_->set_text(fmt_count(piece_.opening * part));
-    if (fans_) fans_->set_text(fill("+%s fans", fmt_fans(fans_gained_ * part)));
+    if (fans_) fans_->set_text(fill("+%s fans so far", fmt_fans(fans_gained_ * part)));
     set_meter(meter_, part);
 }
 

@@ -20,8 +20,8 @@ void StudioScreen::show_door() {
     card->add(bench_row(game));
     card->add(wrap_label("Everything you publish opens big and fades every month afterwards, so the channel only grows "
                          "while something new keeps landing on top of what is draining away."));
-    card->add(wrap_label("What you make it about, how much is behind it and where the work goes are four separate "
-                         "decisions, and the last one is the one you get better at.",
+    card->add(wrap_label("What you make, what it is about, how much is behind it and where the work goes are four "
+                         "separate decisions, and the last one is the one you get better at.",
                          FONT_XS, FAINT));
     card->add(primary_button("Start something new", [this] { shell.push_screen(make<MakeScreen>(shell)); }));
 }
@@ -119,9 +119,12 @@ void StudioScreen::show_kit() {
         Column* about = row->add(vbox(4));
         about->add(wrap_title(std::string(kit.name), FONT_M, owned ? GOLD : TEXT));
         about->add(wrap_label(gains_of(kit), FONT_XS, GOOD));
-        if (owned) about->add(label("Yours", FONT_XS, GOLD));
         about->add(wrap_label(std::string(kit.desc), FONT_XS));
-        if (owned) continue;
+        // It takes the button's room, so that the next one to be bought does not move.
+        if (owned) {
+            card->add(at_foot(buy_button("Yours", nullptr, true)))->set_disabled(true);
+            continue;
+        }
         card->add(at_foot(buy_button("Buy  ·  " + fmt_money(kit.cost),
                                      then_refresh([this, key = kit.id] { buy_kit(game, key); }), true)))
             ->set_disabled(!can_buy_kit(game, kit.id));
