@@ -10,6 +10,8 @@
 #include "ui/studio/studio_look.h"
 #include "ui/studio/studio_screen.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 using namespace Ui;
@@ -119,14 +121,16 @@ void StudioScreen::show_kit() {
         Column* about = row->add(vbox(4));
         about->add(wrap_title(std::string(kit.name), FONT_M, owned ? GOLD : TEXT));
         about->add(wrap_label(gains_of(kit), FONT_XS, GOOD));
+        const bool just_bought = std::ranges::find(bought_, kit.id) != bought_.end();
+        if (owned && !just_bought) about->add(label("Yours", FONT_XS, GOLD));
         about->add(wrap_label(std::string(kit.desc), FONT_XS));
-        // It takes the button's room, so that the next one to be bought does not move.
-        if (owned) {
-            card->add(at_foot(buy_button("Yours", nullptr, true)))->set_disabled(true);
-            continue;
-        }
-        card->add(at_foot(buy_button("Buy  ·  " + fmt_money(kit.cost),
-                                     then_refresh([this, key = kit.id] { buy_kit(game, key); }), true)))
+        // What was bought on this visit keeps its button's room, so that the next one does not move.
+        if (owned && just_bought) card->add(at_foot(buy_button("Yours", nullptr, true)))->set_disabled(true);
+        if (owned) continue;
+        card->add(at_foot(buy_button("Buy  ·  " + fmt_money(kit.cost), then_refresh([this, key = kit.id] {
+                                         if (buy_kit(game, key)) bought_.push_back(key);
+                                     }),
+                                     true)))
             ->set_disabled(!can_buy_kit(game, kit.id));
     }
 }
