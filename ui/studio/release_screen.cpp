@@ -31,10 +31,14 @@ constexpr Verdict VERDICTS[] = {
     {0, "It did not travel. Not every one does, and the library still earns from it.", false},
 };
 
-std::string_view remark_on(Luck luck, bool went_well) {
+// Whether the work on it was at least fine
+bool well_made(const ContentPiece& piece) { return !piece.plan || piece.plan->reception >= 5; }
+
+std::string_view remark_on(Luck luck, bool went_well, bool well_made) {
     if (luck == Luck::Good)
         return went_well ? "The algorithm picked it up. That is luck, and it is not repeatable."
                          : "The luck was with it, too. Without that it would have been worse.";
+    if (luck == Luck::Bad && !went_well && !well_made) return "It landed on a bad week, too.";
     if (luck == Luck::Bad)
         return went_well ? "And it did that on a bad week." : "Nothing wrong with it. It landed on a bad week.";
     return "";
@@ -111,14 +115,17 @@ void ReleaseScreen::add_verdict() {
     Column* card = add_card();
     verdict_ = card_root(card)->set_opacity(done_ ? 1 : 0);
     Margin* room = card->add<Margin>();
+    const auto say = [&](const Verdict& verdict, Luck luck, bool well) {
+        const bool told =
+            &verdict == &verdict_on(piece_, fans_before_) && luck == luck_of(piece_) && well == well_made(piece_);
+        Column* words = room->add(vbox(9))->fit_y(Fit::Centre)->set_opacity(told ? 1 : 0);
+        words->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)));
+        if (const std::string_view remark = remark_on(luck, verdict.went_well, well); !remark.empty())
+            words->add(wrap_label(std::string(remark), FONT_S, FAINT));
+    };
     for (const Verdict& verdict : VERDICTS)
-        for (const Luck luck : {Luck::Good, Luck::Plain, Luck::Bad}) {
-            const bool told = &verdict == &verdict_on(piece_, fans_before_) && luck == luck_of(piece_);
-            Column* words = room->add(vbox(9))->fit_y(Fit::Centre)->set_opacity(told ? 1 : 0);
-            words->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)));
-            if (const std::string_view remark = remark_on(luck, verdict.went_well); !remark.empty())
-                words->add(wrap_label(std::string(remark), FONT_S, FAINT));
-        }
+        for (const Luck luck : {Luck::Good, Luck::Plain, Luck::Bad})
+            for (const bool well : {true, false}) say(verdict, luck, well);
 }
 
 } // namespace quorvane

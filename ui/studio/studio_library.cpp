@@ -123,10 +123,10 @@ void StudioScreen::show_piece(int at, double median) {
     if (lift <= 1) return;
     const int left = sequel_left(game, at);
     card->add(separator());
-    card->add(
-        wrap_label(fill("This one is landing. A follow-up would open %d%% ahead — ", std::round((lift - 1) * 100)) +
-                       (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
-                   FONT_S, GOOD));
+    card->add(wrap_label(fill("This one is landing. A follow-up would open %d%% ahead of anything new — ",
+                              std::round((lift - 1) * 100)) +
+                             (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
+                         FONT_S, GOOD));
     card->add(at_foot(buy_button(
         "Make another like this",
         [this, mark = PieceMark(piece)] {
