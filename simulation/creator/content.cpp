@@ -103,9 +103,8 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
 
 std::string_view luck_word(const Game& game, const ContentPiece& piece) {
     const double fans = game.self_creator ? game.self_creator->followers : 0;
-    const bool well_watched = piece.opening >= WELL_WATCHED * fans;
-    if (piece.luck > 1.3 && well_watched) return "went off";
-    return piece.luck > 0.95 || well_watched ? "landed" : "did nothing";
+    if (piece.opening < STEADILY_WATCHED * fans) return "did nothing";
+    return piece.luck > 1.3 && piece.opening >= WELL_WATCHED * fans ? "went off" : "landed";
 }
 
 bool produce_content(Game& game, std::string_view format, std::string_view budget, std::string_view topic,
@@ -142,7 +141,7 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
                 : fill("A %s has gone into production. %s of work.", lower(kind.name), counted(kind.months, "month"));
 
     game.personal_cash -= piece.spent;
-    if (!topic.empty()) learn_fit(game, topic, format);
+    if (at_once) learn_fit(game, topic, format);
     game.contents.push_back(std::move(piece));
     if (game.contents.size() > Db::CONTENT_KEEP) game.contents.erase(game.contents.begin());
     push_news(game, news);

@@ -117,7 +117,8 @@ TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
     };
     EXPECT_EQ(word(400'000, 1.4), "went off");
     EXPECT_EQ(word(400'000, 0.6), "landed") << "everybody watched it";
-    EXPECT_EQ(word(100'000, 1.4), "landed") << "hardly anybody watched it";
+    EXPECT_EQ(word(200'000, 0.6), "landed") << "those who always watch did";
+    EXPECT_EQ(word(100'000, 1.4), "did nothing") << "hardly anybody watched it";
     EXPECT_EQ(word(100'000, 0.6), "did nothing");
 }
 
@@ -156,9 +157,12 @@ TEST_F(CreatorTest, a_piece_can_be_seen_in_the_month_that_was_told) {
     for (int left = months_to_release(game, newest()); left > 0; --left) {
         EXPECT_EQ(newest().state, "making");
         EXPECT_EQ(months_to_release(game, newest()), left);
+        EXPECT_FALSE(fit_known(game, "speedrun", "video")) << "before anybody has watched it";
         tick_content();
     }
     EXPECT_EQ(newest().state, "live");
+    EXPECT_EQ(months_out(game, newest()), 0);
+    EXPECT_TRUE(fit_known(game, "speedrun", "video"));
     game.contents.clear();
     EXPECT_TRUE(ever_published(game));
 }
