@@ -127,11 +127,18 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     const bool beside = two_columns();
     const auto [names, figures] = beside_picture(card, IconView::product(game, product, beside ? 120 : 150), 18);
     names->set_spacing(2);
-    names->add(wrap_title(std::string(name(product))));
-    if (!beside || tools_.sort != "category") names->add(label(std::string(category(product)), FONT_XS, FAINT));
-    Control* prices = beside ? static_cast<Control*>(names->add(hbox(8))) : names;
+    // In a wide window the button stands beside the name, so that more products are seen at once.
+    Row* top = beside ? names->add(hbox(8)) : nullptr;
+    Column* head = beside ? top->add(vbox(2))->wide() : names;
+    head->add(wrap_title(std::string(name(product)), beside ? FONT_M : FONT_L));
+    if (!beside || tools_.sort != "category") head->add(label(std::string(category(product)), FONT_XS, FAINT));
+    // Whoever fills one slot after the other need not remember what the rest hold.
+    for (int other = 0; other < std::ssize(unit.slots); ++other)
+        if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product)
+            head->add(label(fill("Already in slot %d", other + 1), FONT_XS, LINK));
+    Control* prices = beside ? static_cast<Control*>(head->add(hbox(8))) : names;
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
-    prices->add(label("market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
+    prices->add(label(beside ? "market" : "market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
 
     switch (family_of(unit)) {
     case Family::Shelf:
@@ -145,8 +152,12 @@ void ProductPicker::add_option(const Unit& unit, int product) {
             stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
-    at_foot(card->add(nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside)));
+    Button* select = nav_button(
+        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+    if (beside)
+        top->add(select)->fit_y(Fit::Begin);
+    else
+        at_foot(card->add(select));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {

@@ -21,6 +21,11 @@ struct Business {
     bool mine;         // else a subsidiary's, to be watched but not steered
 
     const UnitSlot& slot(int index) const { return unit.slots[static_cast<size_t>(index)]; }
+    // More shelves than stand abreast in a wide window: they are told in brief there, so that a supermarket is seen
+    // almost at once.
+    bool many_shelves() const {
+        return page.wide_columns() && unit.type.kind() == Db::Kind::SHOP && unit.slots.size() > 3;
+    }
 };
 
 // --- The card of one slot; `card` is new and empty ---
