@@ -101,6 +101,7 @@ void CityTab::refresh() {
     show_alerts();
     if (!creator) begin_main();
     add_other_endings();
+    if (!game.goal_announced) begin_beside(); // the other endings have filled the left
     show_news();
     end_rebuild(offset);
 }
@@ -149,9 +150,9 @@ void CityTab::show_map() {
     if (!picture) picture = IconView::art_for("branding", "citymap");
     if (!picture) picture = painting;
     Panel* frame = card->add<Panel>(_box(BG, RADIUS, LINE, 1))->wide();
-    frame->add<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(BANNER_H)->on_tap([this] {
-        open_map();
-    });
+    frame->add<PictureView>(std::move(picture), PictureView::Covering)
+        ->set_min_height(two_columns() ? 150 : BANNER_H)
+        ->on_tap([this] { open_map(); });
     card->add(nav_button("Open city map", [this] { open_map(); }));
     after(0.3, [painting] { painting.prepare(); }); // the largest picture of the page that many open next
 }

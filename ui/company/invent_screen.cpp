@@ -52,7 +52,7 @@ void InventScreen::_build() {
 
 void InventScreen::refresh() {
     const int offset = begin_rebuild();
-    if (made.empty() && step >= 0 && step < review_step()) begin_head();
+    if (made.empty() && step < review_step()) begin_head();
     Row* row = body->add(hbox());
     row->add(back_button([this] { go_back(); }));
     row->add(spacer());
@@ -97,18 +97,21 @@ void InventScreen::show_bases() {
                              FONT_XS, BAD));
 
     // The field stays while the list below it follows each letter.
-    Column* list = vbox(12);
+    Cards* list = make<Cards>();
     const auto typed = [this, list](std::string text) {
         search = std::move(text);
         list_bases(list);
     };
+    begin_beside();
     body->add(text_field(search, typed, 0, "Search the catalog"))->set_clear_button(true)->set_min_height(TAP_S);
-    body->add(list);
+    begin_rows();
+    body->add(list)->wide();
     list_bases(list);
 }
 
-void InventScreen::list_bases(Column* list) {
-    list->clear();
+void InventScreen::list_bases(Cards* list) {
+    list->start_again();
+    list->mark(Cards::Mark::Rows);
     const std::string_view needle = trimmed(search);
     std::vector<int> products;
     for (const std::string_view id : brandable_ids(game)) {

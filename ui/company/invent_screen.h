@@ -33,7 +33,7 @@ class InventScreen : public Screen {
     void go_back();
 
     void show_bases();
-    void list_bases(Column* list);
+    void list_bases(Cards* list);
     void add_base(Column* list, int product);
 
     void show_tuning();
