@@ -39,7 +39,7 @@ int _slot_header(const Business& business, int slot, Column* card) {
     top->add(spacer());
     if (business.mine && !empty) top->add(nav_button("Change", pick_product(business, slot), true));
     if (empty) {
-        Control* into = business.many_shelves() ? static_cast<Control*>(top) : card; // one line for each there
+        Control* into = business.many_slots() ? static_cast<Control*>(top) : card; // one line for each there
         into->add(label("Empty", FONT_M, MUTED))->fit_y(Fit::Centre);
         if (business.mine) into->add(primary_button("Assign product", pick_product(business, slot)));
         return product;
@@ -171,7 +171,7 @@ int add_brief_header(const Business& shop, int slot, Column* card) {
 } // namespace
 
 void _store_slot(const Business& shop, int slot, Column* card) {
-    const bool brief = shop.many_shelves() && !shop.slot(slot).product.empty();
+    const bool brief = shop.many_slots() && !shop.slot(slot).product.empty();
     const int product = brief ? add_brief_header(shop, slot, card) : _slot_header(shop, slot, card);
     if (product == Db::NO_PRODUCT) return;
     const auto at = static_cast<size_t>(product);

@@ -224,7 +224,12 @@ void UnitScreen::add_slots(const Business& business) {
     add_heading(slots_heading(business.unit.type));
     if (two_columns() && business.mine && _exec_open >= 0) return _appointment(business);
     if (business.unit.slots.size() == 1) begin_main(); // a single one is as wide as a column
-    Control* into = business.many_shelves() ? static_cast<Control*>(body->add(grid(2, Cards::ACROSS))) : body;
+    Control* into = body;
+    if (business.many_slots()) {
+        const bool shelves = slot_card == _store_slot;
+        if (business.mine && business.unit.type.kind() == Db::Kind::WELLNESS) body->add(training_note());
+        into = body->add(grid(shelves ? 2 : static_cast<int>(business.unit.slots.size()), Cards::ACROSS));
+    }
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) {
         Column* card = Ui::card();
         into->add(card_root(card));
