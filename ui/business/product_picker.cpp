@@ -8,6 +8,7 @@
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_choices.h"
 #include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 
@@ -65,10 +66,19 @@ class ProductPicker : public SlotChoice {
 
 void ProductPicker::show(const Unit& unit) {
     add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
-    const auto rebuild = [this] { refresh(); };
+    // Whoever fills a dozen shelves chooses the order once.
+    ListState& kept = kept_choices(game).product_order;
+    const auto& orders = sorts(family_of(unit));
+    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end())
+        tools_.sort = kept.sort, tools_.desc = kept.desc;
+    const auto rebuild = [this, &kept] {
+        kept.sort = tools_.sort;
+        kept.desc = tools_.desc;
+        refresh();
+    };
     begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
-    body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild, two_columns()));
+    body->add(ListTools::sort_row(tools_, orders, rebuild, two_columns()));
 
     std::vector<int> products = candidates(unit);
     const int total = static_cast<int>(products.size());
