@@ -114,7 +114,7 @@ void ProductPicker::list_by_category(const Unit& unit, std::vector<int> products
 double ProductPicker::sort_value(const Unit& unit, int product) const {
     const auto at = static_cast<size_t>(product);
     if (tools_.sort == "price") return price(product);
-    if (tools_.sort == "demand") return game.products[product].demand;
+    if (tools_.sort == "demand") return units_wanted(game, city_of_plot(game, unit.plot), product); // as shown
     if (tools_.sort == "share") return game.share_of_market[at];
     if (tools_.sort == "stock") return game.player().stock[at].qty;
     if (tools_.sort == "tech") return game.player().tech[at];
