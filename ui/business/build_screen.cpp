@@ -107,7 +107,7 @@ void BuildScreen::add_figures(Column* first, Column* last) {
 void BuildScreen::add_choices() {
     if (two_columns()) {
         const bool apart = ListTools::categories_beside(shell);
-        if (!apart) add_categories();
+        if (!apart) add_categories(add_names(body, 2));
         Grid* order = body->add(Ui::chips(2));
         const auto add_order = [&](std::string text, bool on, auto choose) {
             order->add(Ui::chip(std::move(text), on, then_refresh(choose)));
@@ -129,17 +129,20 @@ void BuildScreen::add_choices() {
                        then_refresh([this] { only_affordable_ = !only_affordable_; })))
         ->wide(2);
     if (!choices_open_) return;
-    add_categories();
+    add_categories(add_names(body, 2));
     body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
 }
 
-void BuildScreen::add_categories() {
-    const Names categories = add_names(body, 2);
+void BuildScreen::add_categories(const Names& categories) {
     const auto add_category = [&](std::string_view name) {
-        const auto choose = then_refresh([this, name] {
+        const auto choose = [this, name] {
             cat_filter = name;
             choices_open_ = false;
-        });
+            // Beside the page they stay where they are, and the new list begins at its top.
+            if (ListTools::categories_beside(shell)) return show_from_top();
+            refresh();
+            shell.consumed_redraw();
+        };
         categories.add(Ui::chip(std::string(name), cat_filter == name, choose));
     };
     add_category("All");
@@ -148,15 +151,7 @@ void BuildScreen::add_categories() {
 
 bool BuildScreen::build_side(Column* side) {
     if (!ListTools::categories_beside(shell)) return false;
-    Column* categories = side->add(Ui::vbox(6));
-    const auto add_category = [&](std::string_view name) {
-        categories->add(Ui::chip(std::string(name), cat_filter == name, [this, name] {
-            cat_filter = name;
-            show_from_top();
-        }));
-    };
-    add_category("All");
-    for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
+    add_categories({side->add(Ui::vbox(6)), true});
     return true;
 }
 

@@ -48,7 +48,7 @@ class BuildScreen : public Screen {
     void add_header();
     void add_figures(Column* first, Column* last);
     void add_choices();
-    void add_categories();
+    void add_categories(const Names& categories);
     void list(std::vector<Entry> rows);
     void show_more(size_t at_least = 0); // rows in all
     void add_building(std::string_view type);

@@ -145,10 +145,6 @@ void add_shortage(const Business& shop, int product, Column* card) {
     }
 }
 
-} // namespace
-
-namespace {
-
 // One line says which shelf this is and what it asks, the next how to steer it.
 int add_brief_header(const Business& shop, int slot, Column* card) {
     constexpr double ICON = 60;

@@ -70,16 +70,19 @@ void UnitScreen::add_header(const Business& business) {
     // shows what to do next without a scroll.
     const bool narrow = !wide_columns();
     PictureView* art = IconView::art_node("buildings", unit.type, 190);
-    Row* row = narrow ? nullptr : card->add(hbox(20));
-    Column* facts = narrow ? card : row->add(vbox(9))->pack(Pack::Centre);
-    Row* top = facts->add(hbox());
+    Row* row = hbox(20);
+    if (art && narrow) row->add(art);
+    Column* facts = row->add(vbox(9))->pack(Pack::Centre);
+    if (art && !narrow) row->add(art);
+
+    Column* first = narrow ? card : facts;
+    Row* top = first->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
-    if (narrow || !business.mine) top->add(spacer());
+    const bool name_follows = !narrow && business.mine; // on the same line
+    if (!name_follows) top->add(spacer());
     if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
-    add_name(business, narrow || !business.mine ? static_cast<Control*>(facts) : top);
-    if (narrow) row = card->add(hbox(20));
-    if (art) row->add(art);
-    if (narrow) facts = row->add(vbox(9))->pack(Pack::Centre);
+    add_name(business, name_follows ? static_cast<Control*>(top) : first);
+    card->add(row);
     const std::string place =
         fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic);
     facts->add(narrow ? static_cast<Control*>(wrap_label(place)) : stat_row("Location", place));
