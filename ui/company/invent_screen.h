@@ -37,6 +37,7 @@ class InventScreen : public Screen {
     void add_base(Column* list, int product);
 
     void show_tuning();
+    void show_stages();
     void show_outcome();
     void show_budgets();
     void add_pick(const Db::BrandStage& stage, const Db::BrandPick& pick);
