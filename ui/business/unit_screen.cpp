@@ -69,7 +69,7 @@ void UnitScreen::add_header(const Business& business) {
     // A long name needs a narrow card's whole width. In a wide one all stands beside the picture, so that a business
     // shows what to do next without a scroll.
     const bool narrow = !wide_columns();
-    PictureView* art = IconView::art_node("buildings", unit.type, 190);
+    PictureView* art = IconView::art_node("buildings", unit.type, narrow ? 190 : 200); // as high as all figures
     Row* row = hbox(20);
     if (art && narrow) row->add(art);
     Column* facts = row->add(vbox(9))->pack(Pack::Centre);
