@@ -28,9 +28,14 @@ int taps_on(const ProductionPlan& plan, std::string_view stage, std::string_view
     return taps == picks->second.end() ? 0 : std::max(taps->second, 0);
 }
 
-// Pieces of one format in one month are equally lucky.
-double luck_of(const Game& game, std::string_view format) {
-    const uint32_t hash = stable_hash(fill("content:%d:%s:%d", game.months_elapsed, format, game._rng.signed_seed()));
+// Each piece has its own, so that a cheap one does not tell beforehand how a dear one will fare.
+double luck_of(const Game& game, const Db::ContentFormat& format) {
+    const auto begun_now = std::ranges::count_if(game.contents, [&](const ContentPiece& piece) {
+        return piece.format == format.id && piece.made == game.months_elapsed + format.months;
+    });
+    std::string roll = fill("content:%d:%s:%d", game.months_elapsed, format.id, game._rng.signed_seed());
+    if (begun_now > 0) roll += fill(":%d", begun_now);
+    const uint32_t hash = stable_hash(roll);
     return 0.55 + hash % 1000 / 1000.0 * 0.95;
 }
 
@@ -118,7 +123,7 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
     piece.topic = topic;
     piece.seq = seq;
     piece.spent = content_cost(game, format, budget);
-    piece.luck = luck_of(game, format);
+    piece.luck = luck_of(game, kind);
     piece.made = piece.ready = game.months_elapsed + kind.months;
     double craft = 1;
     if (!plan.empty()) {

@@ -66,7 +66,7 @@ bool buy_kit(Game& game, std::string_view key) {
     const Db::StudioKit& kit = Db::STUDIO_KIT[key];
     game.personal_cash -= kit.cost;
     game.self_creator->kit.emplace_back(kit.id);
-    push_news(game, fill("Bought for the studio: %s, %s.", lower(kit.name), fmt_money(kit.cost)));
+    push_news(game, fill("Bought %s for the studio: %s.", lower(kit.name), fmt_money(kit.cost)));
     log_event(game, "deal", fill("Kitted out the studio: %s.", kit.name));
     game.state_changed.emit();
     return true;
