@@ -60,6 +60,7 @@ void EventCase::charge_company(double amount, std::string_view line) const {
     quorvane::pay(co(), from_cash, For::CAPITAL); // the books show it with what is borrowed for it
     co().debt += charged - from_cash;
     book(co(), charged, For::CLAIMS);
+    name_claim(co(), charged, title);
     push_news(game,
               fill(charged < amount - 1 ? "%s Cost %s. The rest was written down or settled over time." : "%s Cost %s.",
                    line, fmt_money(charged)));
@@ -118,7 +119,9 @@ void EventCase::apply(const Db::EventEffect& effect) const {
         break;
     case Db::EffectKind::PERSONAL_CASH:
         if (sum < 0) {
-            game.personal_cash -= spendable(-sum, game.personal_cash * Db::EVENT_MAX_BITE);
+            const double taken = spendable(-sum, game.personal_cash * Db::EVENT_MAX_BITE);
+            game.personal_cash -= taken;
+            if (taken >= 1) tell("%s: Cost you %s.", fmt_money(taken));
         } else {
             game.personal_cash += sum;
             game._taxable_personal += sum;

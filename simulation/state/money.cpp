@@ -88,6 +88,11 @@ void pay(Company& co, double amount, For what, Unit* business) {
     book(co, amount, what, business);
 }
 
+void name_claim(Company& co, double amount, std::string_view what) {
+    std::optional<Claim>& largest = co.rec.largest_claim;
+    if (!largest || amount > largest->amount) largest = Claim{std::string(what), amount};
+}
+
 void sell_goods(Company& co, double proceeds, double cost) {
     sell(co, proceeds, cost);
     co.rec.goods_sold += proceeds;

@@ -4,6 +4,8 @@
 
 #include "simulation/state/game.h"
 
+#include <string_view>
+
 namespace quorvane {
 
 enum class For : unsigned char {
@@ -32,6 +34,8 @@ void earn(Company& co, double amount, For what, Unit* business = nullptr);
 void pay(Company& co, double amount, For what, Unit* business = nullptr);
 // Only the books, where no money moves for it or has moved before.
 void book(Company& co, double amount, For what, Unit* business = nullptr);
+// Names what took a part of the month's claims; the books keep the largest.
+void name_claim(Company& co, double amount, std::string_view what);
 // What is sold for more than it had cost is a trading profit.
 void sell_goods(Company& co, double proceeds, double cost);
 void sell_shares(Company& co, double proceeds, double cost);
