@@ -65,15 +65,13 @@ class ProductPicker : public SlotChoice {
 };
 
 void ProductPicker::show(const Unit& unit) {
-    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
+    add_head(unit, "Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
     // Whoever fills a dozen shelves chooses the order once.
     ListState& kept = kept_choices(game).product_order;
     const auto& orders = sorts(family_of(unit));
-    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end())
-        tools_.sort = kept.sort, tools_.desc = kept.desc;
+    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end()) tools_ = kept;
     const auto rebuild = [this, &kept] {
-        kept.sort = tools_.sort;
-        kept.desc = tools_.desc;
+        kept = {.q = {}, .sort = tools_.sort, .desc = tools_.desc};
         refresh();
     };
     begin_beside();
@@ -143,10 +141,15 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     head->add(wrap_title(std::string(name(product)), beside ? FONT_M : FONT_L));
     if (!beside || tools_.sort != "category") head->add(label(std::string(category(product)), FONT_XS, FAINT));
     // Whoever fills one slot after the other need not remember what the rest hold.
+    std::vector<std::string> others;
     for (int other = 0; other < std::ssize(unit.slots); ++other)
         if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product)
-            head->add(label(fill("Already in slot %d", other + 1), FONT_XS, LINK));
-    Control* prices = beside ? static_cast<Control*>(head->add(hbox(8))) : names;
+            others.push_back(std::to_string(other + 1));
+    if (!others.empty())
+        head->add(
+            wrap_label(fill(others.size() > 1 ? "Already in slots %s" : "Already in slot %s", joined(others, ", ")),
+                       FONT_XS, LINK));
+    Control* prices = in_a_line(head);
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
     prices->add(label(beside ? "market" : "market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
 
