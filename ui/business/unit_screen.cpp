@@ -78,10 +78,13 @@ void UnitScreen::add_header(const Business& business) {
     Column* first = narrow ? card : facts;
     Row* top = first->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
-    const bool name_follows = !narrow && business.mine; // on the same line
-    if (!name_follows) top->add(spacer());
-    if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
-    add_name(business, name_follows ? static_cast<Control*>(top) : first);
+    if (business.mine && !narrow) {
+        add_name(business, top);
+    } else {
+        top->add(spacer());
+        if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
+        add_name(business, first);
+    }
     card->add(row);
     const std::string place =
         fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic);
