@@ -108,7 +108,7 @@ std::vector<Alert> alerts(const Game& game) {
     if (game.player().units.empty()) {
         if (!game.rules.no_building() && !creator_route(game))
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
-    } else if (game.cash() > IDLE_CASH) {
+    } else if (game.cash() > std::min(IDLE_CASH, game.rules.capital())) { // a small run's first thousands, too
         list.push_back({2,
                         fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival, or spin off a subsidiary.",
                              fmt_money(game.cash())),
