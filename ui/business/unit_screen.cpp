@@ -142,8 +142,8 @@ void UnitScreen::add_tiles(const Unit& unit) {
         tiles->add(card_root(tile))->wide();
         tile->add(heading(caption));
         tile->add(title(fmt_money_short(amount), FONT_L, colour));
-        // All months together are what the average is made of.
-        const double average = months > 0 ? a_month * span : 0;
+        // With all months together there is nothing to compare them with.
+        const double average = months > 0 && span < std::ssize(unit.log) ? a_month * span : 0;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
     };
