@@ -4,6 +4,7 @@
 #include "catalogue/economy.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
@@ -55,6 +56,7 @@ class ProductPicker : public SlotChoice {
     void add_option(const Unit& unit, int product);
     void add_shelf_rows(Column* card, const Unit& unit, int product);
     void add_line_rows(Column* card, const Unit& unit, int product);
+    void take(std::string_view id);
 
     std::string_view name(int product) const { return Db::pname(game.products, product); }
     std::string_view category(int product) const { return Db::cat_of(game.products, product); }
@@ -145,8 +147,22 @@ void ProductPicker::add_option(const Unit& unit, int product) {
             stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
+    const std::string id(game.products[product].id);
+    const bool here = std::ranges::any_of(unit.slots, [&](const UnitSlot& each) { return each.product.id() == id; });
     at_foot(card->add(nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside)));
+        here ? "Select again" : "Select", [this, id] { take(id); }, beside)));
+}
+
+// Whoever fills an empty slot goes on with the next one.
+void ProductPicker::take(std::string_view id) {
+    const auto empty = [](const UnitSlot& each) { return each.product.empty(); };
+    const std::vector<UnitSlot>& slots = get_unit(game, unit_id)->slots;
+    const UnitSlot& here = slots[static_cast<size_t>(slot)];
+    const bool was_empty = empty(here);
+    choose(id);
+    const auto next = std::ranges::find_if(slots, empty);
+    if (was_empty && !empty(here) && next != slots.end())
+        shell.push_screen(make_product_picker(shell, unit_id, static_cast<int>(next - slots.begin())));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {
