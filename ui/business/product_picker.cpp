@@ -9,6 +9,7 @@
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_choices.h"
 #include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 
@@ -41,9 +42,17 @@ const std::vector<ListTools::SortOption>& sorts(Family family) {
     return family == Family::Shelf ? SHELF : family == Family::Line ? LINE : LAB;
 }
 
+ListState& kept_order(const Game& game, int unit_id) {
+    const Unit* unit = get_unit(game, unit_id);
+    return kept_choices(game).product_order[static_cast<size_t>(unit ? family_of(*unit) : Family::Shelf)];
+}
+
 class ProductPicker : public SlotChoice {
   public:
-    using SlotChoice::SlotChoice;
+    ProductPicker(Shell& shell, int unit_id, int slot)
+        : SlotChoice(shell, unit_id, slot), tools_(kept_order(game, unit_id)) {
+        tools_.q.clear(); // the next slot may need anything
+    }
 
   protected:
     void show(const Unit& unit) override;
@@ -62,7 +71,7 @@ class ProductPicker : public SlotChoice {
     std::string_view category(int product) const { return Db::cat_of(game.products, product); }
     double price(int product) const { return game.market_price[static_cast<size_t>(product)]; }
 
-    ListState tools_{.q = {}, .sort = "category"};
+    ListState& tools_;
 };
 
 void ProductPicker::show(const Unit& unit) {
