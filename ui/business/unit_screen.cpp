@@ -151,7 +151,7 @@ void UnitScreen::add_tiles(const Unit& unit) {
     add_tile("Profit", window.net, money_color(window.net), usual.net);
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
-    if (unit.type.producing())
+    if (unit.type.producing() && window.net != 0)
         body->add(wrap_label(
             fill("Profit is counted at the market's price; sold there it brings %.0f %%.", Db::SELL_DISCOUNT * 100),
             FONT_XS, FAINT));
