@@ -286,7 +286,10 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
 
     add_hold_up(maker, slot, missing_input(maker, product, capacity), card);
     card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
-    card->add(stat_row("Produced last month", fmt_int(line.made) + " units", line.made > 0 ? GOOD : BAD));
+    card->add(stat_row("Produced last month", fmt_int(line.made) + " units",
+                       line.made > 0 ? GOOD
+                       : line.fresh  ? MUTED
+                                     : BAD));
     card->add(label(fill("Utilization  %.0f%%", line.util * 100), FONT_S, MUTED));
     card->add(meter(line.util, line.util < 0.9 ? WARN : GOOD));
     card->add(stat_row("Output quality", of_hundred(stock.quality)));
