@@ -37,8 +37,7 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     press("Select");
     const int bread = game.products.find("bread");
     EXPECT_EQ(shelf.product.product(), bread);
-    EXPECT_TRUE(says(fill("Assign to %s, slot 2", shop.name))) << "the next empty shelf is asked for at once";
-    press("‹ Back");
+    press("‹ Back"); // from the next shelf
 
     const double expected = game.market_price[static_cast<size_t>(bread)] * Db::RETAIL_MARKUP;
     EXPECT_TRUE(says(fmt_price(expected) + "  (+0%)"));
@@ -52,6 +51,19 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     const auto price = std::ranges::find(labels, fmt_price(shelf.price) + "  (+0%)", &Label::text);
     ASSERT_NE(price, labels.end());
     EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
+}
+
+TEST_F(UnitTest, one_shelf_after_the_other_is_filled_from_the_same_list) {
+    const Unit& shop = add_unit("shop");
+    open(shop);
+    press("Assign product");
+    EXPECT_FALSE(button("Clear slot")) << "it is empty";
+    EXPECT_FALSE(says("Already in slot"));
+    press("City demand");
+    press("Select");
+    EXPECT_TRUE(says("Already in slot 1")) << "the next empty shelf is asked for at once";
+    press("Select");
+    EXPECT_EQ(shop.slots[0].product.product(), shop.slots[1].product.product()) << "what is wanted most comes first";
 }
 
 TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {

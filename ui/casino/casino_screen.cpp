@@ -138,6 +138,7 @@ void CasinoScreen::refresh() {
     table_ = body->child(above);
     begin_main();
     add_visit_card();
+    begin_beside(); // in reach without a scroll, however tall the table is
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });
@@ -171,7 +172,7 @@ void CasinoScreen::play(const std::function<void()>& act) {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
-    if (!_animate_next && _race_started_ms == 0) see_outcome(); // the page shows everything at rest
+    if (!_animate_next && _race_started == 0) see_outcome(); // the page shows everything at rest
     keep_action_in_place([this] { refresh(); });
     shell.consumed_redraw();
 }
@@ -203,12 +204,18 @@ void CasinoScreen::show_closed_floor() {
 
 void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
     Column* card = add_card();
-    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    Row* way_back = card->add(hbox(16));
+    way_back->add(back_button([this] { shell.pop_screen(); }))->fit_y(Fit::Centre);
     add_hero(card);
-    if (!rival_name_.empty())
-        card->add(wrap_label("Someone else's house. What you lose is gone for good, and what you win comes out of "
+    if (!rival_name_.empty()) {
+        // In a wide window it stands where else nothing would, so that the tables begin higher.
+        Control* place = two_columns() ? static_cast<Control*>(way_back) : card;
+        place
+            ->add(wrap_label("Someone else's house. What you lose is gone for good, and what you win comes out of "
                              "their earnings, which shows up in their share price.",
-                             FONT_S, ACCENT));
+                             FONT_S, ACCENT))
+            ->wide();
+    }
 
     begin_beside();
     constexpr double LEAST_TILE = 130;
@@ -218,10 +225,13 @@ void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
         Column* tile = tiles->add(vbox(0));
         if (PictureView* picture = IconView::cover("casino", key, 74)) tile->add(picture)->on_tap(enter);
         const std::string name = capitalised(key);
-        tile->add(key == shown_game ? _gold_button(name, enter) : button(name, enter)->set_face(Face::Bold))
-            ->set_min_height(TAP_S)
-            ->set_size_of_text(FONT_S)
-            ->set_text_clipped(true);
+        Button* door = tile->add(key == shown_game ? _gold_button(name, enter) : button(name, enter))
+                           ->set_face(Face::Bold)
+                           ->set_min_height(TAP_S)
+                           ->set_size_of_text(FONT_S)
+                           ->set_text_clipped(true);
+        // Six abreast have room for all names at one size.
+        for (ButtonLook::Part& part : door->change_look().parts) part.box.margin.left = part.box.margin.right = 4;
     }
     if (has(floors(), "highroller")) add_stake_types();
 }
@@ -238,7 +248,7 @@ void CasinoScreen::add_hero(Column* card) {
         });
         return;
     }
-    constexpr float LIGHT = 0.42f; // dimmed, for the texts on it
+    constexpr float LIGHT = 0.3f; // dimmed, for the texts on it
     Control* scene = card->add<Control>()->wide();
     scene->add(picture)->set_tint({LIGHT, LIGHT, LIGHT});
     Column* texts = scene->add<Margin>(16, 0, 16, 0)->add<Column>(6)->pack(Pack::Centre);
@@ -278,7 +288,7 @@ void CasinoScreen::add_panel() {
 }
 
 void CasinoScreen::switch_game(std::string_view key) {
-    if (_race_started_ms > 0) end_race();
+    if (_race_started > 0) end_race();
     shown_game = key;
     last = {};
     action_ = {};

@@ -52,14 +52,11 @@ Column* video_card(const Game& game, const ContentPiece& piece) {
     Column* column = vbox(4);
     add_thumbnail(column, piece);
     column->add(wrap_title(content_title(piece), FONT_S));
-    if (in_making(piece)) {
-        const int months = months_to_release(game, piece);
-        column->add(wrap_label(months <= 1 ? "out next month" : fill("in %d months", months), FONT_XS, WARN));
-    } else {
-        column->add(
-            wrap_label(fill("%s views  ·  %s", fmt_count(piece.views), age_text(game.months_elapsed - piece.made)),
-                       FONT_XS, FAINT));
-    }
+    if (in_making(piece))
+        column->add(wrap_label(release_text(game, piece), FONT_XS, WARN));
+    else
+        column->add(wrap_label(fill("%s views  ·  %s", fmt_count(piece.views), age_text(months_out(game, piece))),
+                               FONT_XS, FAINT));
     return column;
 }
 
@@ -123,10 +120,12 @@ void CityTab::show_reel() {
     }
     std::vector<int> reel = channel_reel(game);
     reel.resize(std::min(reel.size(), PIECES_SHOWN));
-    Grid* grid = add_card()->add(Ui::grid(2, 16));
-    for (const int piece : reel) grid->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
-    body->add(nav_button("Open the studio", [this] { open_studio(); }));
-    body->add(nav_button("Open city map", [this] { open_map(); }));
+    constexpr double LEAST_WIDTH = 250;
+    Grid* tiles = add_card()->add(Ui::tiles(2, LEAST_WIDTH, 16));
+    for (const int piece : reel) tiles->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
+    const auto [studio, map] = halves(body, 8);
+    studio->add(nav_button("Open the studio", [this] { open_studio(); }));
+    map->add(nav_button("Open city map", [this] { open_map(); }));
 }
 
 } // namespace quorvane

@@ -3,7 +3,6 @@
 
 #include "ui/kit/list_tools.h"
 
-#include <array>
 #include <string>
 
 namespace quorvane {
@@ -18,8 +17,7 @@ struct KeptChoices {
     std::string build_cat = "All";
     ListState build_order{.sort = "cost", .desc = false};
     bool build_affordable = false;
-    // How products are ordered for a shelf, a production line and a laboratory.
-    std::array<ListState, 3> product_order = {{{.sort = "category"}, {.sort = "category"}, {.sort = "category"}}};
+    ListState product_order{.sort = "category"}; // of those that a slot may take
 };
 
 // Blank again once another run is founded or loaded.
