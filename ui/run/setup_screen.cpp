@@ -155,7 +155,7 @@ void SetupScreen::_head() {
                                   "The shelves already belong to %s.",
                                   START_YEAR, fmt_money(route == "influencer" ? _capital() : rules.capital()),
                                   counted(rules.rivals(), "established group"))));
-    if (step_ == Step::Title && !rules.win_line.empty())
+    if (step_ == Step::Title && !rules.win_line.empty() && !has_save()) // whoever has a run knows it
         card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_M, Ui::ACCENT));
 }
 
