@@ -62,7 +62,7 @@ TEST_F(UnitTest, one_shelf_after_the_other_is_filled_from_the_same_list) {
     press("City demand");
     press("Select");
     EXPECT_TRUE(says("Already in slot 1")) << "the next empty shelf is asked for at once";
-    press("Select");
+    press("Again");
     EXPECT_EQ(shop.slots[0].product.product(), shop.slots[1].product.product()) << "what is wanted most comes first";
 }
 
@@ -232,8 +232,8 @@ struct EveryBusinessTest : BusinessTest {
                                               "Appoint someone"};
         for (size_t slot = 0; slot < unit.slots.size(); ++slot) {
             if (!unit.slots[slot].product.empty()) continue;
-            if (button("Select")) { // the last choice led on to this slot
-                press("Select");
+            if (says("Assign to")) { // the last choice led on to this slot
+                press(button("Select") ? "Select" : "Again");
                 redraw();
                 continue;
             }

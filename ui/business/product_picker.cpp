@@ -145,9 +145,12 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     head->add(wrap_title(std::string(name(product)), beside ? FONT_M : FONT_L));
     if (!beside || tools_.sort != "category") head->add(label(std::string(category(product)), FONT_XS, FAINT));
     // Whoever fills one slot after the other need not remember what the rest hold.
+    bool again = false;
     for (int other = 0; other < std::ssize(unit.slots); ++other)
-        if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product)
+        if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product) {
             head->add(label(fill("Already in slot %d", other + 1), FONT_XS, LINK));
+            again = true;
+        }
     Control* prices = beside ? static_cast<Control*>(head->add(hbox(8))) : names;
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
     prices->add(label(beside ? "market" : "market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
@@ -164,8 +167,9 @@ void ProductPicker::add_option(const Unit& unit, int product) {
             stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
+    // A button of another name: two quick taps fill one slot, not two.
     Button* select = nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { take(id); }, beside);
+        again ? "Again" : "Select", [this, id = std::string(game.products[product].id)] { take(id); }, beside);
     if (beside)
         top->add(select)->fit_y(Fit::Begin);
     else
