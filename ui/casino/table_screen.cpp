@@ -87,8 +87,11 @@ Control* bet_pill(double bet) {
     return bet > 0 ? static_cast<Control*>(pill(fmt_money(bet), GOLD)) : gap(HEIGHT);
 }
 
-Panel* name_plate(std::string name, double stack) {
-    Panel* plate = make<Panel>(_pad(_box(RAIL.with_alpha(0.92f), 10, WHITE.with_alpha(0.1f), 1), 8, 4));
+// Golden while everybody waits for this seat
+Panel* name_plate(std::string name, double stack, bool acts) {
+    const StyleBox box =
+        acts ? _box(RAIL, 10, CHIP_GOLD, 3) : _box(RAIL.with_alpha(0.92f), 10, WHITE.with_alpha(0.1f), 1);
+    Panel* plate = make<Panel>(_pad(box, 8, 4));
     Column* lines = plate->fit_x(Fit::Centre)->add<Column>(0);
     lines->add(make<Label>(std::move(name), FONT_XS, WHITE, Face::Bold, TextAlign::Centre))
         ->set_mode(Label::Ended)
@@ -219,7 +222,7 @@ void TableScreen::add_rival(int at) {
     Control* face = IconView::avatar(face_for_name(ceo), size, "?", acts ? CHIP_GOLD : SILVER);
     if (seat.busted || (playing && !seat.live)) face->set_opacity(0.45);
     column->add(face_with_move(face, size, move_of(seat), move_colour(move_of(seat))));
-    column->add(name_plate(short_name(seat.name), stack_of(at)));
+    column->add(name_plate(short_name(seat.name), stack_of(at), acts));
     column->add(bet_pill(seat.bet));
     const Vec2 spot = spot_of(at);
     const Rect area = put_centred(column, spot + Vec2{0, 34}, SEAT_W);
@@ -267,7 +270,7 @@ void TableScreen::add_centre() {
     constexpr double CAPTION_H = 54; // two lines, so that the board stays where it is
     column->add(make<Label>(caption(), sizes().caption, CHALK, Face::Regular, TextAlign::Centre))
         ->set_mode(Label::Wrapped)
-        ->set_min_size(std::max(370.0, table_felt.w / 2), CAPTION_H) // between the faces
+        ->set_min_size(0.86 * table_felt.w - SEAT_W - 2 * GAP, CAPTION_H) // between the seats
         ->fit_x(Fit::Centre);
     put_centred(column, table_felt.centre() + Vec2{0, 8}, table_felt.w - 40);
 }
@@ -341,7 +344,7 @@ void TableScreen::add_founder(bool new_hand) {
     const double size = sizes().face;
     Control* face = IconView::avatar(avatar_id(game), size, upper(quorvane::left(game.player_name, 1)), ring);
     column->add(face_with_move(face, size, move_of(you), move_of(you) == "Wins" ? GOOD : LINK));
-    column->add(name_plate("You", stack_of(0)));
+    column->add(name_plate("You", stack_of(0), table_your_turn(game)));
     // Beside the cards, never on them.
     const double cards_left = cards_x - card_size.x - CARDS_GAP / 2;
     const double middle = std::min(base.x - 1.25 * card_size.x, cards_left - 10 - SEAT_W / 2);
