@@ -146,7 +146,9 @@ void HeadsUpScreen::refresh() {
 void HeadsUpScreen::add_head(const Rival& rival) {
     Column* card = add_card();
     Row* top = card->add(hbox());
-    top->add(solid_button("‹ Leave", BAD.darker(0.12f), leave(), true));
+    // Red as long as it costs the hand
+    const bool costs = hand() && as_seen(*hand()).outcome.empty();
+    top->add(costs ? solid_button("‹ Leave", BAD.darker(0.12f), leave(), true) : small_button("‹ Leave", leave()));
     top->add(spacer());
     top->add(pill(fmt_money(game.personal_cash - unseen_pay().to_founder), LINK));
 

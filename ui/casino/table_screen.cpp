@@ -278,12 +278,7 @@ void TableScreen::add_centre() {
 std::string TableScreen::caption() const {
     const RingTable& table = *game.table;
     if (table.phase == "closed") return "The founders have gone back to work";
-    if (table.phase == "showdown" && !revealing()) {
-        std::vector<std::string> winners;
-        for (const int at : table.result.winners)
-            winners.push_back(short_name(table.seats[static_cast<size_t>(at)].name));
-        return fill("%s %s the pot%s", joined(winners, ", "), winners.size() > 1 ? "split" : "takes", reason());
-    }
+    if (table.phase == "showdown" && !revealing()) return outcome();
     switch (open_board_) {
     case 0:
         return table.phase == "ready" ? "" : "Pre-flop";
@@ -294,27 +289,39 @@ std::string TableScreen::caption() const {
     }
 }
 
-// Side pots go to other hands than the main one. Of two hands of the same name, a card beside them decides.
-std::string TableScreen::reason() const {
+// The main pot is told first. Side pots may go to other hands.
+std::string TableScreen::outcome() const {
     const RingTable& table = *game.table;
-    if (!table.result.showdown) return "; everyone else folded";
-    std::vector<std::string> hands;
-    const BestHand* won = nullptr;
-    const BestHand* next = nullptr;
-    for (size_t at = 0; at < table.seats.size(); ++at) {
-        const TableSeat& seat = table.seats[at];
-        if (!seat.live || !seat.shown) continue;
-        if (std::ranges::count(table.result.winners, static_cast<int>(at)) > 0) {
-            won = &*seat.shown;
-            if (const std::string hand = with_article(won->name); std::ranges::count(hands, hand) == 0)
-                hands.push_back(hand);
-        } else if (!next || seat.shown->value > next->value) {
-            next = &*seat.shown;
-        }
+    struct Share {
+        std::vector<std::string> names;
+        const BestHand* hand = nullptr;
+    };
+    std::vector<Share> shares;
+    for (const int at : table.result.winners) {
+        const TableSeat& seat = table.seats[static_cast<size_t>(at)];
+        const BestHand* hand = seat.shown ? &*seat.shown : nullptr;
+        if (shares.empty() || !hand || shares.back().hand->value != hand->value) shares.push_back({{}, hand});
+        shares.back().names.push_back(short_name(seat.name));
     }
-    if (hands.empty()) return "";
-    const std::string card = hands.size() == 1 && next ? deciding_card(*won, *next) : "";
-    return fill(card.empty() ? " with %s" : " with %s; the %s decides", joined(hands, " and "), card);
+    std::string told;
+    for (const Share& share : shares) {
+        const bool main = told.empty();
+        told += fill("%s%s %s %s pot", main ? "" : "; ", joined(share.names, ", "),
+                     share.names.size() > 1 ? "split" : "takes", main ? "the" : "a side");
+        if (share.hand) told += " with " + with_article(share.hand->name);
+    }
+    if (!table.result.showdown) return told + "; everyone else folded";
+    const std::string card = shares.size() == 1 ? deciding_card_of(*shares.front().hand) : "";
+    return card.empty() ? told : fill("%s; the %s decides", told, card);
+}
+
+// Of two hands of the same name, a card beside them decides.
+std::string TableScreen::deciding_card_of(const BestHand& won) const {
+    const BestHand* next = nullptr;
+    for (const TableSeat& seat : game.table->seats)
+        if (seat.live && seat.shown && seat.shown->value < won.value && (!next || seat.shown->value > next->value))
+            next = &*seat.shown;
+    return next ? deciding_card(won, *next) : "";
 }
 
 void TableScreen::add_founder(bool new_hand) {
