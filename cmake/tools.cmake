@@ -19,14 +19,8 @@ if(QUORVANE_ASSERTIONS)
 endif()
 
 find_program(CCACHE ccache)
-if(CCACHE)
-  # Precompiled headers are large: with the inode cache each is read once, not anew for every file that uses it. The
-  # dependency files tell what a file was made of; the preprocessor would name an old precompiled header while a new one
-  # is made.
-  set(CMAKE_CXX_COMPILER_LAUNCHER
-    ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
-    CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_INODECACHE=1 CCACHE_DEPEND=1
-    ${CCACHE})
+if(CCACHE AND UNIX)
+  set(CMAKE_CXX_COMPILER_LAUNCHER sh ${CMAKE_SOURCE_DIR}/cmake/cached.sh ${CMAKE_SOURCE_DIR} ${CCACHE})
 endif()
 # A library of which nothing is used at the start is not loaded at the start.
 if(UNIX AND NOT APPLE)

@@ -54,6 +54,12 @@ Button* Button::set_text_clipped(bool clipped) {
     return this;
 }
 
+Button* Button::set_text_wrapped() {
+    wrapped_ = true;
+    content_changed();
+    return this;
+}
+
 Button* Button::set_icon(Picture icon, double most_width) {
     icon_ = std::move(icon);
     most_icon_width_ = static_cast<float>(most_width);
@@ -99,19 +105,21 @@ Vec2 Button::icon_size() const {
 
 double Button::measure_width() const {
     double width = icon_size().x;
-    if (!text_.empty() && !clipped_) width += text_width(text_, size_, face_);
+    if (!text_.empty() && !clipped_ && !wrapped_) width += text_width(text_, size_, face_);
     if (!text_.empty() && icon_) width += ICON_GAP;
     return std::max(width + insets().across(), Control::measure_width());
 }
 
 double Button::measure_height(double width) const {
-    const double text = text_.empty() ? 0 : LINE_HEIGHT * size_;
+    const size_t lines = wrapped_ ? text_lines(text_, size_, room(width)).size() : !text_.empty();
+    const double text = static_cast<double>(lines) * LINE_HEIGHT * size_;
     return std::max(std::max(text, icon_size().y) + insets().down(), Control::measure_height(width));
 }
 
 void Button::draw(Canvas& canvas) {
     const ButtonLook::Part& part = look()[state()];
     canvas.box({0, 0, width(), height()}, part.box);
+    if (wrapped_) return draw_lines(canvas, part.text);
     const Insets edge = part.box.margin;
     const double room = width() - edge.across();
     const double middle = edge.top + (height() - edge.down()) / 2;
@@ -134,6 +142,19 @@ void Button::draw(Canvas& canvas) {
     if (text > 0)
         canvas.text({x, middle + (ASCENT - LINE_HEIGHT / 2) * size}, ended.empty() ? text_ : ended, size, part.text,
                     {.face = face_, .width = text + 0.5});
+}
+
+void Button::draw_lines(Canvas& canvas, Colour colour) const {
+    const Insets edge = insets();
+    const double step = LINE_HEIGHT * size_;
+    const std::vector<TextLine> lines = text_lines(text_, size_, room(width()));
+    const double text = step * static_cast<double>(lines.size());
+    double baseline = edge.top + (height() - edge.down() - text) / 2 + ASCENT * size_;
+    for (const TextLine& line : lines) {
+        canvas.text({edge.left, baseline}, line.of(text_), size_, colour,
+                    {.face = face_, .width = room(width()), .align = TextAlign::Centre});
+        baseline += step;
+    }
 }
 
 void Button::pointer(PointerEvent& event) {

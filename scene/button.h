@@ -6,6 +6,8 @@
 #include "scene/pictures.h"
 #include "scene/theme.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 class Button : public Chained<Button> {
@@ -18,6 +20,7 @@ class Button : public Chained<Button> {
     Button* set_size_of_text(double size);
     Button* set_face(Face face);
     Button* set_text_clipped(bool clipped); // the text does not hold the button open, but gets smaller, and ends
+    Button* set_text_wrapped();             // nor here: it takes as many lines as it needs; not beside an icon
     Button* set_icon(Picture icon, double most_width = 34);
     Button* set_disabled(bool disabled);
     // For what cannot be undone: no second half of a double click counts, not even of one on this button.
@@ -53,6 +56,8 @@ class Button : public Chained<Button> {
   private:
     ButtonLook::State state() const;
     Vec2 icon_size() const;
+    double room(double width) const { return std::max(1.0, width - insets().across()); }
+    void draw_lines(Canvas& canvas, Colour colour) const;
 
     std::string text_;
     std::vector<std::function<void()>> handlers_;
@@ -63,6 +68,7 @@ class Button : public Chained<Button> {
     float size_;
     Face face_;
     bool clipped_ = false;
+    bool wrapped_ = false;
     bool disabled_ = false;
     bool deliberate_ = false;
     bool hovered_ = false;

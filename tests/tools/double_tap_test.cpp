@@ -1,15 +1,8 @@
 // A double tap on every button of every page. Its second half comes before anybody can have read what the first half
 // brought, so it may only do the same again.
-#include "../own_folder.h"
 #include "base/text.h"
+#include "fresh_pages.h"
 #include "scene/inspect.h"
-#include "shell/main_scene.h"
-#include "tools/known_games.h"
-#include "tools/page_shots.h"
-#include "ui/casino/table_screen.h"
-#include "ui/kit/ads.h"
-#include "ui/kit/kept_choices.h"
-#include "ui/kit/screen.h"
 
 #include <gtest/gtest.h>
 
@@ -54,47 +47,26 @@ void PrintTo(const Evening& evening, std::ostream* out) { *out << evening.state 
 
 class DoubleTap : public testing::TestWithParam<Evening> {
   protected:
-    void SetUp() override { found_known_game(start_, GetParam().state); }
-
-    // The page as it first shows itself, in a game that nobody has touched.
-    void open(const Shot& shot) {
-        shell_.reset();
-        stage_.reset();
-        std::filesystem::remove_all(data_.path);
-        make_folder(data_.path);
-        TableScreen::small_blind = TableScreen::buyin = 0;
-        TableScreen::seats = 5;
-        static_cast<quorvane::Run&>(game_) = start_;
-        kept_choices(game_) = {};
-        stage_ = std::make_unique<Stage>(Vec2{GetParam().width, 1280});
-        shell_ = std::make_unique<Main>(game_, ads_, Words());
-        shell_->start_playing();
-        wait(0.1);
-        shot.open(*shell_);
-        wait(1);
-    }
-    void wait(double seconds) {
-        for (; seconds > 0.01; seconds -= 0.05) stage_->frame(0.05);
-    }
-
     std::vector<Button*> buttons() {
-        std::vector<Button*> found = all_of<Button>(stage_->root());
+        std::vector<Button*> found = all_of<Button>(pages_.stage().root());
         std::erase_if(found, [](const Button* button) { return button->disabled() || !button->visible_in_tree(); });
         return found;
     }
     // Scrolls a button into view; false when no finger reaches it.
     bool reach(Button& button) {
-        if (auto* page = dynamic_cast<Screen*>(shell_->stack.back()); page && button.is_within(page->body)) {
+        if (Screen* page = pages_.page(); page && button.is_within(page->body)) {
             page->scroller->set_offset(
                 static_cast<int>(std::max(0.0, button.place_in(page->body).y - page->scroller->height() / 2)));
-            wait(0.05);
+            pages_.wait(0.05);
         }
-        const Control* hit = stage_->input.hit(button.global_rect().centre());
+        const Control* hit = pages_.stage().input.hit(button.global_rect().centre());
         return hit && hit->is_within(&button);
     }
-    void press(Vec2 at) { stage_->handle(PointerEvent{.kind = PointerEvent::Press, .touch = true, .position = at}); }
+    void press(Vec2 at) {
+        pages_.stage().handle(PointerEvent{.kind = PointerEvent::Press, .touch = true, .position = at});
+    }
     void release(Vec2 at) {
-        stage_->handle(PointerEvent{.kind = PointerEvent::Release, .touch = true, .position = at});
+        pages_.stage().handle(PointerEvent{.kind = PointerEvent::Release, .touch = true, .position = at});
     }
 
     void try_button(const Shot& shot, size_t number) {
@@ -105,45 +77,40 @@ class DoubleTap : public testing::TestWithParam<Evening> {
         const Vec2 at = button.global_rect().centre();
         press(at);
         release(at);
-        wait(HALF);
+        pages_.wait(HALF);
         press(at);
-        const std::vector<Button*> now = all_of<Button>(stage_->root());
+        const std::vector<Button*> now = all_of<Button>(pages_.stage().root());
         if (const auto taken = std::ranges::find_if(now, &Button::pressed); taken != now.end()) {
             EXPECT_EQ(meaning_of(**taken), meant) << name;
             return;
         }
         release(at);
-        wait(1);
-        const Words after_two = texts_of(stage_->root());
+        pages_.wait(1);
+        const Words after_two = texts_of(pages_.stage().root());
 
-        open(shot);
+        pages_.open(shot);
         reach(*buttons()[number]);
         press(at);
         release(at);
-        wait(HALF + 1);
-        EXPECT_EQ(texts_of(stage_->root()), after_two) << name;
+        pages_.wait(HALF + 1);
+        EXPECT_EQ(texts_of(pages_.stage().root()), after_two) << name;
     }
 
-    const OwnData data_;
-    Game start_;
-    Game game_;
-    Ads ads_;
-    std::unique_ptr<Stage> stage_;
-    std::unique_ptr<Main> shell_;
+    FreshPages pages_{GetParam().state, {GetParam().width, 1280}};
 };
 
 } // namespace
 
 TEST_P(DoubleTap, does_the_same_again_or_nothing) {
     size_t tried = 0;
-    for (const Shot& shot : all_shots(start_)) {
+    for (const Shot& shot : pages_.all()) {
         std::map<std::string, size_t> alike;
-        open(shot);
+        pages_.open(shot);
         for (size_t number = 0; number < buttons().size(); ++number) {
             if (++alike[buttons()[number]->text()] > ALIKE) continue;
             ++tried;
             try_button(shot, number);
-            open(shot);
+            pages_.open(shot);
         }
     }
     EXPECT_GT(tried, 300u);

@@ -1,13 +1,8 @@
 // Every tab, chip, stepper and loan of every page in a wide window. Whoever presses one finds it under the pointer
 // again, and all that they had read above it where it was.
-#include "../own_folder.h"
 #include "base/text.h"
+#include "fresh_pages.h"
 #include "scene/inspect.h"
-#include "shell/main_scene.h"
-#include "tools/known_games.h"
-#include "tools/page_shots.h"
-#include "ui/kit/ads.h"
-#include "ui/kit/screen.h"
 
 #include <gtest/gtest.h>
 
@@ -47,26 +42,14 @@ bool near(double a, double b) { return std::abs(a - b) < 1; }
 
 class WidePages : public testing::TestWithParam<const char*> { // the game's state
   protected:
-    void SetUp() override { found_known_game(start_, GetParam()); }
-
-    // The page in a game that nobody has touched; nothing where no marks tell its cards' places.
+    // Nothing where no marks tell the cards' places.
     Screen* open(const Shot& shot) {
-        shell_.reset();
-        stage_.reset();
-        static_cast<quorvane::Run&>(game_) = start_;
-        stage_ = std::make_unique<Stage>(WINDOW);
-        shell_ = std::make_unique<Main>(game_, ads_, std::vector<std::string>());
-        shell_->start_playing();
-        frames();
-        shot.open(*shell_);
-        frames();
+        pages_.open(shot);
         return page();
     }
-    void frames() {
-        for (int frame = 0; frame < 3; ++frame) stage_->frame(1.0 / 60);
-    }
+    void settle() { pages_.wait(0.15); }
     Screen* page() {
-        auto* page = dynamic_cast<Screen*>(shell_->stack.back());
+        Screen* page = pages_.page();
         return page && page->two_columns() && page->body->marked() ? page : nullptr;
     }
 
@@ -97,14 +80,14 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
     bool press(Screen& on, size_t number, const std::string& name) {
         on.scroller->set_offset(
             std::clamp(static_cast<int>(choices(on)[number]->place_in(on.body).y) - 20, 0, on.scroller->farthest()));
-        frames();
+        settle();
         Button& choice = *choices(on)[number];
         const std::string text = choice.text();
         const std::string first_word = text.substr(0, text.find(' ')); // the sum behind it may change
         const Rect at = choice.global_rect();
         const std::vector<Card> before = cards(on);
         choice.press();
-        frames();
+        settle();
         if (page() != &on) return false;
         const std::vector<Card> after = cards(on);
         for (const Control* card = on.body->first_child(); card; card = card->next()) {
@@ -143,19 +126,14 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
         return true;
     }
 
-    const OwnData data_;
-    Game start_;
-    Game game_;
-    Ads ads_;
-    std::unique_ptr<Stage> stage_;
-    std::unique_ptr<Main> shell_;
+    FreshPages pages_{GetParam(), WINDOW};
 };
 
 } // namespace
 
 TEST_P(WidePages, nothing_moves_under_the_pointer) {
     int pressed = 0;
-    for (const Shot& shot : all_shots(start_)) {
+    for (const Shot& shot : pages_.all()) {
         const Screen* first = open(shot);
         const size_t count = first ? choices(*page()).size() : 0;
         for (size_t number = 0; number < count; ++number) {

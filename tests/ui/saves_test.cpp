@@ -44,7 +44,7 @@ TEST_F(SavesTest, a_saved_run_is_loaded_with_one_tap) {
     EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
 }
 
-TEST_F(SavesTest, in_a_wide_window_free_slots_are_low_and_keep_their_places) {
+TEST_F(SavesTest, in_a_wide_window_free_slots_stand_beside_the_saved_runs_and_keep_their_places) {
     keep_run(2, "Kite");
     stage.set_size({2276, 1280});
     show<SavesScreen>("save");
@@ -53,8 +53,8 @@ TEST_F(SavesTest, in_a_wide_window_free_slots_are_low_and_keep_their_places) {
             if (label->text() == text) return label->global_rect().position();
         return Vec2();
     };
-    EXPECT_LT(place("Slot 3").y, place("Slot 1").y) << "the full one leads";
-    EXPECT_EQ(place("Slot 1").y, place("Slot 4").y);
+    EXPECT_LT(place("Slot 3").x, place("Slot 1").x) << "the full one leads";
+    EXPECT_EQ(place("Slot 1").x, place("Slot 4").x);
     const Vec2 before = place("Slot 1");
     press("Save here");
     EXPECT_TRUE(says("Mogul Industries"));

@@ -210,7 +210,7 @@ void BuildScreen::add_building(std::string_view type) {
 
     figures->add(stat_row("Slots", std::to_string(spec.slots)));
     figures->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
-    if (beside) card->add(wrap_label(std::string(spec.desc)));
+    if (beside) card->add(wrap_label(std::string(spec.desc), FONT_XS)); // two rows of buildings fit a window
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));

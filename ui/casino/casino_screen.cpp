@@ -218,10 +218,13 @@ void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
         Column* tile = tiles->add(vbox(0));
         if (PictureView* picture = IconView::cover("casino", key, 74)) tile->add(picture)->on_tap(enter);
         const std::string name = capitalised(key);
-        tile->add(key == shown_game ? _gold_button(name, enter) : button(name, enter)->set_face(Face::Bold))
-            ->set_min_height(TAP_S)
-            ->set_size_of_text(FONT_S)
-            ->set_text_clipped(true);
+        Button* door = tile->add(key == shown_game ? _gold_button(name, enter) : button(name, enter))
+                           ->set_face(Face::Bold)
+                           ->set_min_height(TAP_S)
+                           ->set_size_of_text(FONT_S)
+                           ->set_text_clipped(true);
+        // Six abreast have room for all names at one size.
+        for (ButtonLook::Part& part : door->change_look().parts) part.box.margin.left = part.box.margin.right = 4;
     }
     if (has(floors(), "highroller")) add_stake_types();
 }
@@ -238,7 +241,7 @@ void CasinoScreen::add_hero(Column* card) {
         });
         return;
     }
-    constexpr float LIGHT = 0.42f; // dimmed, for the texts on it
+    constexpr float LIGHT = 0.3f; // dimmed, for the texts on it
     Control* scene = card->add<Control>()->wide();
     scene->add(picture)->set_tint({LIGHT, LIGHT, LIGHT});
     Column* texts = scene->add<Margin>(16, 0, 16, 0)->add<Column>(6)->pack(Pack::Centre);

@@ -30,16 +30,23 @@ class HomePick : public Screen {
         told->add(wrap_title(piece_name(piece_)));
         told->add(wrap_label("Yours. Where should it stand?", FONT_XS));
 
+        tell_and_press([this] { add_homes(); },
+                       [this] {
+                           begin_beside();
+                           add_card()->add(button("Leave it in storage for now", [this] { shell.pop_screen(); }));
+                       });
+        end_rebuild(offset);
+    }
+
+  private:
+    void add_homes() {
         begin_rows();
         const int before = body->child_count();
         for (const LuxuryEntry& owned : game.luxuries)
             if (Db::luxury_cat(owned.id) == "Homes") add_home(owned.id);
         if (body->child_count() == before) add_homeless();
-        at_foot(add_card()->add(button("Leave it in storage for now", [this] { shell.pop_screen(); })));
-        end_rebuild(offset);
     }
 
-  private:
     void add_home(const std::string& home) {
         Column* card = add_card();
         Row* row = card->add(hbox(16));

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 #include <utility>
 
 namespace quorvane {
@@ -12,7 +13,6 @@ namespace quorvane {
 namespace {
 
 constexpr Colour SURROUND("#12161c");
-constexpr Colour DIMMED{0.34f, 0.34f, 0.38f};
 constexpr double MOST_COVERED = 0.35; // of the view's height, by cards at either end
 constexpr double REACH = 0.75;        // around a place, in widths of a piece
 
@@ -56,6 +56,36 @@ constinit const Table<PieceScale> PIECE_SCALE{PIECE_SCALE_ROWS};
 
 Vec2 size_of(const Picture& picture) {
     return {static_cast<double>(picture.width()), static_cast<double>(picture.height())};
+}
+
+// A case's picture shows little of the wall behind it. What lies at the picture's edges goes on to those of the view,
+// and the shadow on its left fades on the way. All parts begin on whole device pixels, so that no seam shows.
+void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rect& view) {
+    constexpr int STEPS = 32;
+    constexpr double SHADOW = 0.4; // of the picture's width
+    const double pixel = 1 / canvas.scale();
+    const auto on_pixel = [&](double at, double origin) { return std::round((origin + at) / pixel) * pixel - origin; };
+    const double left = on_pixel(area.x, view.x) + pixel, right = on_pixel(area.right(), view.x) - pixel;
+    const double top = on_pixel(area.y, view.y) + pixel, bottom = on_pixel(area.bottom(), view.y) - pixel;
+    const int last_column = shown.width() - 1, last_row = shown.height() - 1;
+    // What one column of the picture, or all of them, show above, beside and below it
+    const auto strip = [&](int column, int columns, double from, double to, double opacity = 1) {
+        const auto part = [&](int row, int rows, double begin, double end) {
+            if (end > begin && to > from)
+                canvas.picture(shown.region({column, row, columns, rows}), {from, begin, to - from, end - begin},
+                               {.tint = {1, 1, 1, static_cast<float>(opacity)}});
+        };
+        part(0, 1, 0, top);
+        part(0, shown.height(), top, bottom);
+        part(last_row, 1, bottom, view.h);
+    };
+    strip(last_column, 1, 0, left);
+    strip(0, shown.width(), left, right);
+    strip(last_column, 1, right, view.w);
+    const double step = std::min(SHADOW * area.w, left) / STEPS;
+    for (int i = 0; i < STEPS; ++i)
+        strip(0, 1, on_pixel(left - (i + 1) * step, view.x), on_pixel(left - i * step, view.x),
+              0.5 + 0.5 * std::cos(std::numbers::pi * (i + 0.5) / STEPS));
 }
 
 } // namespace
@@ -166,11 +196,8 @@ void RoomCase::draw(Canvas& canvas) {
     const Picture shown = picture();
     if (!shown) return;
     const Rect area = picture_rect(shown);
-    if (area.x > 1 || area.y > 1) {
-        const Vec2 whole = size_of(shown) * std::max(width() / shown.width(), height() / shown.height());
-        const Vec2 corner = (size() - whole) / 2;
-        canvas.picture(shown, {corner.x, corner.y, whole.x, whole.y}, {.tint = DIMMED});
-    }
+    if (area.x > 0 || area.y > 0 || area.right() < width() || area.bottom() < height())
+        draw_wall(canvas, shown, area, global_rect());
     canvas.picture(shown, area);
 
     for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {

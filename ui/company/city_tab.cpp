@@ -99,8 +99,8 @@ void CityTab::refresh() {
     show_goals();
     offer_tutorial();
     show_alerts();
-    if (!creator) begin_main();
     add_other_endings();
+    if (!creator) begin_main();
     show_news();
     end_rebuild(offset);
 }
@@ -144,16 +144,14 @@ void CityTab::add_time_left(Column* card) {
 void CityTab::show_map() {
     Column* card = add_card();
     add_head(card, "City map", "open the map to build", FAINT);
-    const Picture painting = IconView::art_for("map", "city_" + std::string(city_map(game, 0)));
-    Picture picture = IconView::art_for("branding", "citymap_modern");
-    if (!picture) picture = IconView::art_for("branding", "citymap");
-    if (!picture) picture = painting;
-    Panel* frame = card->add<Panel>(_box(BG, RADIUS, LINE, 1))->wide();
-    frame->add<PictureView>(std::move(picture), PictureView::Covering)->set_min_height(BANNER_H)->on_tap([this] {
-        open_map();
-    });
+    const std::string painting = "city_" + std::string(city_map(game, 0));
+    PictureView* picture = IconView::cover("branding", "citymap_modern", BANNER_H);
+    if (!picture) picture = IconView::cover("branding", "citymap", BANNER_H);
+    if (!picture) picture = IconView::cover("map", painting, BANNER_H);
+    if (picture) card->add(picture)->set_focus(0.5)->on_tap([this] { open_map(); });
     card->add(nav_button("Open city map", [this] { open_map(); }));
-    after(0.3, [painting] { painting.prepare(); }); // the largest picture of the page that many open next
+    // The largest picture of the page that many open next
+    after(0.3, [art = IconView::art_for("map", painting)] { art.prepare(); });
 }
 
 void CityTab::show_overview() {

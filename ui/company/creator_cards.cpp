@@ -123,10 +123,12 @@ void CityTab::show_reel() {
     }
     std::vector<int> reel = channel_reel(game);
     reel.resize(std::min(reel.size(), PIECES_SHOWN));
-    Grid* grid = add_card()->add(Ui::grid(2, 16));
-    for (const int piece : reel) grid->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
-    body->add(nav_button("Open the studio", [this] { open_studio(); }));
-    body->add(nav_button("Open city map", [this] { open_map(); }));
+    constexpr double LEAST_WIDTH = 250;
+    Grid* tiles = add_card()->add(Ui::tiles(2, LEAST_WIDTH, 16));
+    for (const int piece : reel) tiles->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
+    const auto [studio, map] = halves(body, 8);
+    studio->add(nav_button("Open the studio", [this] { open_studio(); }));
+    map->add(nav_button("Open city map", [this] { open_map(); }));
 }
 
 } // namespace quorvane

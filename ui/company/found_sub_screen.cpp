@@ -76,7 +76,7 @@ class FoundSubScreen : public Screen {
     void show_verticals() {
         Column* card = add_card();
         card->add(heading("Business vertical"));
-        Grid* chips = card->add(Ui::chips(2));
+        Grid* chips = card->add(grid(2)); // at any width: three abreast would leave one alone
         for (const Db::SubVertical& vertical : Db::SUB_VERTICALS)
             chips->add(chip(std::string(vertical.name), vertical_ == vertical.name,
                             then_refresh([this, chosen = vertical.name] { vertical_ = chosen; })));

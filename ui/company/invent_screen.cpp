@@ -52,7 +52,7 @@ void InventScreen::_build() {
 
 void InventScreen::refresh() {
     const int offset = begin_rebuild();
-    if (made.empty() && step >= 0 && step < review_step()) begin_head();
+    if (made.empty() && step < review_step()) begin_head();
     Row* row = body->add(hbox());
     row->add(back_button([this] { go_back(); }));
     row->add(spacer());
@@ -97,18 +97,21 @@ void InventScreen::show_bases() {
                              FONT_XS, BAD));
 
     // The field stays while the list below it follows each letter.
-    Column* list = vbox(12);
+    Cards* list = make<Cards>();
     const auto typed = [this, list](std::string text) {
         search = std::move(text);
         list_bases(list);
     };
+    begin_beside();
     body->add(text_field(search, typed, 0, "Search the catalog"))->set_clear_button(true)->set_min_height(TAP_S);
-    body->add(list);
+    begin_rows();
+    body->add(list)->wide();
     list_bases(list);
 }
 
-void InventScreen::list_bases(Column* list) {
-    list->clear();
+void InventScreen::list_bases(Cards* list) {
+    list->start_again();
+    list->mark(Cards::Mark::Rows);
     const std::string_view needle = trimmed(search);
     std::vector<int> products;
     for (const std::string_view id : brandable_ids(game)) {
@@ -137,8 +140,9 @@ void InventScreen::add_base(Column* list, int product) {
     Column* card = Ui::card();
     list->add(card_root(card));
     Row* row = card->add(hbox(16));
-    row->add(IconView::product(game, product, 104));
-    Column* names = row->add(vbox(4))->pack(Pack::Centre);
+    const bool beside = two_columns(); // the cards are narrow there
+    row->add(IconView::product(game, product, beside ? 84 : 104));
+    Column* names = row->add(vbox(beside ? 8 : 4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_M));
     names->add(wrap_label(fill("%s each  ·  %s a month on a shelf", fmt_price(spec.base), fmt_count(spec.demand)),
                           FONT_XS, FAINT));
@@ -146,7 +150,8 @@ void InventScreen::add_base(Column* list, int product) {
         base_pid = id;
         turn_to(0);
     };
-    row->add(nav_button("Make my own", choose, true))->fit_y(Fit::Centre);
+    Control* place = beside ? static_cast<Control*>(names) : row;
+    place->add(nav_button("Make my own", choose, true))->fit_y(Fit::Centre);
 }
 
 // --- Where the effort goes ---
@@ -186,14 +191,17 @@ void InventScreen::choose_budget(std::string_view key) {
 
 void InventScreen::show_tuning() {
     show_budgets();
-    if (two_columns()) show_outcome(); // beside it, where each choice shows its effect at once
+    // In a wide window each choice shows its effect beside it, at once.
+    tell_and_press([this] { show_stages(); }, [this] { show_outcome(); });
+}
+
+void InventScreen::show_stages() {
     for (const Db::BrandStage& stage : Db::BRAND_STAGES) {
         begin_rows();
         add_heading(stage.name);
         (two_columns() ? body : add_card())->add(wrap_label(std::string(stage.ask), FONT_S, TEXT));
         for (const Db::BrandPick& pick : stage.picks) add_pick(stage, pick);
     }
-    if (!two_columns()) show_outcome();
 }
 
 void InventScreen::show_outcome() {
@@ -204,8 +212,11 @@ void InventScreen::show_outcome() {
     add_prices(card, score);
     add_grades(card, score);
     const int placed = used();
-    if (const int left = brand_taps(picks.budget) - placed; left > 0)
+    const int left = brand_taps(picks.budget) - placed;
+    if (left > 0)
         card->add(wrap_label(fill("You have %d left to place. Unspent attention is not saved.", left), FONT_XS, WARN));
+    else if (two_columns())
+        card->add(label(" ", FONT_XS)); // the picks stay where they are below it
     body->add(nav_button("Name it and build it", [this] { turn_to(review_step()); }))->set_disabled(placed == 0);
 }
 
@@ -303,6 +314,7 @@ void InventScreen::show_made(const Invention& own) {
     card->add(separator());
     card->add(stat_row("On the market in", counted(std::max(own.ready - game.months_elapsed, 0), "month")));
     card->add(stat_row("Category", own.cat));
+    begin_beside();
     show_next_steps(own);
 
     body->add(nav_button("Open the map and build", [this] { shell.push_screen(make_map_screen(shell)); }));

@@ -33,10 +33,11 @@ class InventScreen : public Screen {
     void go_back();
 
     void show_bases();
-    void list_bases(Column* list);
+    void list_bases(Cards* list);
     void add_base(Column* list, int product);
 
     void show_tuning();
+    void show_stages();
     void show_outcome();
     void show_budgets();
     void add_pick(const Db::BrandStage& stage, const Db::BrandPick& pick);

@@ -103,10 +103,10 @@ void LaunchScreen::show_products(const std::vector<std::string_view>& options) {
     const bool long_names = std::ranges::any_of(options, [this](std::string_view option) {
         return length(game.products[game.products.find(option)].name) > SHORT_NAME;
     });
-    Grid* chips = card->add(Ui::chips(long_names ? 2 : 3));
+    const Names choices = add_names(card, long_names ? 2 : 3);
     for (const std::string_view option : options)
-        chips->add(chip(std::string(game.products[game.products.find(option)].name), option == pid,
-                        then_refresh([this, id = std::string(option)] { pid = id; })));
+        choices.add(chip(std::string(game.products[game.products.find(option)].name), option == pid,
+                         then_refresh([this, id = std::string(option)] { pid = id; })));
 }
 
 void LaunchScreen::show_budget(const LaunchForecast& plan) {

@@ -76,17 +76,16 @@ class NegotiationScreen : public Screen {
 void NegotiationScreen::show_head(const Rival& rival, const Talks& talks) {
     const CeoStyle& style = CEO_STYLES[talks.style];
     Column* card = add_card();
-    Row* row = card->add(hbox());
+    // In one line, so that a phone shows the offer's button without scrolling
+    Row* row = card->add(hbox(16));
     row->add(small_button(
-        "‹ Leave", [this] { shell.pop_screen(); }, 140));
-    row->add(spacer());
-    row->add(pill(upper(style.name), WARN));
-
-    row = card->add(hbox(16));
+                 "‹ Leave", [this] { shell.pop_screen(); }, 120))
+        ->fit_y(Fit::Centre);
     if (PictureView* logo = IconView::art_node("logos", IconView::mark(rival_logo_index(rival)), 64)) row->add(logo);
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(rival.name));
     names->add(wrap_label(rival.ceo.empty() ? "Their founder" : rival.ceo, FONT_XS, FAINT));
+    row->add(pill(upper(style.name), WARN))->fit_y(Fit::Centre);
     card->add(wrap_label(std::string(style.tell)));
     card->add(separator());
     card->add(stat_row("You already own", fill("%.0f%% of the shares", rival_stake(rival) * 100), ACCENT));
@@ -96,10 +95,12 @@ void NegotiationScreen::show_head(const Rival& rival, const Talks& talks) {
     if (stores.count < stores.all)
         card->add(wrap_label(fill("%d of their %d stores come to you, worth %s to build. The others go back to open "
                                   "land.",
-                                  stores.count, stores.all, fmt_money(stores.worth))));
+                                  stores.count, stores.all, fmt_money(stores.worth)),
+                             FONT_XS));
     else if (stores.all > 0)
         card->add(wrap_label(
-            fill("All of their %d stores come to you, worth %s to build.", stores.all, fmt_money(stores.worth))));
+            fill("All of their %d stores come to you, worth %s to build.", stores.all, fmt_money(stores.worth)),
+            FONT_XS));
     card->add(wrap_label(
         fill("The company itself ends, and with it your own shares of %s.", fmt_money(rival.held * rival.price)),
         FONT_S, WARN));

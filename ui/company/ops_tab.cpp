@@ -75,7 +75,7 @@ void OpsTab::refresh() {
 }
 
 void OpsTab::add_banner() {
-    PictureView* art = IconView::cover("branding", "company_banner", wide_columns() ? 160 : BANNER_H);
+    PictureView* art = IconView::cover("branding", "company_banner", wide_columns() ? 176 : BANNER_H);
     if (!art) return;
     Column* card = add_card();
     art->set_focus(0.9); // with the feet

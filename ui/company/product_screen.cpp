@@ -24,12 +24,10 @@ class ProductScreen : public Screen {
     void refresh() override {
         const int offset = begin_rebuild();
         product_ = game.products.find(pid);
-        begin_head();
+        begin_main();
         show_head();
         begin_beside();
         show_maker();
-        begin_main(); // below both
-        begin_beside();
         show_position();
         begin_main();
         show_trade();

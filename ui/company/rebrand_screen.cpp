@@ -2,8 +2,6 @@
 
 #include "base/text.h"
 #include "catalogue/design.h"
-#include "scene/canvas.h"
-#include "scene/text.h"
 #include "simulation/company/rebrand.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -14,55 +12,10 @@
 
 #include <algorithm>
 #include <cmath>
-#include <memory>
-#include <vector>
 
 namespace quorvane {
 
 using namespace Ui;
-
-namespace {
-
-// Its text takes as many lines as it needs, as any name may be part of it.
-class LongDangerButton : public Button {
-  public:
-    LongDangerButton(std::string text, Callback pressed) : Button(std::move(text), std::move(pressed)) {
-        const std::unique_ptr<Button> plain(danger_button(""));
-        set_look(plain->look())->set_deliberate()->set_min_height(TAP);
-    }
-    void hovered(bool on) override {
-        hovered_ = on;
-        Button::hovered(on);
-    }
-    void draw(Canvas& canvas) override {
-        const ButtonLook::Part& part = look()[pressed()  ? ButtonLook::Pressed
-                                              : hovered_ ? ButtonLook::Hover
-                                                         : ButtonLook::Normal];
-        canvas.box({0, 0, width(), height()}, part.box);
-        const std::vector<TextLine> lines = text_lines(text(), text_size(), room(width()));
-        const double step = LINE_HEIGHT * text_size();
-        double baseline = (height() - step * static_cast<double>(lines.size())) / 2 + ASCENT * text_size();
-        for (const TextLine& line : lines) {
-            canvas.text({insets().left, baseline}, line.of(text()), text_size(), part.text,
-                        {.face = face(), .width = room(width()), .align = TextAlign::Centre});
-            baseline += step;
-        }
-    }
-
-  protected:
-    double measure_width() const override { return insets().across(); }
-    double measure_height(double width) const override {
-        const auto lines = static_cast<double>(text_lines(text(), text_size(), room(width)).size());
-        return std::max(lines * LINE_HEIGHT * text_size() + insets().down(), Control::measure_height(width));
-    }
-
-  private:
-    double room(double width) const { return std::max(1.0, width - insets().across()); }
-
-    bool hovered_ = false;
-};
-
-} // namespace
 
 Page* make_rebrand_screen(Shell& shell) { return make<RebrandScreen>(shell); }
 
@@ -117,7 +70,7 @@ void RebrandScreen::show_marks() {
         Column* cell = Ui::card();
         cells->add(card_root(cell));
         if (art) cell->add(art)->fit_x(Fit::Centre)->set_opacity(0.3);
-        cell->add(label("taken", FONT_XS, FAINT, TextAlign::Centre));
+        cell->add(label("taken", FONT_XS, FAINT, TextAlign::Centre))->set_min_height(TAP_S); // as a button
     }
     body->add(nav_button("Next  ·  The name and the bill", [this] { turn_to(STEP_NAME); }));
 }
@@ -170,8 +123,9 @@ void RebrandScreen::decide(Column* verdict) {
         Sfx::play("heavy");
         shell.pop_screen();
     };
-    verdict->add<LongDangerButton>(fill("Spend %s and become %s", fmt_money(rebrand_cost(game)), trimmed(new_name)),
-                                   confirm);
+    verdict
+        ->add(confirm_button(fill("Spend %s and become %s", fmt_money(rebrand_cost(game)), trimmed(new_name)), confirm))
+        ->set_text_wrapped(); // any name may be part of it
 }
 
 } // namespace quorvane

@@ -81,12 +81,16 @@ void StoryScreen::show_head() {
     if (PictureView* logo = IconView::art_node("logos", game.company_logo, 40)) company->add(logo);
     company->add(wrap_title(game.company_name(), FONT_S, GOLD))->fit_y(Fit::Centre);
     who->add(label("Founder & CEO", FONT_XS, FAINT));
-    if (PictureView* office = IconView::art_node("buildings", "hq", 130)) row->add(office);
-
-    card->add(separator());
-    card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
-    card->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
-    card->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
+    Column* facts = card;
+    if (wide_columns()) { // in the office's place, so that more of the record is seen at once
+        facts = row->add(vbox())->wide(0.75)->fit_y(Fit::Centre);
+    } else {
+        if (PictureView* office = IconView::art_node("buildings", "hq", 130)) row->add(office);
+        card->add(separator());
+    }
+    facts->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size()), GOLD));
+    facts->add(stat_row("Fortune 100 rank", fill("#%d", fortune_rank(game))));
+    facts->add(stat_row("Rich list rank", fill("#%d", rich_rank(game))));
     begin_beside();
     add_choices(body->add(chips(3)), TABS, tab_);
 }

@@ -64,7 +64,7 @@ void PriceChart::draw(Canvas& canvas) {
             {INSET + plot.x * static_cast<double>(i) / static_cast<double>(path_.size() - 1), height_of(path_[i])});
     const double base = height_of(opening_);
     const Colour colour = path_[seen] >= opening_ ? ACCENT : BAD;
-    canvas.line({INSET, base}, {INSET + plot.x, base}, LINE.darker(0.12f));
+    canvas.line({INSET, base}, {INSET + plot.x, base}, is_dark() ? LINE.lighter(0.25f) : LINE.darker(0.12f));
     const Colour wash = colour.with_alpha(0.14f);
     canvas.area(line, std::vector<Colour>(line.size(), wash), base, wash);
     canvas.polyline(line, colour, 2.5);

@@ -209,10 +209,10 @@ PictureView* banner(std::string_view folder, std::string_view key, double cap) {
     return scene(key, std::move(picture), height, height);
 }
 
-PictureView* cover(std::string_view folder, std::string_view key, double height) {
+PictureView* cover(std::string_view folder, std::string_view key, double height, double wide_height) {
     constexpr double LOWER = 0.73, ENOUGH = 130;
     Picture picture = art_for(folder, key);
-    const double wide_height = std::max(std::round(height * LOWER), std::min(height, ENOUGH));
+    if (wide_height <= 0) wide_height = std::max(std::round(height * LOWER), std::min(height, ENOUGH));
     return picture ? scene(key, std::move(picture), height, wide_height) : nullptr;
 }
 

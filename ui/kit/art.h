@@ -20,8 +20,9 @@ Picture art_for(std::string_view folder, std::string_view key);
 PictureView* art_node(std::string_view folder, std::string_view key, double width, double height = -1);
 // A picture over the whole width, cut to at most `cap` high.
 PictureView* banner(std::string_view folder, std::string_view key, double cap = 300);
-// A picture over the whole width at a height of its own, cut to fit. In wide cards it is lower.
-PictureView* cover(std::string_view folder, std::string_view key, double height);
+// A picture over the whole width at a height of its own, cut to fit. In wide cards it is lower: by a quarter, unless
+// told.
+PictureView* cover(std::string_view folder, std::string_view key, double height, double wide_height = 0);
 
 // The marks that companies trade under, by their keys in the folder "logos".
 inline constexpr int MARKS = 20;

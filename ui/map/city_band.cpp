@@ -46,7 +46,7 @@ void build_city_band(Control* into, const Game& game, int city, int columns) {
     using namespace Ui;
     Column* card = Ui::card();
     into->add(card_root(card));
-    Grid* figures = card->add(grid(columns));
+    Grid* figures = card->add(grid(columns, 20)); // wider than between words: "Local trade", "Mood"
     const auto figure = [&](std::string_view caption, std::string value, Colour colour) {
         Column* column = figures->add(vbox(2));
         column->add(title(upper(caption), FONT_XS));

@@ -18,20 +18,23 @@ class MapFilterScreen : public Screen {
 
     void refresh() override {
         const int offset = begin_rebuild();
+        begin_head();
         add_header();
 
+        begin_beside();
         add_heading("Owner");
         Grid* owners = body->add(Ui::tiles(2, 270)); // their names are long
-        add_chip(owners, "You", ms.map->filter_owners, "you");
-        add_chip(owners, "Empty land", ms.map->filter_owners, "empty");
+        owners->add(choice("You", ms.map->filter_owners, "you"));
+        owners->add(choice("Empty land", ms.map->filter_owners, "empty"));
         for (size_t i = 1; i < game.companies.size(); ++i)
-            add_chip(owners, game.companies[i].name, ms.map->filter_owners, game.companies[i].name);
-        for (const Rival& rival : game.rivals) add_chip(owners, rival.name, ms.map->filter_owners, rival.name);
+            owners->add(choice(game.companies[i].name, ms.map->filter_owners, game.companies[i].name));
+        for (const Rival& rival : game.rivals) owners->add(choice(rival.name, ms.map->filter_owners, rival.name));
 
+        begin_rows();
         add_heading("Building type");
-        Grid* types = body->add(Ui::chips(3));
+        const Names types = add_names(body, 3);
         for (const std::string_view type : Db::BUILD_ORDER)
-            add_chip(types, Db::BUILDINGS[type].name, ms.map->filter_types, type);
+            types.add(choice(Db::BUILDINGS[type].name, ms.map->filter_types, type));
 
         body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
         end_rebuild(offset);
@@ -57,10 +60,9 @@ class MapFilterScreen : public Screen {
             ->wide();
     }
 
-    void add_chip(Control* list, std::string_view name, std::set<std::string, std::less<>>& keys,
-                  std::string_view key) {
+    Button* choice(std::string_view name, std::set<std::string, std::less<>>& keys, std::string_view key) {
         const auto toggle = [this, &keys, key = std::string(key)] { ms._toggle_key(keys, key); };
-        list->add(Ui::chip(std::string(name), keys.contains(key), then_refresh(toggle)));
+        return Ui::chip(std::string(name), keys.contains(key), then_refresh(toggle));
     }
 
     MapScreen& ms; // stands below this page on the stack

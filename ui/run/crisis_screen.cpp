@@ -41,7 +41,6 @@ class CrisisScreen : public Screen {
             show_possessions();
             begin_beside();
             show_sites();
-            begin_rows();
             body->add(primary_button("I understand, let me play", [this] { shell.pop_screen(); }));
         } else {
             show_relief();

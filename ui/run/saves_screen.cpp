@@ -38,21 +38,13 @@ void SavesScreen::refresh() {
             if (!slot.used) free_.insert(slot.slot);
 
     const int offset = begin_rebuild();
-    begin_head();
-    head();
-    begin_rows();
-    if (two_columns()) {
-        // Side by side, the free ones share a low row of their own. All keep their places while the page is open.
-        for (const Slot& slot : all)
-            if (!free_.contains(slot.slot)) slot_card(slot);
-        begin_main();
-        begin_rows();
-        for (const Slot& slot : all)
-            if (free_.contains(slot.slot)) slot_card(slot);
-    } else {
-        for (const Slot& slot : all) slot_card(slot);
-    }
     begin_main();
+    head();
+    for (const Slot& slot : all) {
+        free_.contains(slot.slot) ? begin_beside() : begin_main();
+        slot_card(slot);
+    }
+    begin_beside();
     backups_card();
     end_rebuild(offset);
 }
@@ -85,10 +77,10 @@ void SavesScreen::slot_card(const Slot& slot) {
     if (current) head->add(Ui::pill("PLAYING", Ui::ACCENT));
     if (slot.elsewhere) head->add(Ui::pill("IN ANOTHER WINDOW", Ui::WARN));
     if (!slot.used) {
-        Ui::card_root(card)->fit_y(Fit::Begin); // no higher beside a full one
-        card->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
+        const auto [state, ways] = halves(card);
+        state->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
         if (mode == "save")
-            card->add(Ui::nav_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
+            ways->add(Ui::nav_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
         return;
     }
 
@@ -101,20 +93,23 @@ void SavesScreen::slot_card(const Slot& slot) {
     if (named) name(slot.label, Ui::FONT_L, Ui::GOLD);
     name(slot.company.empty() ? "A company" : slot.company, named ? Ui::FONT_S : Ui::FONT_L,
          named ? Ui::MUTED : Ui::TEXT);
-    if (!slot.elsewhere) naming(card, slot);
-    figures(card, slot);
-    card->add(Ui::separator());
+    const auto [facts, ways] = halves(card);
+    const bool apart = ways != card; // then what is pressed most comes first
+    if (!slot.elsewhere && !apart) naming(card, slot);
+    figures(facts, slot);
+    if (!apart) card->add(Ui::separator());
     if (slot.elsewhere) {
-        card->add(Ui::wrap_label("Another window of the game plays this run. Close it there to load it here.",
+        ways->add(Ui::wrap_label("Another window of the game plays this run. Close it there to load it here.",
                                  Ui::FONT_XS, Ui::MUTED));
         return;
     }
     if (mode == "save")
-        save_button(card, slot.slot, current);
+        save_button(ways, slot.slot, current);
     else if (!current)
-        load_button(card, slot.slot);
-    if (!current) delete_button(card, slot.slot);
-    card->add(Ui::small_button("Back up", [this, at = slot.slot] { back_up(at); }));
+        load_button(ways, slot.slot);
+    if (!current) delete_button(ways, slot.slot);
+    ways->add(Ui::small_button("Back up", [this, at = slot.slot] { back_up(at); }));
+    if (apart) naming(ways, slot);
 }
 
 void SavesScreen::naming(Column* card, const Slot& slot) {
@@ -158,7 +153,7 @@ void SavesScreen::figures(Column* card, const Slot& slot) {
 void SavesScreen::save_button(Column* card, int slot, bool current) {
     const auto save_over = [this, slot] { save(slot, "Saved over slot %d."); };
     if (armed_.over == slot) {
-        card->add(Ui::confirm_button(fill("Confirm: write over slot %d", slot + 1), save_over));
+        card->add(Ui::confirm_button(fill("Confirm: write over slot %d", slot + 1), save_over))->set_text_clipped(true);
         card->add(Ui::small_button("Leave it alone", arm({})));
     } else {
         card->add(Ui::danger_button("Replace this run", current ? save_over : arm({.over = slot})));
@@ -167,7 +162,8 @@ void SavesScreen::save_button(Column* card, int slot, bool current) {
 
 void SavesScreen::load_button(Column* card, int slot) {
     if (armed_.load == slot)
-        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }));
+        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }))
+            ->set_text_clipped(true);
     else
         card->add(Ui::nav_button("Load this run", [this, slot] {
             if (keep_run(game))
@@ -179,10 +175,12 @@ void SavesScreen::load_button(Column* card, int slot) {
 
 void SavesScreen::delete_button(Column* card, int slot) {
     if (armed_.wipe == slot) {
-        card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1), [this, slot] {
-            delete_slot(game, slot);
-            arm({})();
-        }));
+        card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1),
+                                     [this, slot] {
+                                         delete_slot(game, slot);
+                                         arm({})();
+                                     }))
+            ->set_text_clipped(true);
         card->add(Ui::small_button("Keep it", arm({})));
     } else {
         card->add(Ui::small_button("Delete", arm({.wipe = slot})));

@@ -37,7 +37,9 @@ void SetupScreen::_influencer_body() {
     _niches();
     begin_beside();
     _platforms();
+    begin_main();
     _names("Your handle", "The handle is the brand: it names the channel, the merch, everything.");
+    begin_beside();
     _add_portrait();
     _stake();
     start_buttons(Ui::solid_button(fill("Go live in %d  ·  0 fans", START_YEAR), Ui::SPOT),
@@ -49,7 +51,7 @@ void SetupScreen::_creator_terms() {
     const Db::RunRules rules = Db::preset_rules(preset);
     Column* card = add_card();
     card->add(Ui::heading("Difficulty"));
-    Grid* grid = card->add(Ui::grid(2));
+    Grid* grid = card->add(Ui::chips(2));
     for (const Db::DifficultySpec& row : Db::DIFFICULTIES)
         grid->add(Ui::chip(std::string(row.name), row.id == preset, then_refresh([this, key = row.id] {
                                difficulty = key;
@@ -66,7 +68,7 @@ void SetupScreen::_creator_terms() {
 void SetupScreen::_niches() {
     Column* card = add_card();
     card->add(Ui::heading("YOUR NICHE"));
-    Grid* grid = card->add(Ui::grid(2, 12));
+    Grid* grid = card->add(Ui::tiles(2, 250, 12));
     for (const std::string_view id : Db::NICHE_ORDER) {
         const Db::CreatorNiche& row = Db::CREATOR_NICHES[id];
         const bool chosen = id == niche;

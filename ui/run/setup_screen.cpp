@@ -136,8 +136,10 @@ void SetupScreen::seat_backdrop() {
 void SetupScreen::_head() {
     const Picture scene = IconView::art_for("branding", "main_image");
     if (scene && (step_ == Step::Title || step_ == Step::Warning))
-        body->add(IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15))
-            ->set_focus(1); // the name stands at its foot
+        // The name stands at its foot. In a wide window that is all: the city itself lies behind the page.
+        body->add(IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15,
+                                  180))
+            ->set_focus(1);
     Column* card = add_card();
     if (!scene) {
         if (PictureView* logo = IconView::art_node("branding", "logo", 300))

@@ -71,7 +71,7 @@ void TaxScreen::refresh() {
 
 void TaxScreen::show_assessment(const TaxBill& bill) {
     Column* card = add_card();
-    if (PictureView* art = IconView::banner("covers", "tax_bill")) card->add(art);
+    if (PictureView* art = IconView::cover("covers", "tax_bill", 300)) card->add(art);
     card->add(title(fill("The %d assessment", bill.year)));
     card->add(wrap_label("A year of trading, assessed. It comes out of the company for what the company made, and out "
                          "of your own pocket for what you took: salary, dividends, and anything you sold at a "
