@@ -28,9 +28,14 @@ int taps_on(const ProductionPlan& plan, std::string_view stage, std::string_view
     return taps == picks->second.end() ? 0 : std::max(taps->second, 0);
 }
 
-// Pieces of one format in one month are equally lucky.
-double luck_of(const Game& game, std::string_view format) {
-    const uint32_t hash = stable_hash(fill("content:%d:%s:%d", game.months_elapsed, format, game._rng.signed_seed()));
+// Each piece has its own, so that a cheap one does not tell beforehand how a dear one will fare.
+double luck_of(const Game& game, const Db::ContentFormat& format) {
+    const auto begun_now = std::ranges::count_if(game.contents, [&](const ContentPiece& piece) {
+        return piece.format == format.id && piece.made == game.months_elapsed + format.months;
+    });
+    std::string roll = fill("content:%d:%s:%d", game.months_elapsed, format.id, game._rng.signed_seed());
+    if (begun_now > 0) roll += fill(":%d", begun_now);
+    const uint32_t hash = stable_hash(roll);
     return 0.55 + hash % 1000 / 1000.0 * 0.95;
 }
 
@@ -103,9 +108,8 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
 
 std::string_view luck_word(const Game& game, const ContentPiece& piece) {
     const double fans = game.self_creator ? game.self_creator->followers : 0;
-    const bool well_watched = piece.opening >= WELL_WATCHED * fans;
-    if (piece.luck > 1.3 && well_watched) return "went off";
-    return piece.luck > 0.95 || well_watched ? "landed" : "did nothing";
+    if (piece.opening < STEADILY_WATCHED * fans) return "did nothing";
+    return piece.luck > 1.3 && piece.opening >= WELL_WATCHED * fans ? "went off" : "landed";
 }
 
 bool produce_content(Game& game, std::string_view format, std::string_view budget, std::string_view topic,
@@ -119,7 +123,7 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
     piece.topic = topic;
     piece.seq = seq;
     piece.spent = content_cost(game, format, budget);
-    piece.luck = luck_of(game, format);
+    piece.luck = luck_of(game, kind);
     piece.made = piece.ready = game.months_elapsed + kind.months;
     double craft = 1;
     if (!plan.empty()) {
@@ -142,7 +146,7 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
                 : fill("A %s has gone into production. %s of work.", lower(kind.name), counted(kind.months, "month"));
 
     game.personal_cash -= piece.spent;
-    if (!topic.empty()) learn_fit(game, topic, format);
+    if (at_once) learn_fit(game, topic, format);
     game.contents.push_back(std::move(piece));
     if (game.contents.size() > Db::CONTENT_KEEP) game.contents.erase(game.contents.begin());
     push_news(game, news);

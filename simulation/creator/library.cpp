@@ -5,6 +5,7 @@
 #include "catalogue/content.h"
 #include "catalogue/creator.h"
 #include "simulation/creator/content.h"
+#include "simulation/creator/topics.h"
 #include "simulation/state/format.h"
 #include "simulation/state/news.h"
 
@@ -32,6 +33,7 @@ void come_out(Game& game, ContentPiece& piece, const Db::ContentFormat& format) 
     piece.views = piece.opening;
     piece.made = game.months_elapsed;
     piece.hist = {std::round(piece.opening)};
+    learn_fit(game, piece.topic, piece.format);
     push_news(game, fill("Your %s is out. It %s: %s views in the first month.", lower(format.name),
                          luck_word(game, piece), fmt_count(piece.opening)));
 }
@@ -88,6 +90,11 @@ std::vector<int> channel_reel(const Game& game) {
 
 int months_to_release(const Game& game, const ContentPiece& piece) {
     return std::max(1, piece.ready + 1 - game.months_elapsed); // it comes out at the end of the month that is meant
+}
+
+int months_out(const Game& game, const ContentPiece& piece) {
+    // What was in production comes out as its month ends, and is first seen in the next.
+    return game.months_elapsed - piece.made - (Db::CONTENT_FORMATS[piece.format].months > 0 ? 1 : 0);
 }
 
 bool ever_published(const Game& game) { return !game.contents.empty() || !game.known_fits.empty(); }

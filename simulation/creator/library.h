@@ -10,6 +10,7 @@ namespace quorvane {
 
 std::vector<int> channel_reel(const Game& game);                    // the newest first
 int months_to_release(const Game& game, const ContentPiece& piece); // until the month in which it can be seen
+int months_out(const Game& game, const ContentPiece& piece);        // since it could first be seen
 bool ever_published(const Game& game);                              // or at least begun
 double content_income(const Game& game);                            // a month, as the pieces are watched now
 

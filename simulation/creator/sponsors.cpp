@@ -13,7 +13,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr double LEAST_FOLLOWERS = 5'000;
 constexpr double TOP_TIER_FOLLOWERS = 250'000;
 
 SponsorDeal deal_of(const Game& game, std::string_view brand, int tier) {
@@ -44,7 +43,7 @@ std::optional<SponsorDeal> sponsor_deal(const Game& game) {
 std::optional<SponsorDeal> sponsor_offer(const Game& game) {
     if (!game.self_creator || _sponsor_running(game) || game.months_elapsed % Db::SPONSOR_EVERY != 0) return {};
     const double followers = game.self_creator->followers;
-    if (followers < LEAST_FOLLOWERS) return {};
+    if (followers < SPONSORED_FOLLOWERS) return {};
     const uint32_t hash = stable_hash(fill("sponsor:%d:%d", game.months_elapsed, game._rng.signed_seed()));
     const int tier = std::min(static_cast<int>(hash % 3), followers < TOP_TIER_FOLLOWERS ? 1 : 2);
     SponsorDeal offer = deal_of(game, Db::SPONSOR_BRANDS[hash / 3 % Db::SPONSOR_BRANDS.size()], tier);

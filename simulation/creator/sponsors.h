@@ -10,6 +10,8 @@ namespace quorvane {
 
 bool _sponsor_running(const Game& game);
 
+constexpr double SPONSORED_FOLLOWERS = 5'000; // that no brand looks below
+
 struct SponsorDeal {
     std::string brand;
     int tier = 0;

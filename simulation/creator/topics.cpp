@@ -43,7 +43,7 @@ bool fit_known(const Game& game, std::string_view topic, std::string_view format
 }
 
 void learn_fit(Game& game, std::string_view topic, std::string_view format) {
-    game.known_fits[pairing(topic, format)] = true;
+    if (!topic.empty()) game.known_fits[pairing(topic, format)] = true;
 }
 
 std::string content_title(const ContentPiece& piece) {

@@ -14,6 +14,8 @@
 #include "simulation/run/month.h"
 #include "simulation/saves/load.h"
 
+#include <set>
+
 namespace quorvane {
 namespace {
 
@@ -95,6 +97,7 @@ TEST_F(CreatorTest, a_plan_is_scored_by_what_its_format_wants) {
 TEST_F(CreatorTest, topic_and_streak_move_the_opening) {
     ASSERT_TRUE(produce_content(game, "short"));
     const double plain = newest().opening;
+    const double luck = newest().luck;
     const auto opening_about = [&](std::string_view topic) {
         game.contents.clear();
         EXPECT_TRUE(produce_content(game, "short", "normal", topic));
@@ -108,7 +111,10 @@ TEST_F(CreatorTest, topic_and_streak_move_the_opening) {
 
     game.contents.clear();
     for (int piece = 0; piece < 8; ++piece) ASSERT_TRUE(produce_content(game, "short"));
-    EXPECT_NEAR(newest().opening, plain * 1.36, 1e-6);
+    EXPECT_NEAR(newest().opening / newest().luck, plain / luck * 1.36, 1e-6);
+    std::set<double> lucks;
+    for (const ContentPiece& piece : game.contents) lucks.insert(piece.luck);
+    EXPECT_EQ(lucks.size(), 8u) << "what came out today tells nothing of the next piece";
 }
 
 TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
@@ -117,7 +123,8 @@ TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
     };
     EXPECT_EQ(word(400'000, 1.4), "went off");
     EXPECT_EQ(word(400'000, 0.6), "landed") << "everybody watched it";
-    EXPECT_EQ(word(100'000, 1.4), "landed") << "hardly anybody watched it";
+    EXPECT_EQ(word(200'000, 0.6), "landed") << "those who always watch did";
+    EXPECT_EQ(word(100'000, 1.4), "did nothing") << "hardly anybody watched it";
     EXPECT_EQ(word(100'000, 0.6), "did nothing");
 }
 
@@ -156,9 +163,12 @@ TEST_F(CreatorTest, a_piece_can_be_seen_in_the_month_that_was_told) {
     for (int left = months_to_release(game, newest()); left > 0; --left) {
         EXPECT_EQ(newest().state, "making");
         EXPECT_EQ(months_to_release(game, newest()), left);
+        EXPECT_FALSE(fit_known(game, "speedrun", "video")) << "before anybody has watched it";
         tick_content();
     }
     EXPECT_EQ(newest().state, "live");
+    EXPECT_EQ(months_out(game, newest()), 0);
+    EXPECT_TRUE(fit_known(game, "speedrun", "video"));
     game.contents.clear();
     EXPECT_TRUE(ever_published(game));
 }

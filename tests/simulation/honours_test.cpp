@@ -27,11 +27,16 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     EXPECT_TRUE(game.trophies.contains("worth_10m")) << "a founder of means begins with it";
     _check_trophies(game);
     EXPECT_TRUE(earned.empty());
+    game.months_elapsed = 13;
+    game.player().history.assign(12, MonthBook{.interest = -1, .net = 1});
+    _check_trophies(game);
+    EXPECT_FALSE(game.trophies.contains("black_year")) << "for money that lay idle";
 
     built(game, "farm", "wheat");
     game.personal_cash = 1.5e9;
     _check_trophies(game);
-    const std::vector<std::string> expected = {"first_site", "maker", "worth_100m", "worth_500m", "worth_1b"};
+    const std::vector<std::string> expected = {"first_site", "maker",      "black_year",
+                                               "worth_100m", "worth_500m", "worth_1b"};
     for (const std::string& id : expected) EXPECT_TRUE(game.trophies.contains(id)) << id;
     ASSERT_GE(earned.size(), expected.size());
     EXPECT_TRUE(std::ranges::is_sorted(earned, {}, [](const std::string& id) { return trophy_specs().index(id); }));

@@ -1,7 +1,9 @@
 #include "ui/casino/casino_screen.h"
 
 #include "business.h"
+#include "simulation/casino/race_book.h"
 #include "simulation/rivals/rivals.h"
+#include "ui/casino/race_strip.h"
 
 namespace quorvane {
 namespace {
@@ -119,6 +121,36 @@ TEST_F(CasinoTest, a_race_is_recorded_once_when_the_winner_is_known) {
     press("Fresh card");
     EXPECT_FALSE(game.race->run);
     EXPECT_EQ(page->visit.spins, 1);
+}
+
+TEST_F(CasinoTest, who_leads_a_race_before_the_home_stretch_wins_no_oftener_than_any_other) {
+    constexpr int RACES = 600;
+    visit_rival();
+    int held = 0;
+    for (int race = 0; race < RACES; ++race) {
+        race_card(game, -1);
+        ASSERT_TRUE(race_run(game, 1, 0, house));
+        const RaceStrip* strip = page->body->add<RaceStrip>(*page, *game.race);
+        const auto leader_at = [strip](double seconds) {
+            int leader = 0;
+            for (int horse = 1; horse < 6; ++horse)
+                if (strip->way(horse, seconds) > strip->way(leader, seconds)) leader = horse;
+            return leader;
+        };
+        held += leader_at(1.5) == game.race->order.front();
+        EXPECT_EQ(leader_at(2.8), game.race->order.front());
+    }
+    EXPECT_LT(held, RACES / 4);
+}
+
+TEST_F(CasinoTest, a_pair_too_low_to_pay_is_named) {
+    visit_rival();
+    press("Poker");
+    EXPECT_TRUE(play("Deal"));
+    std::ranges::copy(to_cards("10S 10H 4D 7C 8S"), game.poker->hand.begin());
+    game.poker->hold.fill(true);
+    EXPECT_TRUE(play("Draw"));
+    EXPECT_TRUE(says("Pair of Tens"));
 }
 
 TEST_F(CasinoTest, a_house_offers_what_its_floors_do) {

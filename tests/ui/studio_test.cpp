@@ -111,6 +111,41 @@ TEST_F(StudioTest, the_way_back_goes_one_step_back_and_keeps_the_work) {
     EXPECT_FALSE(make->step_back());
 }
 
+TEST_F(StudioTest, a_piece_in_production_promises_its_month_and_no_audience) {
+    MakeScreen* make = show<MakeScreen>();
+    make->format_key = "documentary";
+    make->topic = "esports";
+    const auto produce = [&](ProductionPlan plan) {
+        make->plan = std::move(plan);
+        make->step = MakeScreen::STEP_REVIEW;
+        make->refresh();
+        frames();
+        press("Make it");
+    };
+    produce({{"idea", {{"research", 1}}}});
+    EXPECT_TRUE(says(date_text(game.year, game.month + 7)));
+    EXPECT_FALSE(says("going to be shown"));
+    EXPECT_FALSE(says("Least use")) << "of the only decision";
+    produce({{"idea", {}}});
+    EXPECT_TRUE(says("No work went into it"));
+    EXPECT_FALSE(says("craft"));
+
+    make->step = MakeScreen::STEP_TOPIC;
+    make->refresh();
+    EXPECT_TRUE(says("Your first of these is not out yet"));
+    EXPECT_FALSE(says("You know this pairing works"));
+}
+
+TEST_F(StudioTest, what_is_bought_leaves_the_next_button_in_place) {
+    show<StudioScreen>();
+    const std::string next = "Buy  ·  " + fmt_money(Db::STUDIO_KIT["lighting"].cost);
+    const double at = button(next)->global_rect().y;
+    for (const char* kit : {"camera", "audio"}) {
+        press("Buy  ·  " + fmt_money(Db::STUDIO_KIT[kit].cost));
+        EXPECT_EQ(button(next)->global_rect().y, at) << kit;
+    }
+}
+
 TEST_F(StudioTest, a_follow_up_needs_the_piece_that_it_follows) {
     for (int piece = 0; piece < 5; ++piece) ASSERT_TRUE(produce_content(game, "stream", "normal", "playthrough"));
     for (ContentPiece& piece : game.contents) piece.opening = piece.views = 20'000;
@@ -171,7 +206,7 @@ TEST_F(StudioTest, a_known_format_says_what_is_off_about_the_work) {
     }
     make->plan = {{"idea", {{"hook", 5}}}};
     make->refresh();
-    EXPECT_TRUE(says("The right kind of work, only too much of it"));
+    EXPECT_TRUE(says("The right kind of work, only too one-sided"));
 }
 
 TEST_F(StudioTest, an_empty_pocket_is_sent_to_shorter_formats_where_there_are_any) {

@@ -53,6 +53,21 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
 }
 
+TEST_F(UnitTest, one_shelf_after_the_other_is_filled_from_the_same_list) {
+    const Unit& shop = add_unit("shop");
+    open(shop);
+    press("Assign product");
+    EXPECT_FALSE(button("Clear slot")) << "it is empty";
+    EXPECT_FALSE(says("Already in slot"));
+    press("City demand");
+    press("Select");
+    redraw();
+    press("Assign product");
+    EXPECT_TRUE(says("Already in slot 1"));
+    press("Select");
+    EXPECT_EQ(shop.slots[0].product.product(), shop.slots[1].product.product()) << "what is wanted most comes first";
+}
+
 TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {
     constexpr double BETWEEN_THE_BARS = 1010; // of the phone's height
     open(add_unit("smallholding"));

@@ -83,27 +83,31 @@ void BuildScreen::add_header() {
     const City* city = index >= 0 && index < std::ssize(game.cities) ? &game.cities[index] : nullptr;
     head->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))))
         ->fit_y(Fit::Centre);
-    const auto [words, figures] = halves(card);
+    const bool apart = ListTools::categories_beside(shell); // the figures have a card of their own there
+    const auto [words, figures] = apart ? Halves{card, card} : halves(card);
     if (city && !city->desc.empty()) words->add(wrap_label(city->desc, FONT_XS, FAINT));
-    const double traffic = game.plots[plot_index].traffic, rent = plot_rent(game, plot_index);
-    figures->add(stat_row("Foot traffic", fill("%.2fx", traffic),
-                          traffic >= 1.2   ? GOOD
-                          : traffic >= 0.9 ? WARN
-                                           : MUTED));
-    figures->add(stat_row("Land and rent", fill("%.0f%% of standard", rent * 100),
-                          rent > 1.15  ? BAD
-                          : rent < 0.9 ? GOOD
-                                       : MUTED));
-    figures->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
+    if (!apart) add_figures(figures, figures);
     if (cheaper_.city != -1)
         words->add(wrap_label(fill("Cheaper in %s: %.0f%% of the prices here. Switch city from the map.",
                                    cheaper_name(), cheaper_.ratio * 100),
                               FONT_XS));
 }
 
+void BuildScreen::add_figures(Column* first, Column* last) {
+    using namespace Ui;
+    const double traffic = game.plots[plot_index].traffic, rent = plot_rent(game, plot_index);
+    first->add(stat_row("Foot traffic", fill("%.2fx", traffic), traffic >= 1.2 ? GOOD : traffic >= 0.9 ? WARN : MUTED));
+    last->add(stat_row("Land and rent", fill("%.0f%% of standard", rent * 100),
+                       rent > 1.15  ? BAD
+                       : rent < 0.9 ? GOOD
+                                    : MUTED));
+    first->add(stat_row("Available cash", fmt_money(game.cash()), cash_color(game.cash())));
+}
+
 void BuildScreen::add_choices() {
     if (two_columns()) {
-        add_categories();
+        const bool apart = ListTools::categories_beside(shell);
+        if (!apart) add_categories(add_names(body, 2));
         Grid* order = body->add(Ui::chips(2));
         const auto add_order = [&](std::string text, bool on, auto choose) {
             order->add(Ui::chip(std::move(text), on, then_refresh(choose)));
@@ -112,6 +116,9 @@ void BuildScreen::add_choices() {
         add_order("By category", tools_.sort == "category", [this] { tools_.sort = "category"; });
         add_order(tools_.desc ? "High to low" : "Low to high", false, [this] { tools_.desc = !tools_.desc; });
         add_order("Affordable now", only_affordable_, [this] { only_affordable_ = !only_affordable_; });
+        if (!apart) return;
+        const auto [first, last] = halves(add_card());
+        add_figures(first, last);
         return;
     }
     Row* line = body->add(Ui::hbox(8));
@@ -122,21 +129,30 @@ void BuildScreen::add_choices() {
                        then_refresh([this] { only_affordable_ = !only_affordable_; })))
         ->wide(2);
     if (!choices_open_) return;
-    add_categories();
+    add_categories(add_names(body, 2));
     body->add(ListTools::sort_row(tools_, {{"cost", "Cost"}, {"category", "Category"}}, [this] { refresh(); }));
 }
 
-void BuildScreen::add_categories() {
-    const Names categories = add_names(body, 2);
+void BuildScreen::add_categories(const Names& categories) {
     const auto add_category = [&](std::string_view name) {
-        const auto choose = then_refresh([this, name] {
+        const auto choose = [this, name] {
             cat_filter = name;
             choices_open_ = false;
-        });
+            // Beside the page they stay where they are, and the new list begins at its top.
+            if (ListTools::categories_beside(shell)) return show_from_top();
+            refresh();
+            shell.consumed_redraw();
+        };
         categories.add(Ui::chip(std::string(name), cat_filter == name, choose));
     };
     add_category("All");
     for (const Db::BuildCat& category : Db::BUILD_CATS) add_category(category.name);
+}
+
+bool BuildScreen::build_side(Column* side) {
+    if (!ListTools::categories_beside(shell)) return false;
+    add_categories({side->add(Ui::vbox(6)), true});
+    return true;
 }
 
 // --- List ---
@@ -162,6 +178,13 @@ void BuildScreen::list(std::vector<Entry> rows) {
     const size_t shown = choices == std::exchange(listed_, choices) ? next_row_ : 0;
     rows_ = std::move(rows);
     next_row_ = 0;
+    outlook_told_ = two_columns() && !rows_.empty() && std::ranges::all_of(rows_, [this](const Entry& row) {
+                        return row.type.empty() || corp_outlook(game, row.type, plot_index);
+                    });
+    if (outlook_told_)
+        body->add(Ui::wrap_label("These open empty, and you choose their streams. The figures are for all of them in a "
+                                 "normal year: a boom pays more, and a downturn takes most from the riskiest.",
+                                 Ui::FONT_XS, Ui::FAINT));
     show_more(shown);
 }
 
@@ -196,7 +219,7 @@ void BuildScreen::add_building(std::string_view type) {
     Control* picture = IconView::art_node("buildings", type, beside ? 150 : 196);
     if (!picture) picture = label("●", FONT_XL, spec.tint);
     const auto [names, figures] = beside_picture(card, picture);
-    names->add(wrap_title(std::string(spec.name), FONT_L));
+    names->add(wrap_title(std::string(spec.name), beside ? FONT_M : FONT_L));
     Label* asked = label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD);
     const bool adjusted = std::abs(plot_rent(game, plot_index) - 1) > 1e-5;
     if (beside && adjusted) {
@@ -209,18 +232,21 @@ void BuildScreen::add_building(std::string_view type) {
     if (!beside) card->add(wrap_label(std::string(spec.desc)));
 
     figures->add(stat_row("Slots", std::to_string(spec.slots)));
-    figures->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
+    figures->add(
+        stat_row(beside ? "Upkeep (mo)" : "Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
     if (beside) card->add(wrap_label(std::string(spec.desc), FONT_XS)); // two rows of buildings fit a window
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));
         if (outlook->months > 0)
             card->add(stat_row("Pays for itself in", fill("%.1f years", outlook->months / 12), MUTED, FONT_XS));
-        card->add(wrap_label(fill("It opens empty, and you choose its %d streams. The figures are for all of them in a "
-                                  "normal year: a boom pays more, and a downturn takes most of the margin from the "
-                                  "riskiest streams.",
-                                  spec.slots),
-                             FONT_XS, FAINT));
+        if (!outlook_told_)
+            card->add(
+                wrap_label(fill("It opens empty, and you choose its %d streams. The figures are for all of them in a "
+                                "normal year: a boom pays more, and a downturn takes most of the margin from the "
+                                "riskiest streams.",
+                                spec.slots),
+                           FONT_XS, FAINT));
     }
     if (!beside && adjusted)
         card->add(

@@ -17,6 +17,7 @@ class BuildScreen : public Screen {
 
     BuildScreen(Shell& shell, int plot_index);
     void refresh() override;
+    bool build_side(Column* side) override;
 
     const int plot_index;
     std::string cat_filter; // "All" or a category's name
@@ -45,8 +46,9 @@ class BuildScreen : public Screen {
     bool affordable(std::string_view type) const;
     std::vector<Entry> rows();
     void add_header();
+    void add_figures(Column* first, Column* last);
     void add_choices();
-    void add_categories();
+    void add_categories(const Names& categories);
     void list(std::vector<Entry> rows);
     void show_more(size_t at_least = 0); // rows in all
     void add_building(std::string_view type);
@@ -60,6 +62,7 @@ class BuildScreen : public Screen {
     ListState tools_;
     CheaperCity cheaper_;
     std::vector<Entry> rows_;
+    bool outlook_told_ = false; // once, above a list of nothing but corporate buildings
     size_t next_row_ = 0;
     std::string listed_; // the choices that the list was made for
     std::vector<Gate> gates_;

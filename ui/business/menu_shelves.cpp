@@ -21,6 +21,12 @@ namespace quorvane {
 
 using namespace Ui;
 
+Label* training_note() {
+    return wrap_label("Skill climbs toward what the budget buys and rots without one. An untrained room still opens "
+                      "its doors, for a fraction of the rate.",
+                      FONT_XS, FAINT);
+}
+
 namespace {
 
 // The whole part of a percentage; sums of shares may lie a hair below it.
@@ -81,9 +87,7 @@ void wellness_room(const Business& house, int slot, Column* card) {
         set_lab_budget(page.game, page.unit_id, slot, amount);
     }),
                       {.formatter = fmt_money, .max = 300'000}));
-    card->add(wrap_label("Skill climbs toward what the budget buys and rots without one. An untrained room still opens "
-                         "its doors, for a fraction of the rate.",
-                         FONT_XS, FAINT));
+    if (!house.many_slots()) card->add(training_note()); // else it stands once above all of them
 }
 
 std::string _stars(double appeal) { return star_text(std::clamp(static_cast<int>(std::round(appeal * 2.7)), 1, 5)); }

@@ -8,6 +8,7 @@
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
 #include "ui/kit/art.h"
+#include "ui/kit/kept_choices.h"
 #include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 
@@ -65,10 +66,19 @@ class ProductPicker : public SlotChoice {
 
 void ProductPicker::show(const Unit& unit) {
     add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
-    const auto rebuild = [this] { refresh(); };
+    // Whoever fills a dozen shelves chooses the order once.
+    ListState& kept = kept_choices(game).product_order;
+    const auto& orders = sorts(family_of(unit));
+    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end())
+        tools_.sort = kept.sort, tools_.desc = kept.desc;
+    const auto rebuild = [this, &kept] {
+        kept.sort = tools_.sort;
+        kept.desc = tools_.desc;
+        refresh();
+    };
     begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
-    body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild, two_columns()));
+    body->add(ListTools::sort_row(tools_, orders, rebuild, two_columns()));
 
     std::vector<int> products = candidates(unit);
     const int total = static_cast<int>(products.size());
@@ -104,7 +114,7 @@ void ProductPicker::list_by_category(const Unit& unit, std::vector<int> products
 double ProductPicker::sort_value(const Unit& unit, int product) const {
     const auto at = static_cast<size_t>(product);
     if (tools_.sort == "price") return price(product);
-    if (tools_.sort == "demand") return game.products[product].demand;
+    if (tools_.sort == "demand") return units_wanted(game, city_of_plot(game, unit.plot), product); // as shown
     if (tools_.sort == "share") return game.share_of_market[at];
     if (tools_.sort == "stock") return game.player().stock[at].qty;
     if (tools_.sort == "tech") return game.player().tech[at];
@@ -127,11 +137,18 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     const bool beside = two_columns();
     const auto [names, figures] = beside_picture(card, IconView::product(game, product, beside ? 120 : 150), 18);
     names->set_spacing(2);
-    names->add(wrap_title(std::string(name(product))));
-    if (!beside || tools_.sort != "category") names->add(label(std::string(category(product)), FONT_XS, FAINT));
-    Control* prices = beside ? static_cast<Control*>(names->add(hbox(8))) : names;
+    // In a wide window the button stands beside the name, so that more products are seen at once.
+    Row* top = beside ? names->add(hbox(8)) : nullptr;
+    Column* head = beside ? top->add(vbox(2))->wide() : names;
+    head->add(wrap_title(std::string(name(product)), beside ? FONT_M : FONT_L));
+    if (!beside || tools_.sort != "category") head->add(label(std::string(category(product)), FONT_XS, FAINT));
+    // Whoever fills one slot after the other need not remember what the rest hold.
+    for (int other = 0; other < std::ssize(unit.slots); ++other)
+        if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product)
+            head->add(label(fill("Already in slot %d", other + 1), FONT_XS, LINK));
+    Control* prices = beside ? static_cast<Control*>(head->add(hbox(8))) : names;
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
-    prices->add(label("market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
+    prices->add(label(beside ? "market" : "market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
 
     switch (family_of(unit)) {
     case Family::Shelf:
@@ -145,8 +162,12 @@ void ProductPicker::add_option(const Unit& unit, int product) {
             stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
-    at_foot(card->add(nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside)));
+    Button* select = nav_button(
+        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+    if (beside)
+        top->add(select)->fit_y(Fit::Begin);
+    else
+        at_foot(card->add(select));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {

@@ -27,7 +27,8 @@ Column* SlotChoice::add_head(std::string empty_it, std::string title) {
     Row* top = card->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
     top->add(spacer());
-    top->add(small_button(std::move(empty_it), [this] { choose({}); }));
+    if (const Unit* unit = get_unit(game, unit_id); !unit->slots[static_cast<size_t>(slot)].product.empty())
+        top->add(small_button(std::move(empty_it), [this] { choose({}); }));
     card->add(wrap_title(std::move(title), FONT_M));
     return card;
 }

@@ -21,6 +21,9 @@ struct Business {
     bool mine;         // else a subsidiary's, to be watched but not steered
 
     const UnitSlot& slot(int index) const { return unit.slots[static_cast<size_t>(index)]; }
+    // More than three, which is a wide window's usual row: their cards say less there, so that all are seen almost at
+    // once.
+    bool many_slots() const { return page.wide_columns() && unit.slots.size() > 3; }
 };
 
 // --- The card of one slot; `card` is new and empty ---
@@ -31,6 +34,7 @@ SlotCard _store_slot, _prod_slot, _lab_slot;   // products: ui/business/unit_pro
 SlotCard _exec_slot;                           // a headquarters' posts: ui/business/hq_cards.cpp
 SlotCard _ai_slot, _social_slot, _agency_slot; // what the slot picker fills: ui/business/office_cards.cpp
 SlotCard _menu_slot;                           // all that pick from a fixed menu: ui/business/menu_shelves.cpp
+Label* training_note();                        // for rooms whose people can be trained
 
 // --- Cards on the whole building; each adds itself to the page ---
 

@@ -24,6 +24,11 @@ namespace {
 
 std::string of_hundred(double value) { return fill("%.0f / 100", value); }
 
+Callback pick_product(const Business& business, int slot) {
+    return
+        [&page = business.page, slot] { page.shell.push_screen(make_product_picker(page.shell, page.unit_id, slot)); };
+}
+
 // The slot's product, or NO_PRODUCT if it is empty.
 int _slot_header(const Business& business, int slot, Column* card) {
     UnitScreen& page = business.page;
@@ -32,11 +37,11 @@ int _slot_header(const Business& business, int slot, Column* card) {
     Row* top = card->add(hbox());
     top->add(label(fill("Slot %d", slot + 1), FONT_S, MUTED));
     top->add(spacer());
-    const auto pick = [&page, slot] { page.shell.push_screen(make_product_picker(page.shell, page.unit_id, slot)); };
-    if (business.mine && !empty) top->add(nav_button("Change", pick, true));
+    if (business.mine && !empty) top->add(nav_button("Change", pick_product(business, slot), true));
     if (empty) {
-        card->add(label("Empty", FONT_M, MUTED));
-        if (business.mine) card->add(primary_button("Assign product", pick));
+        Control* into = business.many_slots() ? static_cast<Control*>(top) : card; // one line for each there
+        into->add(label("Empty", FONT_M, MUTED))->fit_y(Fit::Centre);
+        if (business.mine) into->add(primary_button("Assign product", pick_product(business, slot)));
         return product;
     }
     const Db::ProductIndex& products = page.game.products;
@@ -55,7 +60,8 @@ double expected_price(const Game& game, int product) {
     return game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
 }
 
-void add_pricing(const Business& shop, int slot, Column* card) {
+// Onto one line the price and onto the next the market's; on the same column both take their own.
+void add_pricing(const Business& shop, int slot, Control* line, Control* next) {
     UnitScreen& page = shop.page;
     const double price = shop.slot(slot).price;
     const double expected = expected_price(page.game, shop.slot(slot).product.product());
@@ -63,7 +69,7 @@ void add_pricing(const Business& shop, int slot, Column* card) {
     const auto to_cents = [](double amount) { return std::round(amount * 100) / 100; };
     const double step = std::max(0.01, to_cents(expected * 0.05));
     const auto set = [&page, slot](double value) { set_price(page.game, page.unit_id, slot, value); };
-    card->add(stepper(price, step, page.then_refresh(set),
+    line->add(stepper(price, step, page.then_refresh(set),
                       {.formatter = fmt_price, .min = 0.01, .max = to_cents(4 * expected)}));
 
     // At the market as it stands at the tap: the page may be some weeks old.
@@ -74,15 +80,15 @@ void add_pricing(const Business& shop, int slot, Column* card) {
             if (product != Db::NO_PRODUCT) set(expected_price(page.game, product) * share);
         });
     };
-    Row* quick = card->add(hbox(8));
+    Row* quick = next->add(hbox(8));
     quick->add(nav_button("Match market", follow_market(1), true))->wide();
     quick->add(nav_button("Undercut 10%", follow_market(0.9), true))->wide();
 }
 
-void _shelf_marketing_row(UnitScreen& page, int product, Column* card) {
+void _shelf_marketing_row(UnitScreen& page, int product, Control* into) {
     const double budget = page.game.player().ad_budget[static_cast<size_t>(product)];
     const std::string id(page.game.products[product].id);
-    Row* row = card->add(hbox());
+    Row* row = into->add(hbox());
     row->add(label("Marketing", FONT_S, MUTED));
     row->add(spacer());
     row->add(nav_button(
@@ -139,10 +145,30 @@ void add_shortage(const Business& shop, int product, Column* card) {
     }
 }
 
+// One line says which shelf this is and what it asks, the next how to steer it.
+int add_brief_header(const Business& shop, int slot, Column* card) {
+    constexpr double ICON = 60;
+    UnitScreen& page = shop.page;
+    const Db::ProductIndex& products = page.game.products;
+    const int product = shop.slot(slot).product.product();
+    Row* top = card->add(hbox(12));
+    top->add(IconView::product(page.game, product, ICON));
+    Column* names = top->add(vbox(0))->pack(Pack::Centre)->wide();
+    names->add(title(std::string(Db::pname(products, product)), FONT_M));
+    names->add(label(fill("Slot %d  ·  %s", slot + 1, Db::cat_of(products, product)), FONT_XS, FAINT));
+    if (!shop.mine) return product;
+    Row* below = card->add(hbox(16));
+    add_pricing(shop, slot, top, below);
+    _shelf_marketing_row(page, product, below);
+    top->add(nav_button("Change", pick_product(shop, slot), true));
+    return product;
+}
+
 } // namespace
 
 void _store_slot(const Business& shop, int slot, Column* card) {
-    const int product = _slot_header(shop, slot, card);
+    const bool brief = shop.many_slots() && !shop.slot(slot).product.empty();
+    const int product = brief ? add_brief_header(shop, slot, card) : _slot_header(shop, slot, card);
     if (product == Db::NO_PRODUCT) return;
     const auto at = static_cast<size_t>(product);
     const UnitSlot& shelf = shop.slot(slot);
@@ -152,19 +178,30 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     const double expected = expected_price(game, product);
     const double delta = (shelf.price / std::max(expected, 0.01) - 1) * 100;
     const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
-    card->add(stat_row("Shoppers expect", fmt_price(expected)));
-    card->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta), fair ? GOOD : WARN));
-    if (shop.mine) {
-        add_pricing(shop, slot, card);
+    Grid* columns = brief ? card->add(grid(3, 24)) : nullptr;
+    const auto column = [&] { return brief ? columns->add(vbox(2))->wide() : card; };
+    const double size = brief ? FONT_XS : FONT_S;
+    Column* price = column();
+    price->add(stat_row("Shoppers expect", fmt_price(expected), TEXT, size));
+    price->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta), fair ? GOOD : WARN, size));
+    if (shop.mine && !brief) {
+        add_pricing(shop, slot, card, card);
         _shelf_marketing_row(shop.page, product, card);
     }
 
-    card->add(separator());
-    card->add(stat_row("Sold last month", fmt_int(shelf.sold) + " units"));
-    card->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD));
-    card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
-    card->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality)));
-    card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
+    if (!brief) card->add(separator());
+    Column* sales = column();
+    sales->add(stat_row("Sold last month", fmt_int(shelf.sold) + (brief ? "" : " units"), TEXT, size));
+    sales->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD, size));
+    Column* standing = column();
+    standing->add(stat_row(brief ? "Share, all cities" : "Your share, all cities",
+                           fill("%.1f%%", game.share_of_market[at] * 100), TEXT, size));
+    standing->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality), TEXT, size));
+    standing->add(stat_row("Brand", of_hundred(shop.co.brand[at]), TEXT, size));
+    if (brief) {
+        price->add(stat_row("Shelf usage", fill("%.0f%%", shelf.util * 100), TEXT, size));
+        return;
+    }
     card->add(label("Shelf usage", FONT_S, MUTED));
     card->add(meter(shelf.util, LINK));
 }

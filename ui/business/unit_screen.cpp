@@ -66,19 +66,23 @@ void UnitScreen::show(const Business& business) {
 void UnitScreen::add_header(const Business& business) {
     const Unit& unit = business.unit;
     Column* card = add_card();
-    Row* top = card->add(hbox());
-    top->add(back_button([this] { shell.pop_screen(); }));
-    top->add(spacer());
-    if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
-
-    // A long name needs a narrow card's whole width. The facts stand beside the picture, so that a new business shows
-    // what to do next without a scroll.
+    // A long name needs a narrow card's whole width. In a wide one all stands beside the picture, so that a business
+    // shows what to do next without a scroll.
     const bool narrow = !wide_columns();
-    if (narrow) add_name(business, card);
-    Row* row = card->add(hbox(20));
-    if (PictureView* art = IconView::art_node("buildings", unit.type, 190)) row->add(art);
+    PictureView* art = IconView::art_node("buildings", unit.type, narrow ? 190 : 200); // as high as all figures
+    Row* row = hbox(20);
+    if (art && narrow) row->add(art);
     Column* facts = row->add(vbox(9))->pack(Pack::Centre);
-    if (!narrow) add_name(business, facts);
+    if (art && !narrow) row->add(art);
+
+    Column* first = narrow ? card : facts;
+    Row* top = first->add(hbox());
+    top->add(back_button([this] { shell.pop_screen(); }));
+    const bool name_follows = !narrow && business.mine; // on the same line
+    if (!name_follows) top->add(spacer());
+    if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
+    add_name(business, name_follows ? static_cast<Control*>(top) : first);
+    card->add(row);
     const std::string place =
         fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic);
     facts->add(narrow ? static_cast<Control*>(wrap_label(place)) : stat_row("Location", place));
@@ -90,21 +94,21 @@ void UnitScreen::add_header(const Business& business) {
     facts->add(meter(unit_level_progress(unit), LINK));
 }
 
-void UnitScreen::add_name(const Business& business, Column* card) {
+void UnitScreen::add_name(const Business& business, Control* into) {
     constexpr int LONGEST_NAME = 30;
     if (!business.mine) {
-        card->add(wrap_title(business.unit.name));
-        card->add(wrap_label(fill("Run by %s under its own CEO. You can watch it, but not steer it. merge the "
+        into->add(wrap_title(business.unit.name));
+        into->add(wrap_label(fill("Run by %s under its own CEO. You can watch it, but not steer it. merge the "
                                   "subsidiary back if you want direct control.",
                                   business.co.name.empty() ? "a subsidiary" : business.co.name),
                              FONT_XS, FAINT));
         return;
     }
-    TextField* field = card->add(text_field(
+    TextField* field = into->add(text_field(
         business.unit.name, [this](std::string text) { typed_name_ = std::move(text); }, LONGEST_NAME));
     FieldLook look = field->look();
     look.face = Face::Bold;
-    field->set_look(look)->set_size_of_text(FONT_L);
+    field->set_look(look)->set_size_of_text(wide_columns() ? FONT_M : FONT_L); // there it shares a line
     field->listen(field->submitted, [this](const std::string&) { send_name(); });
     field->listen(field->focus_lost, [this] { send_name(); });
 }
@@ -223,7 +227,17 @@ void UnitScreen::add_slots(const Business& business) {
     add_heading(slots_heading(business.unit.type));
     if (two_columns() && business.mine && _exec_open >= 0) return _appointment(business);
     if (business.unit.slots.size() == 1) begin_main(); // a single one is as wide as a column
-    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) slot_card(business, slot, add_card());
+    Control* into = body;
+    if (business.many_slots()) {
+        const bool shelves = slot_card == _store_slot;
+        if (business.mine && business.unit.type.kind() == Db::Kind::WELLNESS) body->add(training_note());
+        into = body->add(grid(shelves ? 2 : static_cast<int>(business.unit.slots.size()), Cards::ACROSS));
+    }
+    for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) {
+        Column* card = Ui::card();
+        into->add(card_root(card));
+        slot_card(business, slot, card);
+    }
 }
 
 // --- Closing ---

@@ -27,7 +27,7 @@ class UnitScreen : public Screen {
   private:
     void show(const Business& business);
     void add_header(const Business& business);
-    void add_name(const Business& business, Column* card);
+    void add_name(const Business& business, Control* into);
     void add_door(const Unit& unit, Column* column);
     void add_tiles(const Unit& unit);
     void add_house_cards(const Business& business);

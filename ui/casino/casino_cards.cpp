@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "catalogue/ventures.h"
 #include "simulation/casino/blackjack.h"
+#include "simulation/casino/poker_hands.h"
 #include "simulation/casino/video_poker.h"
 #include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
@@ -183,9 +184,9 @@ void CasinoScreen::_poker_ui() {
     add_poker_cards(felt, hand, fresh);
     Column* told = felt->add(vbox(4))->set_min_height(POKER_TOLD_H);
     if (hand.drawn) {
-        _after_deal(told->add(title(std::string(hand.result), FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT,
-                                    TextAlign::Centre)),
-                    air);
+        // What pays nothing is named too: a pair of fours is no "No pair".
+        const std::string name = hand.payout > 0 ? std::string(hand.result) : holdem_hand_name(hand.hand);
+        _after_deal(told->add(title(name, FONT_M, hand.payout > 0 ? CHIP_GOLD : FELT_FAINT, TextAlign::Centre)), air);
         const double net = hand.payout - hand.bet;
         told->add(_payout_label(net, FONT_L, TextAlign::Centre, air))->set_colour(felt_money(net));
         _bet_controls("Deal again", deal);

@@ -25,8 +25,11 @@ void CasinoScreen::_racing_ui() {
     felt->add(title("The Race Book", FONT_L, CHIP_GOLD));
     felt->add(felt_caption("Six runners. The odds carry the book's cut."));
     if (!card.run) return add_runners(card);
-    if (_race_started_ms > 0) {
-        felt->add<RaceStrip>(*this, card)->wide()->set_min_height(310);
+    // As high as the runners' list, so that nothing below moves between two races.
+    constexpr double RUNNERS_ROOM = 586;
+    if (two_columns()) card_root(felt)->set_min_height(RUNNERS_ROOM);
+    if (_race_started > 0) {
+        felt->add<RaceStrip>(*this, card)->wide()->tall()->set_min_height(310);
         felt->add(felt_caption("Tap to jump to the wire", TextAlign::Centre));
         if (two_columns())
             add_race_controls(card, [](Row* row) {
@@ -44,8 +47,10 @@ void CasinoScreen::add_race_result(Column* felt, const RaceCard& card) {
         const Colour ink = !won ? FELT_FAINT : horse == card.pick ? FELT_MONEY : Colour(1, 1, 1);
         Row* row = felt->add(hbox(12));
         row->add<Label>(fill("%d.", place + 1), FONT_S, ink, Face::Bold)->set_min_width(44);
-        const std::string name(card.horses[static_cast<size_t>(horse)].name);
-        row->add<Label>(name, won ? FONT_M : FONT_S, ink, won ? Face::Bold : Face::Regular)->wide();
+        const RaceHorse& runner = card.horses[static_cast<size_t>(horse)];
+        row->add<Label>(fill("%s   ·   %.1fx", runner.name, runner.odds), won ? FONT_M : FONT_S, ink,
+                        won ? Face::Bold : Face::Regular)
+            ->wide();
         if (horse == card.pick) row->add(pill("YOUR BET", CHIP_GOLD));
     }
     felt->add(_payout_label(card.payout - card.bet, FONT_L))->set_colour(felt_money(card.payout - card.bet));
@@ -82,12 +87,12 @@ void CasinoScreen::add_runners(const RaceCard& card) {
         if (!race) return;
         hide_outcome(race->payout);
         Sfx::play("notify");
-        _race_started_ms = std::max<int64_t>(1, stage().time.milliseconds());
+        _race_started = stage().time.seconds();
     });
 }
 
 void CasinoScreen::end_race() {
-    _race_started_ms = 0;
+    _race_started = 0;
     _animate_next = false; // also in the frame that began it: nothing is left to be revealed
     see_outcome();
     if (game.race && game.race->run && !std::exchange(game.race->sess, true))

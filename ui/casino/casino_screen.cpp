@@ -138,6 +138,7 @@ void CasinoScreen::refresh() {
     table_ = body->child(above);
     begin_main();
     add_visit_card();
+    begin_beside(); // in reach without a scroll, however tall the table is
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
     if (_animate_next) later([this] { _animate_next = false; });
@@ -171,7 +172,7 @@ void CasinoScreen::play(const std::function<void()>& act) {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
-    if (!_animate_next && _race_started_ms == 0) see_outcome(); // the page shows everything at rest
+    if (!_animate_next && _race_started == 0) see_outcome(); // the page shows everything at rest
     keep_action_in_place([this] { refresh(); });
     shell.consumed_redraw();
 }
@@ -203,12 +204,18 @@ void CasinoScreen::show_closed_floor() {
 
 void CasinoScreen::add_header(const std::vector<std::string_view>& games) {
     Column* card = add_card();
-    card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
+    Row* way_back = card->add(hbox(16));
+    way_back->add(back_button([this] { shell.pop_screen(); }))->fit_y(Fit::Centre);
     add_hero(card);
-    if (!rival_name_.empty())
-        card->add(wrap_label("Someone else's house. What you lose is gone for good, and what you win comes out of "
+    if (!rival_name_.empty()) {
+        // In a wide window it stands where else nothing would, so that the tables begin higher.
+        Control* place = two_columns() ? static_cast<Control*>(way_back) : card;
+        place
+            ->add(wrap_label("Someone else's house. What you lose is gone for good, and what you win comes out of "
                              "their earnings, which shows up in their share price.",
-                             FONT_S, ACCENT));
+                             FONT_S, ACCENT))
+            ->wide();
+    }
 
     begin_beside();
     constexpr double LEAST_TILE = 130;
@@ -281,7 +288,7 @@ void CasinoScreen::add_panel() {
 }
 
 void CasinoScreen::switch_game(std::string_view key) {
-    if (_race_started_ms > 0) end_race();
+    if (_race_started > 0) end_race();
     shown_game = key;
     last = {};
     action_ = {};

@@ -13,7 +13,6 @@
 #include "ui/casino/felt.h"
 #include "ui/kit/screen.h"
 
-#include <cstdint>
 #include <map>
 #include <optional>
 #include <string>
@@ -64,7 +63,7 @@ class CasinoScreen : public Screen {
     std::string bacc_side = "player";
     int race_pick = 0;
     CasinoVisit visit;
-    int64_t _race_started_ms = 0; // on the stage's clock; 0 while no race runs
+    double _race_started = 0; // on the stage's clock; 0 while no race runs
 
     static constexpr double DEAL_BEAT = 0.3;     // between two cards
     static constexpr double FELT_WIDE_MIN = 700; // the page's width from which the roulette felt lies down
@@ -72,7 +71,7 @@ class CasinoScreen : public Screen {
     // --- For the games' panels and what they draw ---
 
     void _record(double staked, double payout);
-    bool animated() const override { return _race_started_ms != 0 || Page::animated(); }
+    bool animated() const override { return _race_started != 0 || Page::animated(); }
     // Ends the race on the strip and shows who won.
     void _finish_race();
     // Shows the page anew after a tap on it, at once.

@@ -87,16 +87,20 @@ bool CasinoScreen::hand_open() const {
 void CasinoScreen::fill_founders_card(Column* card) {
     const bool busy = hand_open();
     card->add(heading("Founders at the table"));
-    card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; what "
-                         "you take off a founder comes straight off their fortune on the rich list."));
-    const bool open = table_can_sit(game);
-    card->add(primary_button(busy ? "Finish your hand first" : "Sit at the table",
-                             [this] { shell.push_screen(make_table_screen(shell)); }))
-        ->set_disabled(!open || busy);
-    if (!open)
-        card->add(wrap_label(fill("The founders are back at work. The table deals again in %s.",
-                                  counted(table_wait_months(game), "month")),
-                             FONT_S, WARN));
+    const auto tell = [card] {
+        card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; "
+                             "what you take off a founder comes straight off their fortune on the rich list."));
+    };
+    tell_and_press(tell, [this, card, busy] {
+        const bool open = table_can_sit(game);
+        card->add(primary_button(busy ? "Finish your hand first" : "Sit at the table",
+                                 [this] { shell.push_screen(make_table_screen(shell)); }))
+            ->set_disabled(!open || busy);
+        if (!open)
+            card->add(wrap_label(fill("The founders are back at work. The table deals again in %s.",
+                                      counted(table_wait_months(game), "month")),
+                                 FONT_S, WARN));
+    });
     card->add(separator());
     card->add(wrap_label("Or one founder, one hand, heads-up:"));
     for (const Rival& rival : game.rivals) {
@@ -165,7 +169,7 @@ void CasinoScreen::see_outcome() {
 // Another page covers this one, and there every purse is up to date: the round is seen, and shown at rest on return.
 void CasinoScreen::visibility_changed() {
     if (visible()) return;
-    if (_race_started_ms > 0) end_race();
+    if (_race_started > 0) end_race();
     see_outcome();
     revealed_at_ = 0;
 }

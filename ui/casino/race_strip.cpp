@@ -1,6 +1,7 @@
 #include "ui/casino/race_strip.h"
 
 #include "base/hash.h"
+#include "base/text.h"
 #include "ui/casino/casino_screen.h"
 #include "ui/kit/art.h"
 
@@ -13,6 +14,7 @@ namespace {
 
 constexpr double WIN_T = 2.8;      // when the winner reaches the wire
 constexpr double PLACE_GAP = 0.24; // between two places
+constexpr double STRETCH = 1.5;    // when they begin to run for their places
 constexpr double AFTER = 0.7;      // the last one pulls up
 constexpr double TEMPER = 0.45;    // how far a horse's own pace takes it from an even one
 
@@ -29,7 +31,8 @@ RaceStrip::RaceStrip(CasinoScreen& page, const RaceCard& card)
     : page_(page), card_(card), horse_(IconView::art_for("glyphs", "horse")) {
     for (size_t place = 0; place < card.order.size(); ++place) {
         const auto horse = static_cast<size_t>(card.order[place]);
-        const auto own = stable_hash(card.horses[horse].name);
+        // Its mood of the day: no horse always leads.
+        const auto own = stable_hash(fill("%s %.1f", card.horses[horse].name, card.horses[horse].odds));
         finish_[horse] = WIN_T + static_cast<double>(place) * PLACE_GAP + own % 100 / 1000.0;
         early_[horse] = TEMPER * (own / 100 % 101 / 50.0 - 1);
     }
@@ -38,9 +41,18 @@ RaceStrip::RaceStrip(CasinoScreen& page, const RaceCard& card)
     set_clips(true);
 }
 
+// Until the home stretch each horse runs as it likes to, as if all were to finish together: who leads tells nothing.
+double RaceStrip::way(int horse, double seconds) const {
+    constexpr double EVEN = WIN_T + 2.5 * PLACE_GAP;
+    const auto at = static_cast<size_t>(horse);
+    const double late = std::clamp((seconds - STRETCH) / (WIN_T - STRETCH), 0.0, 1.0);
+    const double finish = std::lerp(EVEN, finish_[at], late * late * (3 - 2 * late));
+    const double base = std::clamp(seconds / finish, 0.0, 1.0);
+    return std::max(0.0, std::pow(base, 1.3) + early_[at] * base * (1 - base));
+}
+
 double RaceStrip::elapsed() const {
-    if (page_._race_started_ms == 0) return 0;
-    return static_cast<double>(stage().time.milliseconds() - page_._race_started_ms) / 1000;
+    return page_._race_started == 0 ? 0 : stage().time.seconds() - page_._race_started;
 }
 
 void RaceStrip::update(double) {
@@ -76,13 +88,11 @@ void RaceStrip::draw(Canvas& canvas) {
     for (int i = 0; i < static_cast<int>(card_.horses.size()); ++i) {
         const RaceHorse& horse = card_.horses[static_cast<size_t>(i)];
         const double middle = (i + 0.5) * lane;
-        // Some lead early and some come late, whoever wins: who is ahead halfway tells little.
-        const double base = std::clamp(t / finish_[static_cast<size_t>(i)], 0.0, 1.0);
-        const double way = std::max(0.0, std::pow(base, 1.3) + early_[static_cast<size_t>(i)] * base * (1 - base));
-        const double bounce = base < 1 ? std::abs(std::sin(9 * t + 1.3 * i)) * 3 : 0;
-        const Vec2 at{START + (end - START) * way, middle - bounce};
+        const double run = way(i, t);
+        const double bounce = run < 1 ? std::abs(std::sin(9 * t + 1.3 * i)) * 3 : 0;
+        const Vec2 at{START + (end - START) * run, middle - bounce};
         const Colour colour = silks(horse, i);
-        canvas.text({6, middle - 0.24 * lane}, horse.name, 14, i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.45f));
+        canvas.text({6, middle - 0.24 * lane}, horse.name, 17, i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.7f));
         if (i == card_.pick) canvas.disc({at.x, middle + 0.3 * lane}, 4, CHIP_GOLD);
         const double side = 0.74 * lane;
         if (horse_)

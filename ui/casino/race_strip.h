@@ -20,6 +20,7 @@ class RaceStrip : public Chained<RaceStrip> {
     void draw(Canvas& canvas) override;
     void pointer(PointerEvent& event) override; // a tap jumps to the wire
     void pointer_lost() override { tap_.lose(); }
+    double way(int horse, double seconds) const; // from the start, at 0, to the wire, at 1
 
   private:
     double elapsed() const;

@@ -70,10 +70,11 @@ void ReelCell::light() {
     redraw();
 }
 
-void ReelCell::spin_in(int reel, double longer) {
+void ReelCell::spin_in(int reel, int row, double longer) {
     if (!art_) return;
     const int stops_at = symbol_;
-    int passing = 7 * reel % SLOT_SYMBOLS.size();
+    // What one row shows, the next one shows a step later: the reel runs down.
+    int passing = 7 * (reel + row) % SLOT_SYMBOLS.size();
     show(passing);
     set_opacity(0.62)->set_scale({0.94, 1.18});
     Tween& turning = tween(this);
@@ -144,7 +145,7 @@ Control* slot_machine(const SpinResult* result, bool animate) {
                 column->add<ReelCell>(result ? result->grid[at][static_cast<size_t>(row)] : JACKPOT_SYMBOL);
             cell->wide()->set_min_height(CELL);
             trace->seats[at][static_cast<size_t>(row)] = cell;
-            if (animate && result) cell->spin_in(reel, seconds_longer(result->grid, reel));
+            if (animate && result) cell->spin_in(reel, row, seconds_longer(result->grid, reel));
             if (!result || !pays(*result, reel, row)) continue;
             if (!animate) {
                 cell->light();

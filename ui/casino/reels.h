@@ -18,7 +18,7 @@ class ReelCell : public Chained<ReelCell> {
     explicit ReelCell(int symbol);
 
     // Flickers through other symbols first, for so many seconds longer than this reel needs.
-    void spin_in(int reel, double longer);
+    void spin_in(int reel, int row, double longer);
     void light();
     void pulse();
 

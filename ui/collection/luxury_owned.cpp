@@ -51,14 +51,19 @@ void LuxuryScreen::show_owned() {
     list(owned_rows());
 }
 
-void LuxuryScreen::add_owned_choices() {
+std::vector<LuxuryScreen::Choice> LuxuryScreen::owned_categories() const {
     std::map<std::string_view, int> counts;
     for (const LuxuryEntry& owned : game.luxuries) ++counts[Db::luxury_cat(owned.id)];
-    if (!counts.contains(owned_filter)) owned_filter = "all";
     std::vector<Choice> categories = {{"all", fill("All  (%d)", game.luxuries.size())}};
     for (const std::string_view category : Db::LUXURY_CAT_ORDER)
         if (counts.size() > 1 && counts.contains(category))
             categories.push_back({std::string(category), fill("%s  (%d)", category, counts[category])});
+    return categories;
+}
+
+void LuxuryScreen::add_owned_choices() {
+    const std::vector<Choice> categories = owned_categories();
+    if (std::ranges::find(categories, owned_filter, &Choice::key) == categories.end()) owned_filter = "all";
     const std::vector<Choice> sorts = {{"newest", "Newest"}, {"value", "Value"}, {"gain", "Gain"}, {"name", "A–Z"}};
     add_list_choices(categories, owned_filter, sorts, owned_sort);
 }
@@ -115,10 +120,19 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
 }
 
 void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
-    card->add(solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
+    const bool abreast = two_columns(); // a home's card is as low as its neighbours then
     const int plot = estate_plot(game, home);
-    if (plot >= 0) card->add(stat_row("On the map", plot_label(game, plot), GOLD));
-    card->add(button(plot >= 0 ? "Move it on the map" : "Place it on the map", [this, home] { place_on_map(home); }));
+    const auto add_place = [&] {
+        if (plot >= 0) card->add(stat_row("On the map", plot_label(game, plot), GOLD));
+    };
+    if (abreast) add_place();
+    Control* doors = abreast ? static_cast<Control*>(card->add(hbox(8))) : card;
+    const auto enter = [this, home] { shell.push_screen(make_mansion_screen(shell, home)); };
+    doors->add(solid_button("Step inside", GOLD, enter, abreast))->wide(2);
+    if (!abreast) add_place();
+    const auto move = [this, home] { place_on_map(home); };
+    const char* text = plot >= 0 ? "Move it on the map" : "Place it on the map";
+    doors->add(abreast ? small_button(text, move) : button(text, move))->wide(3);
 }
 
 // --- The household ---
@@ -145,23 +159,34 @@ void LuxuryScreen::show_staff() {
             names->add(wrap_label(name, FONT_S, GOLD));
         names->add(wrap_label(fill("%s / month", fmt_money(role.cost)), FONT_XS));
         if (hired) head->add(pill("ON STAFF", GOLD))->fit_y(Fit::Begin);
-        card->add(wrap_label(std::string(role.desc)));
+        card->add(wrap_label(std::string(role.desc), two_columns() ? FONT_XS : FONT_S));
 
         const std::string_view perk = perk_label(role.effect);
-        at_foot(card->add(stat_row(std::string(perk.empty() ? "Effect" : perk),
-                                   role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
-                                                                  : fill("+%.0f%%", role.power * 100),
-                                   ACCENT)));
-        if (hired)
-            card->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))->set_deliberate();
+        // In a wide window the button stands beside it, so that the whole household is seen at once.
+        const bool beside = two_columns();
+        Control* foot = beside ? static_cast<Control*>(at_foot(card->add(hbox(16)))) : card;
+        Row* effect = stat_row(std::string(perk.empty() ? "Effect" : perk),
+                               role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
+                                                              : fill("+%.0f%%", role.power * 100),
+                               ACCENT, beside ? FONT_XS : FONT_S);
+        foot->add(effect)->wide(3);
+        if (beside)
+            effect->fit_y(Fit::Centre);
         else
-            card->add(buy_button("Hire",
+            at_foot(effect);
+        if (hired)
+            foot->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))
+                ->set_deliberate()
+                ->wide(2);
+        else
+            foot->add(buy_button("Hire",
                                  [this, id = role.id] {
                                      Sfx::play("cash");
                                      hire_staff(game, id);
                                  }))
                 ->set_deliberate()
-                ->set_disabled(game.personal_cash < role.cost);
+                ->set_disabled(game.personal_cash < role.cost)
+                ->wide(2);
     }
 }
 

@@ -5,6 +5,7 @@
 #include "simulation/state/format.h"
 #include "ui/collection/piece_art.h"
 #include "ui/kit/kept_choices.h"
+#include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -58,9 +59,10 @@ void LuxuryScreen::add_head() {
     Row* top = card->add(hbox(16));
     top->add(back_button([this] { shell.pop_screen(); }));
     top->add(title("Your Collection"))->fit_y(Fit::Centre);
-    card->add(stat_row("Company", fmt_money(game.cash()), PURSE_COMPANY));
-    card->add(big_stat("You", fmt_money_words(game.personal_cash), PURSE_PERSONAL));
-    card->add(stat_row("Collection value", fmt_money(luxury_value(game)), GOLD));
+    const auto [own, others] = halves(card);
+    others->add(stat_row("Company", fmt_money(game.cash()), PURSE_COMPANY));
+    own->add(big_stat("You", fmt_money_words(game.personal_cash), PURSE_PERSONAL));
+    others->add(stat_row("Collection value", fmt_money(luxury_value(game)), GOLD));
     const std::vector<Choice> tabs = {{"shop", "For sale"},
                                       {"owned", fill("Owned  (%d)", game.luxuries.size())},
                                       {"staff", fill("Staff  (%d)", game.staff.size())},
@@ -82,7 +84,7 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
         line->add(fold_chip(chosen, choices_open_))->wide(3);
         if (!choices_open_) return line;
     }
-    Grid* kinds = categories.size() > 1 ? body->add(chips(3)) : nullptr;
+    Grid* kinds = categories.size() > 1 && !ListTools::categories_beside(shell) ? body->add(chips(3)) : nullptr;
     for (const Choice& choice : kinds ? categories : std::vector<Choice>())
         kinds->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
                             category = key;
@@ -92,6 +94,22 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
     add_choices(orders, sorts, sort);
     if (line) return line;
     return orders;
+}
+
+// On every tab, so that the page stands still as one turns to another.
+bool LuxuryScreen::build_side(Column* side) {
+    if (!ListTools::categories_beside(shell)) return false;
+    const bool owned = tab == "owned" && !game.luxuries.empty();
+    Column* kinds = side->add(vbox(6));
+    for (const Choice& choice : owned ? owned_categories() : shop_categories()) {
+        const bool on = owned ? choice.key == owned_filter : tab == "shop" && choice.key == shop_filter;
+        kinds->add(chip(choice.label, on, [this, owned, key = choice.key] {
+            tab = owned ? "owned" : "shop";
+            (owned ? owned_filter : shop_filter) = key;
+            show_from_top();
+        }));
+    }
+    return true;
 }
 
 // --- Long lists ---
@@ -133,13 +151,17 @@ void LuxuryScreen::grow() {
 
 // --- The shop ---
 
-void LuxuryScreen::show_shop() {
+std::vector<LuxuryScreen::Choice> LuxuryScreen::shop_categories() {
     std::vector<Choice> categories = {{"all", "All"}};
     for (const std::string_view category : Db::LUXURY_CAT_ORDER)
         categories.push_back({std::string(category), std::string(category)});
+    return categories;
+}
+
+void LuxuryScreen::show_shop() {
     const std::vector<Choice> sorts = {{"default", "Featured"}, {"cheap", "Price ↓"}, {"dear", "Price ↑"}};
     const bool affordable = shop_sort == "afford";
-    add_list_choices(categories, shop_filter, sorts, shop_sort)
+    add_list_choices(shop_categories(), shop_filter, sorts, shop_sort)
         ->add(chip("Affordable", affordable,
                    then_refresh([this, affordable] { shop_sort = affordable ? "default" : "afford"; })))
         ->wide(two_columns() ? 1 : 2);

@@ -17,6 +17,7 @@ class LuxuryScreen : public Screen {
   public:
     explicit LuxuryScreen(Shell& shell, std::string_view filter = "all") : Screen(shell), shop_filter(filter) {}
     void refresh() override;
+    bool build_side(Column* side) override;
 
     // What the player chose; an empty filter never occurs, "all" is every category.
     std::string tab = "shop"; // "shop", "owned", "staff" or "perks"
@@ -41,6 +42,8 @@ class LuxuryScreen : public Screen {
     };
 
     void add_head();
+    static std::vector<Choice> shop_categories();
+    std::vector<Choice> owned_categories() const; // those that hold something
     // What a list is chosen and ordered by. A phone folds it into one line, so that the page begins with the list.
     // Returns where one more choice fits.
     Control* add_list_choices(const std::vector<Choice>& categories, std::string& category,

@@ -52,14 +52,11 @@ Column* video_card(const Game& game, const ContentPiece& piece) {
     Column* column = vbox(4);
     add_thumbnail(column, piece);
     column->add(wrap_title(content_title(piece), FONT_S));
-    if (in_making(piece)) {
-        const int months = months_to_release(game, piece);
-        column->add(wrap_label(months <= 1 ? "out next month" : fill("in %d months", months), FONT_XS, WARN));
-    } else {
-        column->add(
-            wrap_label(fill("%s views  ·  %s", fmt_count(piece.views), age_text(game.months_elapsed - piece.made)),
-                       FONT_XS, FAINT));
-    }
+    if (in_making(piece))
+        column->add(wrap_label(release_text(game, piece), FONT_XS, WARN));
+    else
+        column->add(wrap_label(fill("%s views  ·  %s", fmt_count(piece.views), age_text(months_out(game, piece))),
+                               FONT_XS, FAINT));
     return column;
 }
 

@@ -204,8 +204,9 @@ void OpsTab::add_list(std::vector<Result> rows) {
 void OpsTab::_compact_row(const Result& result) {
     const Unit& unit = *result.unit;
     const Db::BuildingSpec& spec = unit.type.spec();
+    const bool wide = two_columns(); // a line less for each shows more of them at once
     Row* row = add_card()->add(hbox(12));
-    if (PictureView* art = IconView::art_node("buildings", unit.type, 84))
+    if (PictureView* art = IconView::art_node("buildings", unit.type, wide ? 66 : 84))
         row->add(art)->on_tap([this, id = unit.id] { shell.push_screen(make_unit_screen(shell, id)); });
     else
         row->add(label("●", FONT_XL, spec.tint))->fit_y(Fit::Centre);
@@ -213,8 +214,9 @@ void OpsTab::_compact_row(const Result& result) {
     Row* head = column->add(hbox(8));
     head->add(wrap_title(unit.name, FONT_S));
     head->add(level_pill(unit_level(unit)));
-    column->add(wrap_label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT));
-    column->add(stars(unit_stars(unit), FONT_XS));
+    Control* merits = wide ? static_cast<Control*>(column->add(hbox(8))) : column;
+    merits->add(wrap_label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT));
+    merits->add(stars(unit_stars(unit), FONT_XS));
     add_amounts(row, result.book);
     add_door(row, unit, "›");
 }

@@ -14,6 +14,8 @@
 
 namespace quorvane {
 
+class Shell;
+
 struct ListState {
     std::string q;    // the query as typed
     std::string sort; // the key of the chosen option; the first one while empty
@@ -33,6 +35,10 @@ TextField* search_field(ListState& state, std::string placeholder, std::function
 Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change,
                   bool in_a_line = false);
 Label* result_count(int shown, int total);
+
+// Whether the categories of a long list stand in the panel beside the page (Page::build_side), where they stay within
+// reach however far one has scrolled. In smaller windows they stand above the list.
+bool categories_beside(const Shell& shell);
 
 bool matches(const ListState& state, std::string_view text);
 

@@ -27,7 +27,12 @@ void Screen::entered() {
 void Screen::resized() {
     const bool two_before = two_columns_, wide_before = wide_columns_;
     fit_column();
-    if (built && (two_columns_ != two_before || wide_columns_ != wide_before)) later([this] { refresh(); });
+    if (!built || (two_columns_ == two_before && wide_columns_ == wide_before)) return;
+    later([this] {
+        refresh();
+        // What stands beside the page may have moved into it, or out of it.
+        if (!shell.stack.empty() && shell.stack.back() == this) shell.consumed_redraw();
+    });
 }
 
 void Screen::fit_column() {

@@ -21,7 +21,10 @@ class MapScreen : public Page {
 
     using Page::Page;
     void refresh() override;
-    double foot_card() const override { return plot_card->visible() ? plot_card->height() + OVERLAY_PAD : 0; }
+    double foot_card() const override {
+        constexpr double ROOM_BESIDE = 2000; // from this width on a notice stands beside a card in the corner
+        return plot_card->visible() && width() < ROOM_BESIDE ? plot_card->height() + OVERLAY_PAD : 0;
+    }
 
     IsoMap* map = nullptr;
     Panel* plot_card = nullptr;

@@ -1,6 +1,7 @@
 // A trophy has been earned: the card that celebrates it, with its magazine cover if it made one.
 #include "simulation/goals/trophies.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/rich_list.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -30,6 +31,7 @@ class MilestoneScreen : public Screen {
         about->add(wrap_label(std::string(spec.desc)))->set_align(TextAlign::Centre);
         about->add(separator());
         about->add(stat_row("Date", date_string(game)));
+        if (creator_route(game)) about->add(stat_row("Your audience", fmt_fans(following(game)) + " fans", SPOT));
         about->add(stat_row("Your worth", fmt_money(personal_worth(game)), ACCENT));
         about->add(stat_row("Businesses", std::to_string(game.companies.empty() ? 0 : game.player().units.size())));
         about->add(gap(6));

@@ -35,7 +35,7 @@ void MakeScreen::refresh() {
     add_navigation();
     if (seq > 0)
         add_card()->add(wrap_label(fill("Going again on something that worked. It opened at %s, and this one starts "
-                                        "%d%% ahead because of it.",
+                                        "%d%% ahead of anything new because of it.",
                                         parent_line, std::round((lift - 1) * 100)),
                                    FONT_S, GOOD));
     if (step <= STEP_FORMAT)
@@ -146,18 +146,6 @@ void MakeScreen::show_format(const Db::ContentFormat& row) {
 }
 
 // --- What is it about? ---
-
-namespace {
-
-Label* pairing(const Game& game, std::string_view topic, std::string_view format) {
-    if (!fit_known(game, topic, format)) return wrap_label("You have never paired these", FONT_XS, FAINT);
-    const double fit = topic_fit(topic, format);
-    if (fit > 1) return wrap_label("You know this pairing works", FONT_XS, GOOD);
-    if (fit < 1) return wrap_label("You have tried this pairing; it does not", FONT_XS, BAD);
-    return wrap_label("You have tried this pairing; it was ordinary", FONT_XS);
-}
-
-} // namespace
 
 void MakeScreen::show_topics() {
     add_heading("What is it about?");

@@ -54,6 +54,8 @@ class MakeScreen : public Screen {
     void start_over();
 
     bool publishing_ = false; // the news of it waits until the next page has told
+    bool unmatched_ = true;   // nothing that is still around was made as well
+    std::string comes_out_;   // the month, of a piece that went into production
 };
 
 } // namespace quorvane

@@ -94,15 +94,17 @@ void MakeScreen::show_review() {
     card->add(stat_row("Attention placed", fill("%d of %d", score.spent, score.capacity),
                        score.spent >= score.capacity ? GOOD : WARN));
     card->add(separator());
-    card->add(stat_row("How you made it", std::string(mix_words(score.share))));
+    if (score.spent > 0) card->add(stat_row("How you made it", std::string(mix_words(score.share))));
     if (format_shape_known(game, format_key)) {
         card->add(stat_row(fill("What a %s wants", lower(format().name)), std::string(mix_words(score.want))));
         const double gap = std::abs(score.share - score.want);
-        if (gap <= Db::MAKE_BALANCE_SLACK)
+        if (score.spent == 0)
+            card->add(wrap_label("No work has gone into it, and it will show.", FONT_S, WARN));
+        else if (gap <= Db::MAKE_BALANCE_SLACK)
             card->add(wrap_label("That is close.", FONT_S, GOOD));
         else if (mix_words(score.share) == mix_words(score.want))
-            card->add(wrap_label("The right kind of work, only too much of it, and it will cost you some of it.",
-                                 FONT_S, WARN));
+            card->add(wrap_label("The right kind of work, only too one-sided, and it will cost you some of it.", FONT_S,
+                                 WARN));
         else if (gap < 0.22)
             card->add(wrap_label("A little off, and it will cost you some of it.", FONT_S, WARN));
         else
@@ -126,22 +128,28 @@ void MakeScreen::publish() {
     publishing_ = false;
     if (!made) return refresh();
     verdict = score;
+    const ContentPiece piece = game.contents.back();
+    unmatched_ = std::ranges::none_of(game.contents.begin(), game.contents.end() - 1, [&](const ContentPiece& other) {
+        return other.plan && other.plan->reception >= score.reception;
+    });
+    comes_out_ = in_making(piece) ? release_date(game, piece) : "";
     go_to(STEP_DONE);
-    if (in_making(game.contents.back()))
+    if (in_making(piece))
         Sfx::play("cash");
     else
-        shell.push_screen(make<ReleaseScreen>(shell, game.contents.back(), fans_before));
+        shell.push_screen(make<ReleaseScreen>(shell, piece, fans_before));
 }
 
 // --- How it came out ---
 
 namespace {
 
-std::string_view said_of(int reception, bool out) {
+// Of the work alone: how far the piece travels is not known before it is out.
+std::string said_of(int reception, bool unmatched, bool out) {
     if (reception >= 9)
-        return out ? "The best thing you have made."
-                   : "The best thing you have made. It is going to be shown to people who have never heard of you.";
-    if (reception >= 7) return "Properly good. It will do the work you wanted it to do.";
+        return std::string(unmatched ? "The best thing you have made." : "One of the best things you have made.") +
+               (out ? "" : " It deserves to be shown to people who have never heard of you.");
+    if (reception >= 7) return "Properly good. It does the work you wanted it to do.";
     if (reception >= 5) return "Fine. It exists, it is not embarrassing, and it will be forgotten on schedule.";
     if (reception >= 3) return "It did not come together. Somewhere in there is the piece you meant to make.";
     return "A mess. The wrong work went into the wrong places and there is no edit that saves that.";
@@ -159,16 +167,25 @@ std::string made_of(const Db::ContentFormat& format, int count) {
 
 void MakeScreen::show_result() {
     const PlanScore score = verdict.value_or(PlanScore{.share = 0.5});
+    const bool idle = verdict && verdict->spent == 0;
     const Colour colour = score.reception >= 7 ? GOOD : score.reception <= 3 ? BAD : WARN;
-    add_heading("How it came out");
+    add_heading(comes_out_.empty() ? "How it came out" : "How you made it");
     Column* card = add_card();
     card->add(title(fill("%d out of 10", score.reception), FONT_HERO, colour));
-    card->add(wrap_label(std::string(said_of(score.reception, format().months == 0)), FONT_S, TEXT));
+    card->add(wrap_label(idle ? "No work went into it, and no edit saves that."
+                              : said_of(score.reception, unmatched_, comes_out_.empty()),
+                         FONT_S, TEXT));
     card->add(separator());
     add_decisions(card, score);
-    card->add(stat_row("You made it", std::string(mix_words(score.share))));
+    if (!idle) card->add(stat_row("You made it", std::string(mix_words(score.share))));
     if (format_shape_known(game, format_key))
         card->add(stat_row("It wanted", std::string(mix_words(Db::FORMAT_SHAPE[format_key].pull))));
+    if (verdict && score.spent < score.capacity)
+        card->add(stat_row("Attention placed", fill("%d of %d", score.spent, score.capacity), WARN));
+    if (!comes_out_.empty())
+        card->add(stat_row("In production, and out in", comes_out_, WARN));
+    else if (!topic.empty())
+        card->add(pairing(game, topic, format_key));
     card->add(wrap_label(fill("That is %s you have made.", made_of(format(), format_notes(game, format_key))), FONT_XS,
                          FAINT));
     body->add(primary_button("Make another", [this] { start_over(); }));

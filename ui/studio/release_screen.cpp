@@ -27,20 +27,18 @@ struct Verdict {
 constexpr Verdict VERDICTS[] = {
     {1.5, "It got out. People who have never heard of you watched this.", true},
     {WELL_WATCHED, "A good one. Most of the channel turned up and some of them brought somebody.", true},
-    {0.4, "Steady. The people who always watch watched, and that is the job most months.", false},
+    {STEADILY_WATCHED, "Steady. The people who always watch watched, and that is the job most months.", false},
     {0, "It did not travel. Not every one does, and the library still earns from it.", false},
 };
 
-enum class Luck : unsigned char { Good, Plain, Bad };
+// Whether the work on it was at least fine
+bool well_made(const ContentPiece& piece) { return !piece.plan || piece.plan->reception >= 5; }
 
-Luck luck_of(const ContentPiece& piece) {
-    return piece.luck > 1.3 ? Luck::Good : piece.luck < 0.8 ? Luck::Bad : Luck::Plain;
-}
-
-std::string_view remark_on(Luck luck, bool went_well) {
+std::string_view remark_on(Luck luck, bool went_well, bool well_made) {
     if (luck == Luck::Good)
         return went_well ? "The algorithm picked it up. That is luck, and it is not repeatable."
                          : "The luck was with it, too. Without that it would have been worse.";
+    if (luck == Luck::Bad && !went_well && !well_made) return "It landed on a bad week, too.";
     if (luck == Luck::Bad)
         return went_well ? "And it did that on a bad week." : "Nothing wrong with it. It landed on a bad week.";
     return "";
@@ -96,7 +94,7 @@ void ReleaseScreen::refresh() {
     card->add(heading("Views in the first month"));
     views_ = card->add(title("0", FONT_HERO, SPOT));
     meter_ = card->add(meter(0, SPOT, 12));
-    fans_ = card->add(label("+0 fans", FONT_M, MUTED));
+    fans_ = card->add(label("+0 fans so far", FONT_M, MUTED));
     add_verdict();
     body->add(nav_button("How it came out  ›", [this] {
         if (!step_back()) shell.pop_screen();
@@ -108,7 +106,7 @@ void ReleaseScreen::refresh() {
 void ReleaseScreen::count_to(double part) {
     counted_ = part;
     if (views_) views_->set_text(fmt_count(piece_.opening * part));
-    if (fans_) fans_->set_text(fill("+%s fans", fmt_fans(fans_gained_ * part)));
+    if (fans_) fans_->set_text(fill("+%s fans so far", fmt_fans(fans_gained_ * part)));
     set_meter(meter_, part);
 }
 
@@ -117,14 +115,17 @@ void ReleaseScreen::add_verdict() {
     Column* card = add_card();
     verdict_ = card_root(card)->set_opacity(done_ ? 1 : 0);
     Margin* room = card->add<Margin>();
+    const auto say = [&](const Verdict& verdict, Luck luck, bool well) {
+        const bool told =
+            &verdict == &verdict_on(piece_, fans_before_) && luck == luck_of(piece_) && well == well_made(piece_);
+        Column* words = room->add(vbox(9))->fit_y(Fit::Centre)->set_opacity(told ? 1 : 0);
+        words->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)));
+        if (const std::string_view remark = remark_on(luck, verdict.went_well, well); !remark.empty())
+            words->add(wrap_label(std::string(remark), FONT_S, FAINT));
+    };
     for (const Verdict& verdict : VERDICTS)
-        for (const Luck luck : {Luck::Good, Luck::Plain, Luck::Bad}) {
-            const bool told = &verdict == &verdict_on(piece_, fans_before_) && luck == luck_of(piece_);
-            Column* words = room->add(vbox(9))->fit_y(Fit::Centre)->set_opacity(told ? 1 : 0);
-            words->add(wrap_title(std::string(verdict.text), FONT_M, colour_of(verdict)));
-            if (const std::string_view remark = remark_on(luck, verdict.went_well); !remark.empty())
-                words->add(wrap_label(std::string(remark), FONT_S, FAINT));
-        }
+        for (const Luck luck : {Luck::Good, Luck::Plain, Luck::Bad})
+            for (const bool well : {true, false}) say(verdict, luck, well);
 }
 
 } // namespace quorvane

@@ -2,6 +2,7 @@
 #include "base/text.h"
 #include "catalogue/content.h"
 #include "simulation/creator/library.h"
+#include "simulation/creator/topics.h"
 #include "simulation/state/format.h"
 #include "ui/kit/sparkline.h"
 #include "ui/studio/make_screen.h"
@@ -25,10 +26,10 @@ std::string format_name(const ContentPiece& piece) {
     return std::string(name.empty() ? "?" : name);
 }
 
-void add_in_making(Column* card, const ContentPiece& piece, int months_left) {
+void add_in_making(const Game& game, Column* card, const ContentPiece& piece) {
     if (PictureView* art = thumbnail(piece.topic, THUMBNAIL_H, true)) card->add(art);
     card->add(wrap_title(format_name(piece) + "  ·  in production", FONT_M, WARN));
-    card->add(wrap_label(months_left <= 1 ? "out next month" : fill("%d months to go", months_left)));
+    card->add(wrap_label(release_text(game, piece)));
 }
 
 void add_audience(Column* card, const ContentPiece& piece) {
@@ -40,6 +41,17 @@ void add_audience(Column* card, const ContentPiece& piece) {
     card->add(meter(left, left > 0.4 ? LINK : WARN));
 }
 
+// Why a piece came out as it did
+std::string reasons_of(const ContentPiece& piece) {
+    std::vector<std::string> reasons;
+    if (piece.plan) reasons.push_back(fill("%d out of 10", piece.plan->reception));
+    if (const double fit = topic_fit(piece.topic, piece.format); fit != 1)
+        reasons.emplace_back(fit > 1 ? "the subject suits it" : "the subject fights it");
+    if (const Luck luck = luck_of(piece); luck != Luck::Plain)
+        reasons.emplace_back(luck == Luck::Good ? "a lucky week" : "a bad week");
+    return joined(reasons, "  ·  ");
+}
+
 void add_live(Column* card, const ContentPiece& piece, int age) {
     if (PictureView* art = thumbnail(piece.topic, THUMBNAIL_H)) card->add(art);
     Row* row = card->add(hbox());
@@ -49,6 +61,8 @@ void add_live(Column* card, const ContentPiece& piece, int age) {
     Column* fares = row->add<Column>(2.0);
     fares->add(label(fmt_count(piece.views) + " watching", FONT_S, SPOT, TextAlign::Right));
     fares->add(label("earned " + fmt_money(piece.earned), FONT_XS, GOOD, TextAlign::Right));
+    if (std::string reasons = reasons_of(piece); !reasons.empty())
+        card->add(wrap_label(std::move(reasons), FONT_XS, FAINT));
     add_audience(card, piece);
 
     Row* foot = card->add(hbox());
@@ -87,9 +101,14 @@ void StudioScreen::show_library() {
     const auto out = std::ranges::count_if(game.contents, [](const ContentPiece& piece) { return !in_making(piece); });
     add_heading(out > 0 ? fill("Still being watched  ·  %d", out) : "In production");
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
-    std::vector<int> reel = channel_reel(game);
-    reel.resize(std::min(reel.size(), PIECES_SHOWN));
     const double median = median_opening(game);
+    std::vector<int> reel = channel_reel(game);
+    // What is awaited, or may still be followed up, is not crowded out by newer pieces.
+    for (auto oldest = reel.end(); reel.size() > PIECES_SHOWN && oldest != reel.begin();)
+        if (--oldest;
+            !in_making(game.contents[static_cast<size_t>(*oldest)]) && sequel_lift(game, *oldest, median) <= 1)
+            oldest = reel.erase(oldest);
+    reel.resize(std::min(reel.size(), PIECES_SHOWN));
     begin_rows();
     for (const int piece : reel) show_piece(piece, median);
 }
@@ -97,17 +116,17 @@ void StudioScreen::show_library() {
 void StudioScreen::show_piece(int at, double median) {
     const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
     Column* card = add_card();
-    if (in_making(piece)) return add_in_making(card, piece, months_to_release(game, piece));
-    add_live(card, piece, game.months_elapsed - piece.made);
+    if (in_making(piece)) return add_in_making(game, card, piece);
+    add_live(card, piece, months_out(game, piece));
 
     const double lift = sequel_lift(game, at, median);
     if (lift <= 1) return;
     const int left = sequel_left(game, at);
     card->add(separator());
-    card->add(
-        wrap_label(fill("This one is landing. A follow-up would open %d%% ahead — ", std::round((lift - 1) * 100)) +
-                       (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
-                   FONT_S, GOOD));
+    card->add(wrap_label(fill("This one is landing. A follow-up would open %d%% ahead of anything new — ",
+                              std::round((lift - 1) * 100)) +
+                             (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
+                         FONT_S, GOOD));
     card->add(at_foot(buy_button(
         "Make another like this",
         [this, mark = PieceMark(piece)] {

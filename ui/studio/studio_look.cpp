@@ -1,7 +1,10 @@
 #include "ui/studio/studio_look.h"
 
 #include "base/text.h"
+#include "simulation/creator/library.h"
 #include "simulation/creator/studio.h"
+#include "simulation/creator/topics.h"
+#include "simulation/state/format.h"
 
 namespace quorvane {
 
@@ -22,6 +25,27 @@ PictureView* thumbnail(std::string_view topic, double height, bool making) {
     return art;
 }
 
+std::string release_date(const Game& game, const ContentPiece& piece) {
+    const int month = game.month - 1 + months_to_release(game, piece);
+    return date_text(game.year + month / 12, month % 12 + 1);
+}
+
+std::string release_text(const Game& game, const ContentPiece& piece) {
+    return months_to_release(game, piece) <= 1 ? "out next month" : "out in " + release_date(game, piece);
+}
+
+Label* pairing(const Game& game, std::string_view topic, std::string_view format) {
+    if (!fit_known(game, topic, format)) {
+        const bool begun = std::ranges::any_of(
+            game.contents, [&](const ContentPiece& piece) { return piece.topic == topic && piece.format == format; });
+        return wrap_label(begun ? "Your first of these is not out yet" : "You have never paired these", FONT_XS, FAINT);
+    }
+    const double fit = topic_fit(topic, format);
+    if (fit > 1) return wrap_label("You know this pairing works", FONT_XS, GOOD);
+    if (fit < 1) return wrap_label("You have tried this pairing; it does not", FONT_XS, BAD);
+    return wrap_label("You have tried this pairing; it was ordinary", FONT_XS);
+}
+
 std::string_view mix_words(double share) {
     if (share >= 0.68) return "almost all reach";
     if (share >= 0.56) return "mostly reach";
@@ -31,7 +55,7 @@ std::string_view mix_words(double share) {
 
 void add_decisions(Column* card, const PlanScore& score) {
     if (!score.best.empty()) card->add(stat_row("Best decision", score.best, GOOD));
-    if (!score.worst.empty()) card->add(stat_row("Least use", score.worst, BAD));
+    if (!score.worst.empty() && score.worst != score.best) card->add(stat_row("Least use", score.worst, BAD));
 }
 
 } // namespace quorvane

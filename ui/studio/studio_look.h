@@ -6,6 +6,7 @@
 #include "ui/kit/kit.h"
 
 #include <algorithm>
+#include <string>
 #include <string_view>
 
 namespace quorvane {
@@ -18,6 +19,20 @@ Row* bench_row(const Game& game);
 // The picture of what a piece is about, or of the studio when it is about nothing; none where there is no art. That of
 // a piece in the making is dimmed.
 PictureView* thumbnail(std::string_view topic, double height, bool making = false);
+
+// When a piece in production can first be seen: Aug 2026.
+std::string release_date(const Game& game, const ContentPiece& piece);
+// The same from today: out next month, out in Aug 2026.
+std::string release_text(const Game& game, const ContentPiece& piece);
+
+// What luck a piece had in the month of its release.
+enum class Luck : unsigned char { Good, Plain, Bad };
+inline Luck luck_of(const ContentPiece& piece) {
+    return piece.luck > 1.3 ? Luck::Good : piece.luck < 0.8 ? Luck::Bad : Luck::Plain;
+}
+
+// What the player has learned about a subject in a format.
+Label* pairing(const Game& game, std::string_view topic, std::string_view format);
 
 // How much of a piece, or of what its format wants, is reach rather than craft.
 std::string_view mix_words(double share);

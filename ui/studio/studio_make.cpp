@@ -10,6 +10,8 @@
 #include "ui/studio/studio_look.h"
 #include "ui/studio/studio_screen.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 using namespace Ui;
@@ -20,8 +22,8 @@ void StudioScreen::show_door() {
     card->add(bench_row(game));
     card->add(wrap_label("Everything you publish opens big and fades every month afterwards, so the channel only grows "
                          "while something new keeps landing on top of what is draining away."));
-    card->add(wrap_label("What you make it about, how much is behind it and where the work goes are four separate "
-                         "decisions, and the last one is the one you get better at.",
+    card->add(wrap_label("What you make, what it is about, how much is behind it and where the work goes are four "
+                         "separate decisions, and the last one is the one you get better at.",
                          FONT_XS, FAINT));
     card->add(primary_button("Start something new", [this] { shell.push_screen(make<MakeScreen>(shell)); }));
 }
@@ -119,11 +121,16 @@ void StudioScreen::show_kit() {
         Column* about = row->add(vbox(4));
         about->add(wrap_title(std::string(kit.name), FONT_M, owned ? GOLD : TEXT));
         about->add(wrap_label(gains_of(kit), FONT_XS, GOOD));
-        if (owned) about->add(label("Yours", FONT_XS, GOLD));
+        const bool just_bought = std::ranges::find(bought_, kit.id) != bought_.end();
+        if (owned && !just_bought) about->add(label("Yours", FONT_XS, GOLD));
         about->add(wrap_label(std::string(kit.desc), FONT_XS));
+        // What was bought on this visit keeps its button's room, so that the next one does not move.
+        if (owned && just_bought) card->add(at_foot(buy_button("Yours", nullptr, true)))->set_disabled(true);
         if (owned) continue;
-        card->add(at_foot(buy_button("Buy  ·  " + fmt_money(kit.cost),
-                                     then_refresh([this, key = kit.id] { buy_kit(game, key); }), true)))
+        card->add(at_foot(buy_button("Buy  ·  " + fmt_money(kit.cost), then_refresh([this, key = kit.id] {
+                                         if (buy_kit(game, key)) bought_.push_back(key);
+                                     }),
+                                     true)))
             ->set_disabled(!can_buy_kit(game, kit.id));
     }
 }

@@ -6,6 +6,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace quorvane {
 
@@ -45,6 +46,8 @@ class StudioScreen : public Screen {
     void show_merch();
     void show_cadence();
     void show_lean();
+
+    std::vector<std::string_view> bought_; // of the kit, since the page was opened
 };
 
 } // namespace quorvane
