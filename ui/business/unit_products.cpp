@@ -183,7 +183,10 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     const double size = brief ? FONT_XS : FONT_S;
     Column* price = column();
     price->add(stat_row("Shoppers expect", fmt_price(expected), TEXT, size));
-    price->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta), fair ? GOOD : WARN, size));
+    const bool priced = brief && shop.mine; // above, where it is set
+    price->add(stat_row("Your price",
+                        priced ? fill("%+.0f%%", delta) : fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta),
+                        fair ? GOOD : WARN, size));
     if (shop.mine && !brief) {
         add_pricing(shop, slot, card, card);
         _shelf_marketing_row(shop.page, product, card);
