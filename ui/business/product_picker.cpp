@@ -4,6 +4,7 @@
 #include "catalogue/economy.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
@@ -56,6 +57,7 @@ class ProductPicker : public SlotChoice {
     void add_option(const Unit& unit, int product);
     void add_shelf_rows(Column* card, const Unit& unit, int product);
     void add_line_rows(Column* card, const Unit& unit, int product);
+    void take(std::string_view id);
 
     std::string_view name(int product) const { return Db::pname(game.products, product); }
     std::string_view category(int product) const { return Db::cat_of(game.products, product); }
@@ -166,11 +168,24 @@ void ProductPicker::add_option(const Unit& unit, int product) {
         break;
     }
     Button* select = nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+        "Select", [this, id = std::string(game.products[product].id)] { take(id); }, beside);
+    select->set_deliberate(); // two quick taps fill one slot, not two
     if (beside)
         top->add(select)->fit_y(Fit::Begin);
     else
         at_foot(card->add(select));
+}
+
+// Whoever fills an empty slot goes on with the next one.
+void ProductPicker::take(std::string_view id) {
+    int next = -1;
+    if (const Unit* unit = get_unit(game, unit_id); unit && unit->slots[static_cast<size_t>(slot)].product.empty())
+        for (int other = static_cast<int>(unit->slots.size()) - 1; other >= 0; --other)
+            if (other != slot && unit->slots[static_cast<size_t>(other)].product.empty()) next = other;
+    Shell& around = shell;
+    const int business = unit_id;
+    choose(id);
+    if (next >= 0) around.push_screen(make_product_picker(around, business, next));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {
