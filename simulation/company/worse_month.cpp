@@ -23,6 +23,7 @@ constexpr int USUAL_MONTHS = 3;
 constexpr double NOTABLE = 0.1;     // of the usual profit
 constexpr double MOST = 0.4;        // of the fall, to be named as what it was
 constexpr double NOTICEABLE = 0.03; // of the sales, to be named as what moved them
+constexpr double TELLING = 0.3;     // of their fall, likewise
 
 double mean(Months months, auto amount) {
     double sum = 0;
@@ -57,7 +58,8 @@ std::string why_sales_fell(const Game& game, const MonthBook& last, Months befor
     std::vector<Cause> causes = {{economy * economy, // prices follow demand
                                   down >= 1 ? fill("The economy is down %.0f%%.", down) : "The boom is fading."}};
 
-    const double fall = mean(before, &MonthBook::revenue) - last.revenue;
+    const double usual = mean(before, &MonthBook::revenue);
+    const double fall = usual - last.revenue;
     const auto shops = shop_change(last, before);
     if (shops && shops->usual(&ShopTrade::takings) - shops->last.takings > fall / 2) {
         const auto pull = [](const ShopTrade& trade) { return _attract(1, 1, Db::MARKET_QUALITY, trade.brand, 1); };
@@ -72,7 +74,8 @@ std::string why_sales_fell(const Game& game, const MonthBook& last, Months befor
         causes.push_back({rest, "More of them went to rivals."});
     }
     const Cause& worst = *std::ranges::min_element(causes, {}, &Cause::left);
-    return worst.left < 1 - NOTICEABLE ? " " + worst.said : "";
+    const double least = std::max(NOTICEABLE, TELLING * fall / std::max(usual, 1.0));
+    return 1 - worst.left >= least ? " " + worst.said : "";
 }
 
 std::string why_goods_cost_more(const MonthBook& last, Months before) {

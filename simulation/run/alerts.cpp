@@ -16,6 +16,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 #include <span>
 
 namespace quorvane {
@@ -46,6 +47,14 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
         list.push_back(
             {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});
+}
+
+void founder_alert(const Game& game, std::vector<Alert>& list) {
+    constexpr double FELT = 0.03; // of the founder's fortune
+    const std::optional<Claim>& loss = last_month(game).own_loss;
+    if (!loss || loss->amount < FELT * personal_worth(game)) return;
+    list.push_back(
+        {1, fill("%s cost you %s of your own fortune.", loss->what, fmt_money(loss->amount)), -1, "founder"});
 }
 
 // A young company is still building; one that loses money later costs its owner.
@@ -133,6 +142,7 @@ std::vector<Alert> alerts(const Game& game) {
     std::vector<Alert> list;
     if (game.companies.empty()) return list;
     money_alerts(game, list);
+    founder_alert(game, list);
     subsidiary_alerts(game, list);
     for (const Unit& unit : game.player().units) unit_alert(game, unit, list);
     fading_alert(game, list);

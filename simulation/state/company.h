@@ -73,6 +73,7 @@ struct MonthBook {
     std::optional<double> economy;
     std::optional<ShopTrade> shops;
     std::optional<Claim> largest_claim;
+    std::optional<Claim> own_loss; // the founder's largest, beside the books
 };
 // The lines that several months sum up, by their names in a save.
 struct BookLine {
@@ -115,6 +116,7 @@ template <class Fields> void fields(Fields& f, MonthBook& book) {
     f("economy", book.economy);
     f("shops", book.shops);
     f("largest_claim", book.largest_claim);
+    f("own_loss", book.own_loss);
 }
 
 // A company's holding of one product, at its average cost and quality.

@@ -88,8 +88,7 @@ void pay(Company& co, double amount, For what, Unit* business) {
     book(co, amount, what, business);
 }
 
-void name_claim(Company& co, double amount, std::string_view what) {
-    std::optional<Claim>& largest = co.rec.largest_claim;
+void name_claim(std::optional<Claim>& largest, double amount, std::string_view what) {
     if (!largest || amount > largest->amount) largest = Claim{std::string(what), amount};
 }
 

@@ -7,6 +7,7 @@
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
+#include "simulation/company/subsidiaries.h"
 #include "simulation/company/worse_month.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
@@ -250,6 +251,45 @@ TEST(Statement, NamesTheEventThatCostTheMost) {
     advance_month(game);
     const std::string reason = why_profit_fell(game);
     EXPECT_NE(reason.find(std::string(event_spec("fine").title) + " cost the most."), std::string::npos) << reason;
+}
+
+TEST(Alerts, NameWhatHarmsTheFounderBesideTheShops) {
+    struct Case {
+        const char* said;
+        void (*strike)(Game&);
+    };
+    const Case CASES[] = {
+        {"Identity Theft cost you",
+         [](Game& game) {
+             game.personal_cash = 1e9;
+             game.pending_event = PendingEvent{.id = "identity_theft", .scale = 0.3};
+             resolve_event(game, 1);
+             advance_month(game);
+         }},
+        {", your subsidiary, lost $3,000,000 in three months.",
+         [](Game& game) {
+             found_subsidiary(game, 1e7, "Food");
+             game.companies.back().history.assign(6, MonthBook{.net = -1e6});
+         }},
+        {"Your brands have faded from 70 to 50 within a year.",
+         [](Game& game) {
+             std::vector<MonthBook>& books = game.player().history;
+             books.assign(12, MonthBook{.shops = ShopTrade{.takings = 1e6, .brand = 70}});
+             books.back().shops->brand = 50;
+         }},
+    };
+    const Game usual = chain();
+    for (const Case& harm : CASES) {
+        Game game = usual;
+        const auto told = [&] {
+            return std::ranges::any_of(alerts(game), [&](const Alert& alert) {
+                return alert.level < 2 && alert.text.find(harm.said) != std::string::npos;
+            });
+        };
+        EXPECT_FALSE(told()) << harm.said;
+        harm.strike(game);
+        EXPECT_TRUE(told()) << harm.said;
+    }
 }
 
 TEST(Statement, TellsWhereCashWentInAProfitableMonth) {
