@@ -23,7 +23,6 @@ constexpr int USUAL_MONTHS = 3;
 constexpr double NOTABLE = 0.1;     // of the usual profit
 constexpr double MOST = 0.4;        // of the fall, to be named as what it was
 constexpr double NOTICEABLE = 0.03; // of the sales, to be named as what moved them
-constexpr double TELLING = 0.3;     // of their fall, likewise
 
 double mean(Months months, auto amount) {
     double sum = 0;
@@ -49,33 +48,33 @@ std::optional<ShopChange> shop_change(const MonthBook& last, Months before) {
 
 // What most kept customers away, or made them pay less.
 std::string why_sales_fell(const Game& game, const MonthBook& last, Months before) {
+    constexpr double SLIGHT = 0.005; // so small a slump already costs a bank or a great works a good part of its income
+    const double down = std::round((1 - game.economy) * 100);
+    const std::string slump = down >= 1 ? fill(" The economy is down %.0f%%.", down) : " The boom is fading.";
+    const double economy = game.economy / mean(before, [](const MonthBook& m) { return m.economy.value_or(1); });
+
+    const double fall = mean(before, &MonthBook::revenue) - last.revenue;
+    const auto shops = shop_change(last, before);
+    if (!shops || shops->usual(&ShopTrade::takings) - shops->last.takings < fall / 2)
+        return economy < 1 - SLIGHT ? slump : "";
+
     struct Cause {
         double left; // of the usual sales
         std::string said;
     };
-    const double down = std::round((1 - game.economy) * 100);
-    const double economy = game.economy / mean(before, [](const MonthBook& m) { return m.economy.value_or(1); });
-    std::vector<Cause> causes = {{economy * economy, // prices follow demand
-                                  down >= 1 ? fill("The economy is down %.0f%%.", down) : "The boom is fading."}};
-
-    const double usual = mean(before, &MonthBook::revenue);
-    const double fall = usual - last.revenue;
-    const auto shops = shop_change(last, before);
-    if (shops && shops->usual(&ShopTrade::takings) - shops->last.takings > fall / 2) {
-        const auto pull = [](const ShopTrade& trade) { return _attract(1, 1, Db::MARKET_QUALITY, trade.brand, 1); };
-        const double asked = shops->left(&ShopTrade::asked);
-        causes.push_back({shops->left(&ShopTrade::season), "It is a quiet season for what you sell."});
-        causes.push_back({asked / economy, fill("Your prices are %.0f%% lower.", (1 - asked) * 100)});
-        causes.push_back({shops->left(&ShopTrade::shelves), "More of your shelves were empty or shut."});
-        causes.push_back({shops->left(pull), fill("Your brands fell from %.0f to %.0f.",
-                                                  shops->usual(&ShopTrade::brand), shops->last.brand)});
-        double rest = shops->left(&ShopTrade::takings);
-        for (const Cause& cause : causes) rest /= std::max(cause.left, 1e-9);
-        causes.push_back({rest, "More of them went to rivals."});
-    }
+    const auto pull = [](const ShopTrade& trade) { return _attract(1, 1, Db::MARKET_QUALITY, trade.brand, 1); };
+    const double asked = shops->left(&ShopTrade::asked);
+    std::vector<Cause> causes = {{economy * economy, slump}, // prices follow demand
+                                 {shops->left(&ShopTrade::season), " It is a quiet season for what you sell."},
+                                 {asked / economy, fill(" Your prices are %.0f%% lower.", (1 - asked) * 100)},
+                                 {shops->left(&ShopTrade::shelves), " More of your shelves were empty or shut."},
+                                 {shops->left(pull), fill(" Your brands fell from %.0f to %.0f.",
+                                                          shops->usual(&ShopTrade::brand), shops->last.brand)}};
+    double rest = shops->left(&ShopTrade::takings);
+    for (const Cause& cause : causes) rest /= std::max(cause.left, 1e-9);
+    causes.push_back({rest, " More of them went to rivals."});
     const Cause& worst = *std::ranges::min_element(causes, {}, &Cause::left);
-    const double least = std::max(NOTICEABLE, TELLING * fall / std::max(usual, 1.0));
-    return 1 - worst.left >= least ? " " + worst.said : "";
+    return worst.left < 1 - NOTICEABLE ? worst.said : "";
 }
 
 std::string why_goods_cost_more(const MonthBook& last, Months before) {
