@@ -5,6 +5,7 @@
 #include "simulation/business/retail.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
+#include "simulation/state/posts.h"
 
 #include <algorithm>
 #include <cmath>
@@ -98,10 +99,12 @@ std::string why_profit_fell(const Game& game) {
     const MonthBook& last = before.back();
     before = before.first(before.size() - 1);
     const auto rise = [&](auto amount) { return std::invoke(amount, last) - mean(before, amount); };
-    if (profit_fall(game) < NOTABLE)
-        return last.net < 0 && last.shops && last.shops->asked < last.shops->market
-                   ? "Your shops ask less than the goods cost on the market."
-                   : "";
+    if (profit_fall(game) < NOTABLE) {
+        if (last.net >= 0 || !last.shops || last.shops->asked >= last.shops->market) return {};
+        const bool alone = exec_effect(game.player(), "retail") <= 0;
+        return std::string("Your shops ask less than the goods cost on the market.") +
+               (alone ? " A Head of Retail would put the prices right." : "");
+    }
 
     constexpr std::string_view COST = "%s took %s more than usual.";
     constexpr std::string_view INCOME = "%s brought %s less than usual.";
@@ -141,7 +144,7 @@ std::string why_profit_fell(const Game& game) {
     std::string reason = fill(worst.pattern, worst.name, fmt_money(worst.moved));
     if (&worst == &causes[0]) reason += why_sales_fell(game, last, before);
     if (&worst == &causes[1]) reason += why_goods_cost_more(last, before);
-    if (&worst == &causes[2] && last.largest_claim) reason += fill(" %s cost the most.", last.largest_claim->what);
+    if (&worst == &causes[2] && last.largest_claim) reason += fill(" The largest: %s.", last.largest_claim->what);
     return reason;
 }
 

@@ -54,7 +54,7 @@ void founder_alert(const Game& game, std::vector<Alert>& list) {
     const std::optional<Claim>& loss = last_month(game).own_loss;
     if (!loss || loss->amount < FELT * personal_worth(game)) return;
     list.push_back(
-        {1, fill("%s cost you %s of your own fortune.", loss->what, fmt_money(loss->amount)), -1, "founder"});
+        {1, fill("%s: it cost you %s of your own fortune.", loss->what, fmt_money(loss->amount)), -1, "founder"});
 }
 
 // A young company is still building; one that loses money later costs its owner.

@@ -250,7 +250,7 @@ TEST(Statement, NamesTheEventThatCostTheMost) {
     resolve_event(game, 0);
     advance_month(game);
     const std::string reason = why_profit_fell(game);
-    EXPECT_NE(reason.find(std::string(event_spec("fine").title) + " cost the most."), std::string::npos) << reason;
+    EXPECT_NE(reason.find("The largest: " + std::string(event_spec("fine").title)), std::string::npos) << reason;
 }
 
 TEST(Alerts, NameWhatHarmsTheFounderBesideTheShops) {
@@ -259,7 +259,7 @@ TEST(Alerts, NameWhatHarmsTheFounderBesideTheShops) {
         void (*strike)(Game&);
     };
     const Case CASES[] = {
-        {"Identity Theft cost you",
+        {"Identity Theft: it cost you",
          [](Game& game) {
              game.personal_cash = 1e9;
              game.pending_event = PendingEvent{.id = "identity_theft", .scale = 0.3};
