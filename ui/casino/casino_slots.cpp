@@ -82,7 +82,7 @@ void CasinoScreen::_slots_ui() {
     Row* totals = card->add(hbox(8));
     const auto add_total = [totals](std::string caption, double sum, Colour ink, TextAlign align) {
         Column* column = totals->add(vbox(0));
-        column->add(make<Label>(std::move(caption), FONT_XS, FAINT, Face::Regular, align))->wide();
+        column->add(label(std::move(caption), FONT_XS, FAINT, align))->wide();
         return column->add(title(fmt_money(sum), FONT_M, ink, align));
     };
     add_total("TOTAL BET", bet, TEXT, TextAlign::Left);

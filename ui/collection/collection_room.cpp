@@ -27,6 +27,7 @@ void CollectionRoom::add_case() {
     case_view->backdrop = room.backdrop;
     case_view->slot_w = room.slot;
     case_view->sit_on_line = room.shelf;
+    case_view->side_walls = room.side_walls;
     case_view->listen(case_view->slot_pressed, [this](int place) {
         const auto at = static_cast<size_t>(place);
         look_at(at < ids_.size() ? ids_[at] : std::string());

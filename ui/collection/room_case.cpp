@@ -58,9 +58,10 @@ Vec2 size_of(const Picture& picture) {
     return {static_cast<double>(picture.width()), static_cast<double>(picture.height())};
 }
 
-// A case's picture shows little of the wall behind it. What lies at the picture's edges goes on to those of the view,
-// and the shadow on its left fades on the way. All parts begin on whole device pixels, so that no seam shows.
-void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rect& view) {
+// A picture shows little of the wall behind it. What lies at its edges goes on to those of the view. The shadow that a
+// cabinet casts to its left fades on the way; a room's own side wall has none, and its skirting would be seen twice.
+// All parts begin on whole device pixels, so that no seam shows.
+void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rect& view, bool shadow) {
     constexpr int STEPS = 32;
     constexpr double SHADOW = 0.4; // of the picture's width
     const double pixel = 1 / canvas.scale();
@@ -79,9 +80,10 @@ void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rec
         part(0, shown.height(), top, bottom);
         part(last_row, 1, bottom, view.h);
     };
-    strip(last_column, 1, 0, left);
+    strip(shadow ? last_column : 0, 1, 0, left);
     strip(0, shown.width(), left, right);
     strip(last_column, 1, right, view.w);
+    if (!shadow) return;
     const double step = std::min(SHADOW * area.w, left) / STEPS;
     for (int i = 0; i < STEPS; ++i)
         strip(0, 1, on_pixel(left - (i + 1) * step, view.x), on_pixel(left - i * step, view.x),
@@ -197,7 +199,7 @@ void RoomCase::draw(Canvas& canvas) {
     if (!shown) return;
     const Rect area = picture_rect(shown);
     if (area.x > 0 || area.y > 0 || area.right() < width() || area.bottom() < height())
-        draw_wall(canvas, shown, area, global_rect());
+        draw_wall(canvas, shown, area, global_rect(), !side_walls);
     canvas.picture(shown, area);
 
     for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {
