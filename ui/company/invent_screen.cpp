@@ -144,7 +144,7 @@ void InventScreen::add_base(Column* list, int product) {
     row->add(IconView::product(game, product, beside ? 84 : 104));
     Column* names = row->add(vbox(beside ? 8 : 4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_M));
-    const std::string sold = spec.demand < 1 ? "less than 1" : fmt_count(spec.demand); // a hypercar is not unsaleable
+    const std::string sold = spec.demand < 1 ? "<1" : fmt_count(spec.demand); // a hypercar is not unsaleable
     names->add(wrap_label(fill("%s each  ·  %s a month on a shelf", fmt_price(spec.base), sold), FONT_XS, FAINT));
     const auto choose = [this, id = std::string(spec.id)] {
         base_pid = id;
