@@ -42,17 +42,24 @@ void add_audience(Column* card, const ContentPiece& piece) {
 }
 
 // Why a piece came out as it did
-std::string reasons_of(const ContentPiece& piece) {
+std::string reasons_of(const Game& game, const ContentPiece& piece) {
     std::vector<std::string> reasons;
     if (piece.plan) reasons.push_back(fill("%d out of 10", piece.plan->reception));
     if (const double fit = topic_fit(piece.topic, piece.format); fit != 1)
         reasons.emplace_back(fit > 1 ? "the subject suits it" : "the subject fights it");
+    const int begun = piece.made - Db::CONTENT_FORMATS[piece.format].months;
+    if (const double trend = topic_trend(game, piece.topic, begun); trend != 1)
+        reasons.emplace_back(trend > 1 ? "the subject was everywhere" : "hardly anybody wanted the subject");
+    if (Db::CONTENT_TOPICS.has(piece.topic) && Db::CONTENT_TOPICS[piece.topic].home != game.self_creator->niche)
+        reasons.emplace_back("off your beat");
+    if (piece.collab) reasons.push_back("with " + *piece.collab);
     if (const Luck luck = luck_of(piece); luck != Luck::Plain)
         reasons.emplace_back(luck == Luck::Good ? "a lucky week" : "a bad week");
     return joined(reasons, "  ·  ");
 }
 
-void add_live(Column* card, const ContentPiece& piece, int age) {
+void add_live(const Game& game, Column* card, const ContentPiece& piece) {
+    const int age = months_out(game, piece);
     if (PictureView* art = thumbnail(piece.topic, THUMBNAIL_H)) card->add(art);
     Row* row = card->add(hbox());
     Column* what = row->add(vbox(2));
@@ -61,7 +68,7 @@ void add_live(Column* card, const ContentPiece& piece, int age) {
     Column* fares = row->add<Column>(2.0);
     fares->add(label(fmt_count(piece.views) + " watching", FONT_S, SPOT, TextAlign::Right));
     fares->add(label("earned " + fmt_money(piece.earned), FONT_XS, GOOD, TextAlign::Right));
-    if (std::string reasons = reasons_of(piece); !reasons.empty())
+    if (std::string reasons = reasons_of(game, piece); !reasons.empty())
         card->add(wrap_label(std::move(reasons), FONT_XS, FAINT));
     add_audience(card, piece);
 
@@ -117,7 +124,7 @@ void StudioScreen::show_piece(int at, double median) {
     const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
     Column* card = add_card();
     if (in_making(piece)) return add_in_making(game, card, piece);
-    add_live(card, piece, months_out(game, piece));
+    add_live(game, card, piece);
 
     const double lift = sequel_lift(game, at, median);
     if (lift <= 1) return;

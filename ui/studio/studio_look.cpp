@@ -42,7 +42,7 @@ Label* pairing(const Game& game, std::string_view topic, std::string_view format
     }
     const double fit = topic_fit(topic, format);
     if (fit > 1) return wrap_label("You know this pairing works", FONT_XS, GOOD);
-    if (fit < 1) return wrap_label("You have tried this pairing; it does not", FONT_XS, BAD);
+    if (fit < 1) return wrap_label("You have tried this pairing; it does not work", FONT_XS, BAD);
     return wrap_label("You have tried this pairing; it was ordinary", FONT_XS);
 }
 
