@@ -49,7 +49,7 @@ std::string reasons_of(const Game& game, const ContentPiece& piece) {
         reasons.emplace_back(fit > 1 ? "the subject suits it" : "the subject fights it");
     const int begun = piece.made - Db::CONTENT_FORMATS[piece.format].months;
     if (const double trend = topic_trend(game, piece.topic, begun); trend != 1)
-        reasons.emplace_back(trend > 1 ? "the subject was everywhere" : "hardly anybody wanted the subject");
+        reasons.emplace_back(trend > 1 ? "a hot subject" : "a tired subject");
     if (Db::CONTENT_TOPICS.has(piece.topic) && Db::CONTENT_TOPICS[piece.topic].home != game.self_creator->niche)
         reasons.emplace_back("off your beat");
     if (piece.collab) reasons.push_back("with " + *piece.collab);
