@@ -91,7 +91,7 @@ void EventCase::pay(double amount, std::string_view pattern) const {
         push_news(game, said(pattern) + " You had nothing to pay it with.");
         return;
     }
-    push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
+    push_news(game, fill(charged > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
                          said(pattern), fmt_money(paid)));
 }
 

@@ -23,6 +23,7 @@ constexpr double HEAVY_DEBT = 0.45; // of everything owned
 constexpr double BUSY_ENOUGH = 0.6; // of what a line could make
 constexpr double UNKNOWN_BRAND = 15;
 constexpr double IDLE_CASH = 8'000'000;
+constexpr double IDLE_SHARE = 0.6; // of what a run begins with, where that is less: enough for a second field
 
 void money_alerts(const Game& game, std::vector<Alert>& list) {
     const double lost = -last_month(game).net;
@@ -108,7 +109,7 @@ std::vector<Alert> alerts(const Game& game) {
     if (game.player().units.empty()) {
         if (!game.rules.no_building() && !creator_route(game))
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
-    } else if (game.cash() > IDLE_CASH) {
+    } else if (game.cash() > std::min(IDLE_CASH, IDLE_SHARE * game.rules.capital())) {
         list.push_back({2,
                         fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival, or spin off a subsidiary.",
                              fmt_money(game.cash())),
