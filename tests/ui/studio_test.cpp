@@ -309,6 +309,9 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
     for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
                              "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})
         EXPECT_TRUE(says(text)) << text;
+    for (int newer = 0; newer < 9; ++newer) game.contents.push_back(piece(24, 5'000));
+    showing();
+    EXPECT_TRUE(says("out next month")) << "what is awaited stays in sight";
     press("Open the studio");
     EXPECT_TRUE(top<StudioScreen>());
 }

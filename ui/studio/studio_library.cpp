@@ -109,16 +109,8 @@ void StudioScreen::show_library() {
     add_heading(out > 0 ? fill("Still being watched  ·  %d", out) : "In production");
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     const double median = median_opening(game);
-    std::vector<int> reel = channel_reel(game);
-    // What is awaited, or may still be followed up, is not crowded out by newer pieces.
-    const auto past = [&](int piece) {
-        return !in_making(game.contents[static_cast<size_t>(piece)]) && sequel_lift(game, piece, median) <= 1;
-    };
-    for (size_t i = reel.size(); i-- > 0 && reel.size() > PIECES_SHOWN;)
-        if (past(reel[i])) reel.erase(reel.begin() + static_cast<ptrdiff_t>(i));
-    reel.resize(std::min(reel.size(), PIECES_SHOWN));
     begin_rows();
-    for (const int piece : reel) show_piece(piece, median);
+    for (const int piece : latest_pieces(game, PIECES_SHOWN)) show_piece(piece, median);
 }
 
 void StudioScreen::show_piece(int at, double median) {

@@ -25,6 +25,18 @@ PictureView* thumbnail(std::string_view topic, double height, bool making) {
     return art;
 }
 
+std::vector<int> latest_pieces(const Game& game, size_t most) {
+    std::vector<int> reel = channel_reel(game);
+    const double median = median_opening(game);
+    const auto past = [&](int piece) {
+        return !in_making(game.contents[static_cast<size_t>(piece)]) && sequel_lift(game, piece, median) <= 1;
+    };
+    for (size_t i = reel.size(); i-- > 0 && reel.size() > most;)
+        if (past(reel[i])) reel.erase(reel.begin() + static_cast<ptrdiff_t>(i));
+    reel.resize(std::min(reel.size(), most));
+    return reel;
+}
+
 std::string release_date(const Game& game, const ContentPiece& piece) {
     const int month = game.month - 1 + months_to_release(game, piece);
     return date_text(game.year + month / 12, month % 12 + 1);
