@@ -312,6 +312,9 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
     for (int newer = 0; newer < 9; ++newer) game.contents.push_back(piece(24, 5'000));
     showing();
     EXPECT_TRUE(says("out next month")) << "what is awaited stays in sight";
+    game.contents[4] = {.format = "series", .made = 23, .views = 6'000, .topic = "playthrough"};
+    showing();
+    EXPECT_TRUE(says("6K views  ·  this month")) << "and is there when it has come out";
     press("Open the studio");
     EXPECT_TRUE(top<StudioScreen>());
 }

@@ -1,6 +1,7 @@
 #include "ui/studio/studio_look.h"
 
 #include "base/text.h"
+#include "catalogue/content.h"
 #include "simulation/creator/library.h"
 #include "simulation/creator/studio.h"
 #include "simulation/creator/topics.h"
@@ -28,8 +29,11 @@ PictureView* thumbnail(std::string_view topic, double height, bool making) {
 std::vector<int> latest_pieces(const Game& game, size_t most) {
     std::vector<int> reel = channel_reel(game);
     const double median = median_opening(game);
-    const auto past = [&](int piece) {
-        return !in_making(game.contents[static_cast<size_t>(piece)]) && sequel_lift(game, piece, median) <= 1;
+    const auto past = [&](int at) {
+        const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
+        const bool awaited =
+            in_making(piece) || (months_out(game, piece) <= 0 && Db::CONTENT_FORMATS[piece.format].months > 0);
+        return !awaited && sequel_lift(game, at, median) <= 1;
     };
     for (size_t i = reel.size(); i-- > 0 && reel.size() > most;)
         if (past(reel[i])) reel.erase(reel.begin() + static_cast<ptrdiff_t>(i));

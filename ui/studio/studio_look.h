@@ -21,7 +21,7 @@ Row* bench_row(const Game& game);
 // a piece in the making is dimmed.
 PictureView* thumbnail(std::string_view topic, double height, bool making = false);
 
-// The newest pieces. What is awaited, or may still be followed up, is not crowded out by newer ones.
+// The newest pieces. What is awaited, has just come out or may still be followed up is not crowded out.
 std::vector<int> latest_pieces(const Game& game, size_t most);
 
 // When a piece in production can first be seen: Aug 2026.
