@@ -125,7 +125,7 @@ constexpr Figure CONTENT_SLOT_ROWS[] = {
 constexpr std::string_view CONTENT_TITLES_LIST[] = {
     "I tried %s for 30 days",
     "The truth about %s",
-    "Why nobody finds %s easy",
+    "Why %s is harder than it looks",
     "I spent $10,000 on %s",
     "%s, explained properly",
     "24 hours of %s",
@@ -135,7 +135,7 @@ constexpr std::string_view CONTENT_TITLES_LIST[] = {
     "I was wrong about %s",
     "This changed how I think about %s",
     "Nobody warned me about %s",
-    "%s: not what you think",
+    "%s is not what you think",
     "I went all in on %s",
 };
 
