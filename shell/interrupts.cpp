@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 #include <utility>
 
 namespace quorvane {
@@ -33,7 +34,13 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
         after_event();
     });
     pages.listen(game_.trophy_earned, [this](const std::string& trophy) {
-        if (!harness_) queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
+        if (harness_) return;
+        milestones_.push_back(trophy);
+        if (milestones_.size() > 1) return;
+        queue([this] { // the last page is read first
+            for (const std::string& earned : std::exchange(milestones_, {}) | std::views::reverse)
+                shell_.push_screen(make_milestone_screen(shell_, earned));
+        });
     });
     pages.listen(game_.year_closed, [&ads](const Yearbook& recap) { ads.note_year(recap.year + 1); });
     pages.listen(game_.year_closed, [this](const Yearbook& recap) {

@@ -251,7 +251,7 @@ TEST_F(Interrupt, honours_and_the_years_recap_pile_up) {
     game.year_closed.emit({});
     EXPECT_EQ(pages(), "") << "the month goes on below";
     frames();
-    EXPECT_EQ(pages(), "first_million landlord recap");
+    EXPECT_EQ(pages(), "landlord first_million recap") << "what was earned first is read first";
 }
 
 TEST_F(Interrupt, a_finished_run_keeps_its_last_page_in_reach) {

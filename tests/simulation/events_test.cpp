@@ -104,6 +104,7 @@ TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
     game.personal_cash = 5e6;
     bail.pay(2e6, "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
+    EXPECT_EQ(game.headlines.front().find("more than you had"), std::string::npos) << "millions are left";
     bail.pay(std::nan(""), "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
 }

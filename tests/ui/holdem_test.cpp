@@ -197,6 +197,44 @@ TEST_F(HoldemTest, an_all_in_at_the_ring_table_opens_the_board_before_it_tells_w
     EXPECT_TRUE(says("Wins") && says("the pot with "));
 }
 
+TEST_F(HoldemTest, the_ring_table_says_who_won_which_pot_and_why) {
+    struct Seat {
+        int value; // of the hand, below 0 for one that was folded
+        std::string_view cards;
+    };
+    struct Case {
+        std::array<Seat, 3> seats;
+        std::vector<int> winners; // of the main pot first
+        std::string_view told;
+    };
+    game.player_name = "Ada Lovelace";
+    game.rivals[0].ceo = "Bo Berg";
+    game.rivals[1].ceo = "Cy Cole";
+    const std::vector<Case> cases = {
+        {{{{9, "Pair of Aces"}, {5, "Ace high"}, {-1, ""}}}, {0}, "Ada L. takes the pot with a Pair of Aces"},
+        {{{{9, "Flush"}, {9, "Flush"}, {5, "Ace high"}}}, {0, 1}, "Ada L., Bo B. split the pot with a Flush"},
+        {{{{5, "Ace high"}, {9, "Two pair"}, {7, "Pair of Aces"}}},
+         {1, 2},
+         "Bo B. takes the pot with Two pair; Cy C. takes a side pot with a Pair of Aces"},
+    };
+    for (const Case& played : cases) {
+        game.table_cooldown.clear();
+        ASSERT_TRUE(table_start(game, 1e6, 1000, 2));
+        RingTable& table = *game.table;
+        table.phase = "showdown";
+        table.result = {.winners = played.winners, .paid = {1, 1}, .pot = 2, .showdown = true};
+        for (size_t at = 0; at < played.seats.size(); ++at) {
+            const Seat& seat = played.seats[at];
+            table.seats[at].live = seat.value >= 0;
+            if (seat.value >= 0)
+                table.seats[at].shown = BestHand{.value = seat.value, .five = {}, .name = std::string(seat.cards)};
+        }
+        show<TableScreen>();
+        EXPECT_TRUE(says(played.told)) << played.told;
+        game.table.reset();
+    }
+}
+
 TEST_F(HoldemTest, the_first_blind_leaves_something_to_play_with) {
     for (const auto& [purse, blind] : {std::pair{600e3, 100e3}, std::pair{3.4e6, 300e3}, std::pair{1e9, 1e6}}) {
         game.personal_cash = purse;

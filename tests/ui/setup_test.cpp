@@ -53,6 +53,14 @@ TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     EXPECT_DOUBLE_EQ(game.personal_cash, 50'000);
 }
 
+TEST_F(SetupTest, on_a_phone_the_aim_is_read_first_and_a_run_begins_without_a_scroll) {
+    show<SetupScreen>();
+    EXPECT_TRUE(says("WIN: Reach $100M net worth."));
+    press("Get started");
+    press("From Nothing");
+    EXPECT_LT(button("Start in 2026")->global_rect().bottom(), stage.size().y);
+}
+
 TEST_F(SetupTest, a_wide_window_shows_scenarios_side_by_side_and_the_start_at_once) {
     stage.set_size({2276, 1280});
     choose_founder();

@@ -38,7 +38,7 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     press("Select");
     const int bread = game.products.find("bread");
     EXPECT_EQ(shelf.product.product(), bread);
-    redraw();
+    press("‹ Back"); // from the next shelf
 
     const double expected = game.market_price[static_cast<size_t>(bread)] * Db::RETAIL_MARKUP;
     EXPECT_TRUE(says(fmt_price(expected) + "  (+0%)"));
@@ -55,17 +55,16 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
 }
 
 TEST_F(UnitTest, one_shelf_after_the_other_is_filled_from_the_same_list) {
-    const Unit& shop = add_unit("shop");
+    const Unit& shop = add_unit("store");
     open(shop);
     press("Assign product");
     EXPECT_FALSE(button("Clear slot")) << "it is empty";
     EXPECT_FALSE(says("Already in slot"));
     press("City demand");
     press("Select");
-    redraw();
-    press("Assign product");
-    EXPECT_TRUE(says("Already in slot 1"));
+    EXPECT_TRUE(says("Already in slot 1")) << "the next empty shelf is asked for at once";
     press("Select");
+    EXPECT_TRUE(says("Already in slots 1, 2"));
     EXPECT_EQ(shop.slots[0].product.product(), shop.slots[1].product.product()) << "what is wanted most comes first";
 }
 
@@ -160,12 +159,12 @@ TEST_F(UnitTest, a_young_business_is_compared_with_the_months_it_has_been_open) 
     };
     close(100'000);
     open(shop);
-    EXPECT_TRUE(says("▲ 0% vs avg"));
+    EXPECT_FALSE(says("vs avg")) << "there is nothing to compare the first month with";
     close(50'000);
     redraw();
     EXPECT_TRUE(says("▼ 33% vs avg"));
     press("Last quarter");
-    EXPECT_TRUE(says("▲ 0% vs avg"));
+    EXPECT_FALSE(says("vs avg"));
 }
 
 TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
@@ -235,6 +234,11 @@ struct EveryBusinessTest : BusinessTest {
                                               "Appoint someone"};
         for (size_t slot = 0; slot < unit.slots.size(); ++slot) {
             if (!unit.slots[slot].product.empty()) continue;
+            if (says("Assign to")) { // the last choice led on to this slot
+                press("Select");
+                redraw();
+                continue;
+            }
             const auto door = std::ranges::find_if(DOORS, [this](std::string_view text) { return button(text); });
             if (door == std::end(DOORS)) {
                 // The chips stand under each slot, so this slot's is the next of its name.
@@ -443,6 +447,7 @@ TEST_F(UnitTest, a_corporation_that_runs_one_stream_twice_says_what_that_costs) 
 
 TEST_F(UnitTest, the_picker_compares_what_a_line_can_make) {
     const Unit& factory = add_unit("factory");
+    for (int slot = 1; slot < std::ssize(factory.slots); ++slot) assign_slot(game, factory.id, slot, "steel");
     open(factory);
     press("Assign product");
     EXPECT_TRUE(says(fill("Showing all %d", std::ssize(assignable_for(game, factory)))));

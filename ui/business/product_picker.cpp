@@ -4,6 +4,7 @@
 #include "catalogue/economy.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
@@ -56,6 +57,7 @@ class ProductPicker : public SlotChoice {
     void add_option(const Unit& unit, int product);
     void add_shelf_rows(Column* card, const Unit& unit, int product);
     void add_line_rows(Column* card, const Unit& unit, int product);
+    void take(std::string_view id);
 
     std::string_view name(int product) const { return Db::pname(game.products, product); }
     std::string_view category(int product) const { return Db::cat_of(game.products, product); }
@@ -65,15 +67,13 @@ class ProductPicker : public SlotChoice {
 };
 
 void ProductPicker::show(const Unit& unit) {
-    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
+    add_head(unit, "Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
     // Whoever fills a dozen shelves chooses the order once.
     ListState& kept = kept_choices(game).product_order;
     const auto& orders = sorts(family_of(unit));
-    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end())
-        tools_.sort = kept.sort, tools_.desc = kept.desc;
+    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end()) tools_ = kept;
     const auto rebuild = [this, &kept] {
-        kept.sort = tools_.sort;
-        kept.desc = tools_.desc;
+        kept = {.q = {}, .sort = tools_.sort, .desc = tools_.desc};
         refresh();
     };
     begin_beside();
@@ -143,10 +143,15 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     head->add(wrap_title(std::string(name(product)), beside ? FONT_M : FONT_L));
     if (!beside || tools_.sort != "category") head->add(label(std::string(category(product)), FONT_XS, FAINT));
     // Whoever fills one slot after the other need not remember what the rest hold.
+    std::vector<std::string> others;
     for (int other = 0; other < std::ssize(unit.slots); ++other)
         if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product)
-            head->add(label(fill("Already in slot %d", other + 1), FONT_XS, LINK));
-    Control* prices = beside ? static_cast<Control*>(head->add(hbox(8))) : names;
+            others.push_back(std::to_string(other + 1));
+    if (!others.empty())
+        head->add(
+            wrap_label(fill(others.size() > 1 ? "Already in slots %s" : "Already in slot %s", joined(others, ", ")),
+                       FONT_XS, LINK));
+    Control* prices = in_a_line(head);
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
     prices->add(label(beside ? "market" : "market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
 
@@ -163,11 +168,24 @@ void ProductPicker::add_option(const Unit& unit, int product) {
         break;
     }
     Button* select = nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+        "Select", [this, id = std::string(game.products[product].id)] { take(id); }, beside);
+    select->set_deliberate(); // two quick taps fill one slot, not two
     if (beside)
         top->add(select)->fit_y(Fit::Begin);
     else
         at_foot(card->add(select));
+}
+
+// Whoever fills an empty slot goes on with the next one.
+void ProductPicker::take(std::string_view id) {
+    int next = -1;
+    if (const Unit* unit = get_unit(game, unit_id); unit && unit->slots[static_cast<size_t>(slot)].product.empty())
+        for (int other = static_cast<int>(unit->slots.size()) - 1; other >= 0; --other)
+            if (other != slot && unit->slots[static_cast<size_t>(other)].product.empty()) next = other;
+    Shell& around = shell;
+    const int business = unit_id;
+    choose(id);
+    if (next >= 0) around.push_screen(make_product_picker(around, business, next));
 }
 
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {

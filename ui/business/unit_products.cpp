@@ -184,7 +184,10 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     const double size = brief ? FONT_XS : FONT_S;
     Column* price = column();
     price->add(stat_row("Shoppers expect", fmt_price(expected), TEXT, size));
-    price->add(stat_row("Your price", fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta), fair ? GOOD : WARN, size));
+    const bool priced = brief && shop.mine; // above, where it is set
+    price->add(stat_row("Your price",
+                        priced ? fill("%+.0f%%", delta) : fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta),
+                        fair ? GOOD : WARN, size));
     if (shop.mine && !brief) {
         add_pricing(shop, slot, card, card);
         _shelf_marketing_row(shop.page, product, card);
@@ -325,7 +328,10 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
 
     add_hold_up(maker, slot, missing_input(maker, product, capacity), card);
     card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
-    card->add(stat_row("Produced last month", fmt_int(line.made) + " units", line.made > 0 ? GOOD : BAD));
+    card->add(stat_row("Produced last month", fmt_int(line.made) + " units",
+                       line.made > 0 ? GOOD
+                       : line.fresh  ? MUTED
+                                     : BAD));
     card->add(label(fill("Utilization  %.0f%%", line.util * 100), FONT_S, MUTED));
     card->add(meter(line.util, line.util < 0.9 ? WARN : GOOD));
     card->add(stat_row("Output quality", of_hundred(stock.quality)));

@@ -78,10 +78,13 @@ void UnitScreen::add_header(const Business& business) {
     Column* first = narrow ? card : facts;
     Row* top = first->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
-    const bool name_follows = !narrow && business.mine; // on the same line
-    if (!name_follows) top->add(spacer());
-    if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
-    add_name(business, name_follows ? static_cast<Control*>(top) : first);
+    if (business.mine && !narrow) {
+        add_name(business, top);
+    } else {
+        top->add(spacer());
+        if (!business.mine) top->add(pill("SUBSIDIARY", PLUM));
+        add_name(business, first);
+    }
     card->add(row);
     const std::string place =
         fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic);
@@ -148,8 +151,8 @@ void UnitScreen::add_tiles(const Unit& unit) {
         tiles->add(card_root(tile))->wide();
         tile->add(heading(caption));
         tile->add(title(fmt_money_short(amount), FONT_L, colour));
-        // All months together are what the average is made of.
-        const double average = months > 0 ? a_month * span : 0;
+        // With all months together there is nothing to compare them with.
+        const double average = months > 0 && span < std::ssize(unit.log) ? a_month * span : 0;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
     };
@@ -157,7 +160,7 @@ void UnitScreen::add_tiles(const Unit& unit) {
     add_tile("Profit", window.net, money_color(window.net), usual.net);
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
-    if (unit.type.producing())
+    if (unit.type.producing() && window.net != 0)
         body->add(wrap_label(
             fill("Profit is counted at the market's price; sold there it brings %.0f %%.", Db::SELL_DISCOUNT * 100),
             FONT_XS, FAINT));

@@ -26,7 +26,7 @@ void CasinoScreen::_racing_ui() {
     felt->add(felt_caption("Six runners. The odds carry the book's cut."));
     if (!card.run) return add_runners(card);
     // As high as the runners' list, so that nothing below moves between two races.
-    constexpr double RUNNERS_ROOM = 586;
+    constexpr double RUNNERS_ROOM = 587;
     if (two_columns()) card_root(felt)->set_min_height(RUNNERS_ROOM);
     if (_race_started > 0) {
         felt->add<RaceStrip>(*this, card)->wide()->tall()->set_min_height(310);

@@ -146,7 +146,9 @@ void HeadsUpScreen::refresh() {
 void HeadsUpScreen::add_head(const Rival& rival) {
     Column* card = add_card();
     Row* top = card->add(hbox());
-    top->add(solid_button("‹ Leave", BAD.darker(0.12f), leave(), true));
+    // Red as long as it costs the hand
+    const bool costs = hand() && as_seen(*hand()).outcome.empty();
+    top->add(costs ? solid_button("‹ Leave", BAD.darker(0.12f), leave(), true) : small_button("‹ Leave", leave()));
     top->add(spacer());
     top->add(pill(fmt_money(game.personal_cash - unseen_pay().to_founder), LINK));
 
@@ -265,7 +267,7 @@ void HeadsUpScreen::add_my_cards(const HeadsUpHand& hand) {
     Row* row = known ? add_hole("You", holdem_best(hand.mine, hand.board).name, FONT_S, TEXT)
                      : add_hole("You", "Two cards and a long way to go.", FONT_XS, FAINT);
     // A hand is read once its cards have landed.
-    if (hand.board.size() > shown_board_) show_after(row->first_child(), 0.12 * hand.board.size() + 0.1);
+    if (hand.board.size() > shown_board_) show_after(row->first_child()->child(1), 0.12 * hand.board.size() + 0.1);
     shown_board_ = hand.board.size();
     for (size_t i = 0; i < hand.mine.size(); ++i) {
         Panel* shown = row->add(card_panel(hand.mine[i], CARD_W, CARD_H, gold_edge(hand, hand.mine[i])));

@@ -87,8 +87,11 @@ Control* bet_pill(double bet) {
     return bet > 0 ? static_cast<Control*>(pill(fmt_money(bet), GOLD)) : gap(HEIGHT);
 }
 
-Panel* name_plate(std::string name, double stack) {
-    Panel* plate = make<Panel>(_pad(_box(RAIL.with_alpha(0.92f), 10, WHITE.with_alpha(0.1f), 1), 8, 4));
+// Golden while everybody waits for this seat
+Panel* name_plate(std::string name, double stack, bool acts) {
+    const StyleBox box =
+        acts ? _box(RAIL, 10, CHIP_GOLD, 3) : _box(RAIL.with_alpha(0.92f), 10, WHITE.with_alpha(0.1f), 1);
+    Panel* plate = make<Panel>(_pad(box, 8, 4));
     Column* lines = plate->fit_x(Fit::Centre)->add<Column>(0);
     lines->add(make<Label>(std::move(name), FONT_XS, WHITE, Face::Bold, TextAlign::Centre))
         ->set_mode(Label::Ended)
@@ -219,7 +222,7 @@ void TableScreen::add_rival(int at) {
     Control* face = IconView::avatar(face_for_name(ceo), size, "?", acts ? CHIP_GOLD : SILVER);
     if (seat.busted || (playing && !seat.live)) face->set_opacity(0.45);
     column->add(face_with_move(face, size, move_of(seat), move_colour(move_of(seat))));
-    column->add(name_plate(short_name(seat.name), stack_of(at)));
+    column->add(name_plate(short_name(seat.name), stack_of(at), acts));
     column->add(bet_pill(seat.bet));
     const Vec2 spot = spot_of(at);
     const Rect area = put_centred(column, spot + Vec2{0, 34}, SEAT_W);
@@ -267,7 +270,7 @@ void TableScreen::add_centre() {
     constexpr double CAPTION_H = 54; // two lines, so that the board stays where it is
     column->add(make<Label>(caption(), sizes().caption, CHALK, Face::Regular, TextAlign::Centre))
         ->set_mode(Label::Wrapped)
-        ->set_min_size(std::max(370.0, table_felt.w / 2), CAPTION_H) // between the faces
+        ->set_min_size(0.86 * table_felt.w - SEAT_W - 2 * GAP, CAPTION_H) // between the seats
         ->fit_x(Fit::Centre);
     put_centred(column, table_felt.centre() + Vec2{0, 8}, table_felt.w - 40);
 }
@@ -275,12 +278,7 @@ void TableScreen::add_centre() {
 std::string TableScreen::caption() const {
     const RingTable& table = *game.table;
     if (table.phase == "closed") return "The founders have gone back to work";
-    if (table.phase == "showdown" && !revealing()) {
-        std::vector<std::string> winners;
-        for (const int at : table.result.winners)
-            winners.push_back(short_name(table.seats[static_cast<size_t>(at)].name));
-        return fill("%s %s the pot%s", joined(winners, ", "), winners.size() > 1 ? "split" : "takes", reason());
-    }
+    if (table.phase == "showdown" && !revealing()) return outcome();
     switch (open_board_) {
     case 0:
         return table.phase == "ready" ? "" : "Pre-flop";
@@ -291,27 +289,39 @@ std::string TableScreen::caption() const {
     }
 }
 
-// Side pots go to other hands than the main one. Of two hands of the same name, a card beside them decides.
-std::string TableScreen::reason() const {
+// The main pot is told first. Side pots may go to other hands.
+std::string TableScreen::outcome() const {
     const RingTable& table = *game.table;
-    if (!table.result.showdown) return "; everyone else folded";
-    std::vector<std::string> hands;
-    const BestHand* won = nullptr;
-    const BestHand* next = nullptr;
-    for (size_t at = 0; at < table.seats.size(); ++at) {
-        const TableSeat& seat = table.seats[at];
-        if (!seat.live || !seat.shown) continue;
-        if (std::ranges::count(table.result.winners, static_cast<int>(at)) > 0) {
-            won = &*seat.shown;
-            if (const std::string hand = with_article(won->name); std::ranges::count(hands, hand) == 0)
-                hands.push_back(hand);
-        } else if (!next || seat.shown->value > next->value) {
-            next = &*seat.shown;
-        }
+    struct Share {
+        std::vector<std::string> names;
+        const BestHand* hand = nullptr;
+    };
+    std::vector<Share> shares;
+    for (const int at : table.result.winners) {
+        const TableSeat& seat = table.seats[static_cast<size_t>(at)];
+        const BestHand* hand = seat.shown ? &*seat.shown : nullptr;
+        if (shares.empty() || !hand || shares.back().hand->value != hand->value) shares.push_back({{}, hand});
+        shares.back().names.push_back(short_name(seat.name));
     }
-    if (hands.empty()) return "";
-    const std::string card = hands.size() == 1 && next ? deciding_card(*won, *next) : "";
-    return fill(card.empty() ? " with %s" : " with %s; the %s decides", joined(hands, " and "), card);
+    std::string told;
+    for (const Share& share : shares) {
+        const bool main = told.empty();
+        told += fill("%s%s %s %s pot", main ? "" : "; ", joined(share.names, ", "),
+                     share.names.size() > 1 ? "split" : "takes", main ? "the" : "a side");
+        if (share.hand) told += " with " + with_article(share.hand->name);
+    }
+    if (!table.result.showdown) return told + "; everyone else folded";
+    const std::string card = shares.size() == 1 ? deciding_card_of(*shares.front().hand) : "";
+    return card.empty() ? told : fill("%s; the %s decides", told, card);
+}
+
+// Of two hands of the same name, a card beside them decides.
+std::string TableScreen::deciding_card_of(const BestHand& won) const {
+    const BestHand* next = nullptr;
+    for (const TableSeat& seat : game.table->seats)
+        if (seat.live && seat.shown && seat.shown->value < won.value && (!next || seat.shown->value > next->value))
+            next = &*seat.shown;
+    return next ? deciding_card(won, *next) : "";
 }
 
 void TableScreen::add_founder(bool new_hand) {
@@ -341,7 +351,7 @@ void TableScreen::add_founder(bool new_hand) {
     const double size = sizes().face;
     Control* face = IconView::avatar(avatar_id(game), size, upper(quorvane::left(game.player_name, 1)), ring);
     column->add(face_with_move(face, size, move_of(you), move_of(you) == "Wins" ? GOOD : LINK));
-    column->add(name_plate("You", stack_of(0)));
+    column->add(name_plate("You", stack_of(0), table_your_turn(game)));
     // Beside the cards, never on them.
     const double cards_left = cards_x - card_size.x - CARDS_GAP / 2;
     const double middle = std::min(base.x - 1.25 * card_size.x, cards_left - 10 - SEAT_W / 2);

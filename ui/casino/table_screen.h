@@ -62,7 +62,8 @@ class TableScreen : public Page {
     void add_raise_row();
     void add_price_of_leaving();
     std::string caption() const;
-    std::string reason() const; // why a showdown was won
+    std::string outcome() const; // who won a hand, and why
+    std::string deciding_card_of(const BestHand& won) const;
     // What the player has seen of a seat while the cards still come.
     std::string_view move_of(const TableSeat& seat) const;
     double stack_of(int seat) const;

@@ -127,7 +127,7 @@ void LuxuryScreen::add_home_doors(Column* card, Column* facts, const std::string
         if (plot >= 0) facts->add(stat_row("On the map", plot_label(game, plot), GOLD, abreast ? FONT_XS : FONT_S));
     };
     if (abreast) add_place();
-    Control* doors = abreast ? static_cast<Control*>(card->add(hbox(8))) : card;
+    Control* doors = in_a_line(card);
     const auto enter = [this, home] { shell.push_screen(make_mansion_screen(shell, home)); };
     doors->add(solid_button("Step inside", GOLD, enter, abreast))->wide(2);
     if (!abreast) add_place();
@@ -165,16 +165,14 @@ void LuxuryScreen::show_staff() {
         const std::string_view perk = perk_label(role.effect);
         // In a wide window the button stands beside it, so that the whole household is seen at once.
         const bool beside = two_columns();
-        Control* foot = beside ? static_cast<Control*>(at_foot(card->add(hbox(16)))) : card;
+        Control* foot = in_a_line(card, 16);
         Row* effect = stat_row(std::string(perk.empty() ? "Effect" : perk),
                                role.effect == Db::Perk::BRAND ? fill("+%.0f brand", role.power)
                                                               : fill("+%.0f%%", role.power * 100),
                                ACCENT, beside ? FONT_XS : FONT_S);
         foot->add(effect)->wide(3);
-        if (beside)
-            effect->fit_y(Fit::Centre);
-        else
-            at_foot(effect);
+        at_foot(beside ? foot : effect);
+        if (beside) effect->fit_y(Fit::Centre);
         if (hired)
             foot->add(sell_button("Let them go", [this, id = role.id] { fire_staff(game, id); }))
                 ->set_deliberate()

@@ -84,12 +84,14 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
         line->add(fold_chip(chosen, choices_open_))->wide(3);
         if (!choices_open_) return line;
     }
-    Grid* kinds = categories.size() > 1 && !ListTools::categories_beside(shell) ? body->add(chips(3)) : nullptr;
-    for (const Choice& choice : kinds ? categories : std::vector<Choice>())
-        kinds->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
-                            category = key;
-                            choices_open_ = false;
-                        })));
+    if (categories.size() > 1 && !ListTools::categories_beside(shell)) {
+        Grid* kinds = body->add(chips(3));
+        for (const Choice& choice : categories)
+            kinds->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
+                                category = key;
+                                choices_open_ = false;
+                            })));
+    }
     Grid* orders = body->add(chips(static_cast<int>(sorts.size())));
     add_choices(orders, sorts, sort);
     if (line) return line;

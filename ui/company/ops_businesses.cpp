@@ -214,7 +214,7 @@ void OpsTab::_compact_row(const Result& result) {
     Row* head = column->add(hbox(8));
     head->add(wrap_title(unit.name, FONT_S));
     head->add(level_pill(unit_level(unit)));
-    Control* merits = wide ? static_cast<Control*>(column->add(hbox(8))) : column;
+    Control* merits = in_a_line(column);
     merits->add(wrap_label(fill("%s  ·  %s", spec.name, place_label(game, unit.plot)), FONT_XS, FAINT));
     merits->add(stars(unit_stars(unit), FONT_XS));
     add_amounts(row, result.book);

@@ -7,6 +7,7 @@
 #include "simulation/business/works.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rebrand.h"
+#include "simulation/company/worse_month.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -232,7 +233,7 @@ void OpsTab::add_top_businesses() {
         Row* standing = who->add(hbox(8));
         standing->add(stars(unit_stars(*unit), FONT_XS));
         const double average = average_month(*unit).net;
-        if (std::abs(average) > NOTABLE)
+        if (unit->log.size() > 1 && std::abs(average) > NOTABLE)
             standing->add(change_pill("%s%.0f%% vs avg", unit_window(*unit, 1).net, average));
         add_amounts(row, book);
         add_door(row, *unit, "›");

@@ -102,7 +102,8 @@ void CoinLaunchScreen::show_tiers() {
     head->add(wrap_label("Promotion buys the CHANCE that investors turn up, and a bigger opening if they do. It does "
                          "not buy a guarantee, and the more you spend the less each dollar returns."));
     head->add(stat_row("Your money", fmt_money(game.personal_cash)));
-    Grid* tiers = body->add(grid(two_columns() ? 2 : 1, Cards::DOWN)); // all of them and the way on at one glance
+    constexpr double LEAST_TIER = 360;
+    Grid* tiers = body->add(tiles(1, LEAST_TIER, Cards::DOWN)); // all of them and the way on at one glance
     for (const Db::LaunchTier& tier : Db::LAUNCH_TIERS) {
         const bool chosen = tier_key == tier.key;
         const bool affordable = game.personal_cash >= tier.cost;

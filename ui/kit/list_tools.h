@@ -10,6 +10,7 @@
 #include <limits>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace quorvane {
@@ -44,13 +45,17 @@ bool matches(const ListState& state, std::string_view text);
 
 // Sorts the rows by the number that `value_of(row)` gives. Equal rows keep their order; no number counts as the lowest.
 template <class Rows, class ValueOf> Rows& apply_sort(const ListState& state, Rows& rows, ValueOf value_of) {
-    const auto number = [&](const auto& row) {
+    using Valued = std::pair<double, typename Rows::value_type>; // a number may take long to find
+    std::vector<Valued> valued;
+    for (auto& row : rows) {
         const double value = static_cast<double>(value_of(row));
-        return std::isnan(value) ? -std::numeric_limits<double>::infinity() : value;
-    };
-    std::stable_sort(rows.begin(), rows.end(), [&](const auto& a, const auto& b) {
-        return state.desc ? number(a) > number(b) : number(a) < number(b);
-    });
+        valued.emplace_back(std::isnan(value) ? -std::numeric_limits<double>::infinity() : value, std::move(row));
+    }
+    if (state.desc)
+        std::ranges::stable_sort(valued, std::greater(), &Valued::first);
+    else
+        std::ranges::stable_sort(valued, {}, &Valued::first);
+    std::ranges::transform(valued, rows.begin(), [](Valued& each) { return std::move(each.second); });
     return rows;
 }
 

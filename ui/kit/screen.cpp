@@ -100,6 +100,11 @@ Screen::Pictured Screen::beside_picture(Column* card, Control* picture, double a
     return {names, two_columns_ ? names : card};
 }
 
+Control* Screen::in_a_line(Column* column, double apart) const {
+    if (!two_columns_) return column;
+    return column->add(Ui::hbox(apart));
+}
+
 Column* Screen::go_on_beside(Column* card) {
     if (!two_columns_) return card;
     begin_beside();

@@ -87,6 +87,8 @@ class Screen : public Page {
         Column* facts;
     };
     Pictured beside_picture(Column* card, Control* picture, double apart = 16) const;
+    // What stands on one line in a wide window, and below each other on a phone.
+    Control* in_a_line(Column* column, double apart = 8) const;
     // Where a card goes on: in a wide window on a card of its own in the column beside.
     Column* go_on_beside(Column* card);
     // What tells something, and what is pressed. On a phone one reads down to the buttons; in a wide window they come

@@ -77,11 +77,12 @@ void SetupScreen::_run_detail() {
     _terms(rules);
     _names("Company name", {});
     _beginning();
+    _business_tail();
     begin_beside();
-    _add_portrait();
+    _add_portrait(); // both have one already, and on a phone the run begins without a scroll
     _add_logo_card();
     begin_main();
-    _business_tail(rules);
+    _money_note(rules);
 }
 
 // --- Terms and names ---
@@ -95,8 +96,8 @@ void SetupScreen::_terms(const Db::RunRules& rules) {
         head->add(Ui::pill("SCENARIO", Ui::GOLD));
     }
     card->add(Ui::wrap_title(or_else(rules.name, "Your run")));
-    card->add(Ui::wrap_label(or_else(rules.desc, "Your own settings.")));
-    if (!scenario.empty()) card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_S, Ui::ACCENT));
+    card->add(scenario.empty() ? Ui::wrap_label(or_else(rules.desc, "Your own settings."))
+                               : Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_S, Ui::ACCENT));
     card->add(Ui::separator());
 
     const std::span<const int> homes = Db::home_cities();
@@ -196,13 +197,17 @@ void SetupScreen::_offers(Column* card) {
 
 // --- The founding split, and the start ---
 
-void SetupScreen::_business_tail(const Db::RunRules& rules) {
+void SetupScreen::_business_tail() {
     if (custom_run()) {
         _founding_split();
         body->add(Ui::small_button(show_advanced ? "▼  Hide advanced settings" : "▶  Advanced settings",
                                    then_refresh([this] { show_advanced = !show_advanced; })));
         if (show_advanced) _custom_panel();
     }
+    start_buttons(Ui::primary_button(fill("Start in %d", START_YEAR)), [this] { _start(); });
+}
+
+void SetupScreen::_money_note(const Db::RunRules& rules) {
     const std::string wins =
         has_objective(rules) ? "You win by the objective, not by a sum: " + rules.win_line
                              : fill("You win on what you are personally worth, %s, not on how big the company gets.",
@@ -212,7 +217,6 @@ void SetupScreen::_business_tail(const Db::RunRules& rules) {
         "Money you keep is safe, and you can inject it later as fresh equity or leave it out and live on dividends. " +
             wins,
         Ui::FONT_XS, Ui::FAINT));
-    start_buttons(Ui::primary_button(fill("Start in %d", START_YEAR)), [this] { _start(); });
 }
 
 void SetupScreen::_founding_split() {

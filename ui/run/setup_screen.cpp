@@ -91,7 +91,8 @@ void SetupScreen::refresh() {
     const bool choosing = step_ == Step::Creator || step_ == Step::Run;
     if (step_ == Step::Choice) begin_head();
     if (choosing) begin_beside(); // it has been read on the title
-    _head();
+    // On a phone the founder's was read a moment ago; a creator begins with another sum.
+    if (centred || two_columns() || step_ == Step::Creator) _head();
     if (choosing) begin_main();
     if (!centred) _route_badge();
     if (step_ == Step::Warning) _warning();
@@ -154,6 +155,8 @@ void SetupScreen::_head() {
                                   "The shelves already belong to %s.",
                                   START_YEAR, fmt_money(route == "influencer" ? _capital() : rules.capital()),
                                   counted(rules.rivals(), "established group"))));
+    if (step_ == Step::Title && !rules.win_line.empty() && !has_save()) // whoever has a run knows it
+        card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_M, Ui::ACCENT));
 }
 
 void SetupScreen::_warning() {

@@ -93,7 +93,8 @@ class SetupScreen : public Screen {
     void _beginning();
     void _pitch(Column* card);
     void _offers(Column* card);
-    void _business_tail(const Db::RunRules& rules);
+    void _business_tail();
+    void _money_note(const Db::RunRules& rules);
     void _founding_split();
 
     // Faces and marks (ui/run/setup_looks.cpp)

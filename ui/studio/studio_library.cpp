@@ -104,10 +104,11 @@ void StudioScreen::show_library() {
     const double median = median_opening(game);
     std::vector<int> reel = channel_reel(game);
     // What is awaited, or may still be followed up, is not crowded out by newer pieces.
-    for (auto oldest = reel.end(); reel.size() > PIECES_SHOWN && oldest != reel.begin();)
-        if (--oldest;
-            !in_making(game.contents[static_cast<size_t>(*oldest)]) && sequel_lift(game, *oldest, median) <= 1)
-            oldest = reel.erase(oldest);
+    const auto past = [&](int piece) {
+        return !in_making(game.contents[static_cast<size_t>(piece)]) && sequel_lift(game, piece, median) <= 1;
+    };
+    for (size_t i = reel.size(); i-- > 0 && reel.size() > PIECES_SHOWN;)
+        if (past(reel[i])) reel.erase(reel.begin() + static_cast<ptrdiff_t>(i));
     reel.resize(std::min(reel.size(), PIECES_SHOWN));
     begin_rows();
     for (const int piece : reel) show_piece(piece, median);
