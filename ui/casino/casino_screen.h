@@ -48,6 +48,8 @@ class CasinoScreen : public Screen {
     void refresh() override;
     UnseenPay unseen_pay() const override;
     bool revealing() const override;
+    // The stake of a card game lies in the purse until its end, and cannot be played at another table meanwhile.
+    bool at_play() const override;
     bool outcome_hidden() const { return hidden_; }
     // The games that the house's floors offer.
     std::vector<std::string_view> _available() const;
@@ -119,7 +121,6 @@ class CasinoScreen : public Screen {
     void fill_visit_card(Column* card, const CasinoVisit& visit);
     void add_founders_card();
     void fill_founders_card(Column* card);
-    bool hand_open() const;
     void switch_game(std::string_view key);
     void forfeit_hands();
 

@@ -78,14 +78,13 @@ void CasinoScreen::add_founders_card() {
     });
 }
 
-// The stake of a card game lies in the purse until its end, and cannot be played at another table meanwhile.
-bool CasinoScreen::hand_open() const {
+bool CasinoScreen::at_play() const {
     if (hidden_) return game.bj || game.poker;
     return (game.bj && !game.bj->over) || (game.poker && !game.poker->drawn);
 }
 
 void CasinoScreen::fill_founders_card(Column* card) {
-    const bool busy = hand_open();
+    const bool busy = at_play();
     card->add(heading("Founders at the table"));
     const auto tell = [card] {
         card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; "
@@ -130,8 +129,10 @@ UnseenPay CasinoScreen::unseen_pay() const {
     return {unseen_payout_, house && house->is_player ? unseen_payout_ : 0};
 }
 
-// A card that comes by itself lets the player see the win counted, too.
-bool CasinoScreen::revealing() const { return hidden_ || _animate_next || stage().time.seconds() < revealed_at_; }
+// A card that comes by itself lets the player see the win counted, too. It would charge a purse in which a stake lies.
+bool CasinoScreen::revealing() const {
+    return at_play() || hidden_ || _animate_next || stage().time.seconds() < revealed_at_;
+}
 
 double CasinoScreen::limit() const { return house_limit(game, rival_index, unit_id, unseen_payout_); }
 
