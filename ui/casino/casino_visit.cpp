@@ -9,6 +9,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
+#include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -34,15 +35,29 @@ void CasinoScreen::_record(double staked, double payout) {
     _animate_next ? hide_outcome(payout) : see_outcome();
 }
 
+// Where there is a panel beside the page, the session stands in it, and the tables keep the whole page.
 void CasinoScreen::add_visit_card() {
+    if (ListTools::panel_beside(shell)) return;
     Column* card = add_card();
     as_seen(card, [this, card] {
         card->clear();
-        fill_visit_card(card, visit_seen());
+        fill_visit_card(card, visit_seen(), false);
     });
 }
 
-void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
+bool CasinoScreen::build_side(Column* side) {
+    if (!ListTools::panel_beside(shell) || !find_house() || _available().empty()) return false;
+    Column* card = Ui::card();
+    side->add(card_root(card));
+    as_seen(card, [this, card] {
+        card->clear();
+        fill_visit_card(card, visit_seen(), true);
+    });
+    return true;
+}
+
+void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit, bool narrow) {
+    const auto fmt_money = narrow ? fmt_money_short : quorvane::fmt_money;
     if (visit.spins > 0) {
         const double net = visit.returned - visit.staked;
         card->add(heading("Your session"));
