@@ -78,7 +78,7 @@ void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses) {
     gather_deposits(game, unit, rate);
     const int desks = open_lines(unit, Db::BANK_DESKS);
     lend(game, co, unit, desks);
-    const double net = work_desks(game, unit, desks) - unit.deposits * rate.monthly;
+    const double net = work_desks(game, unit, desks) - savers_interest(unit);
 
     unit.revenue = net;
     if (net >= 0) {
@@ -142,6 +142,8 @@ void _tick_fund(Game& game, Company& co, Unit& unit) {
         slot.util = std::clamp(slot.aum / std::max(cap, 1.0), 0.0, 1.0);
     }
 }
+
+double savers_interest(const Unit& bank) { return bank.deposits * Db::bank_rate(bank.rate).monthly; }
 
 void set_bank_rate(Game& game, int unit_id, std::string_view rate) {
     Unit* bank = get_unit(game, unit_id);

@@ -12,7 +12,9 @@ void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses);
 void _tick_insurance(Game& game, Company& co, Unit& unit, LossNews& losses);
 void _tick_fund(Game& game, Company& co, Unit& unit);
 
-// What a bank pays its savers, from the next month on.
+// What a bank pays its savers each month.
+double savers_interest(const Unit& bank);
+// At which rate it pays them, from the next month on.
 void set_bank_rate(Game& game, int unit_id, std::string_view rate);
 // Moves company cash into a bank, as far as there is any.
 void inject_bank_capital(Game& game, int unit_id, double amount);

@@ -19,6 +19,7 @@ struct Telling {
 constexpr Telling TELLINGS[] = {
     {Db::Kind::BANK, "%d banks wrote off %s in bad loans this month.", "news"},
     {Db::Kind::INSURER, "%d insurers paid out %s in claims this month.", "news"},
+    {Db::Kind::CASINO, "%d casinos lost %s to guests who got very lucky.", "news"},
     {Db::Kind::HOUSING, "%d estates wrote off %s.", "finance"},
 };
 

@@ -1,4 +1,5 @@
-// What the founder's banks, insurers and estates lost in a month: a line for one of a kind, and one line for several.
+// What the founder's banks, insurers, casinos and estates lost in a month: a line for one of a kind, and one line for
+// several.
 #pragma once
 
 #include "simulation/state/game.h"

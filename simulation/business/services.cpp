@@ -14,7 +14,6 @@
 #include "simulation/business/works.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
-#include "simulation/state/news.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -67,7 +66,7 @@ bool shut(const Game& game, Unit& unit) {
     return true;
 }
 
-void play_floor(Game& game, Company& co, Unit& unit, UnitSlot& slot, double pull) {
+void play_floor(Game& game, Company& co, Unit& unit, UnitSlot& slot, double pull, LossNews& losses) {
     clear_month(slot);
     const Db::CasinoFloor& floor = Db::CASINO_FLOORS[slot.product.id()];
     if (floor.id.empty()) return;
@@ -85,8 +84,9 @@ void play_floor(Game& game, Company& co, Unit& unit, UnitSlot& slot, double pull
     slot.revenue = take;
     slot.util = std::clamp(luck * 0.5, 0.0, 1.0);
     if (co.is_player && expected > 0 && take < -expected * 0.5)
-        push_news(game, fill("%s lost %s on the %s. Someone got very lucky.", unit.name, fmt_money(-take),
-                             lower(floor.name)));
+        losses.add(
+            unit, -take,
+            fill("%s lost %s on the %s. Someone got very lucky.", unit.name, fmt_money(-take), lower(floor.name)));
 }
 
 } // namespace
@@ -113,13 +113,15 @@ double venue_crowding(const Game& game, const Unit& unit) {
 }
 
 void _tick_casino(Game& game, Company& co) {
+    LossNews losses;
     for (Unit& unit : co.units) {
         if (unit.type.kind() != Db::Kind::CASINO || shut(game, unit)) continue;
         unit.revenue = 0;
         const double pull = std::pow(plot_of(game, unit).traffic, Db::CASINO_TRAFFIC_POWER) *
                             venue_crowding(game, unit) * city_of(game, unit).wealth;
-        for (UnitSlot& slot : unit.slots) play_floor(game, co, unit, slot, pull);
+        for (UnitSlot& slot : unit.slots) play_floor(game, co, unit, slot, pull, losses);
     }
+    losses.tell(game);
 }
 
 void _tick_commerce(Game& game, Company& co) {

@@ -37,6 +37,14 @@ double scale_of(const Game& game, const City& city, size_t units, Db::Scale scal
     return 1;
 }
 
+// How many earlier desks run the same stream.
+auto copies_before(const Unit& unit, size_t slot) {
+    const Line& stream = unit.slots[slot].product;
+    return stream.empty() ? 0 : std::count_if(unit.slots.begin(), unit.slots.begin() + slot, [&](const UnitSlot& desk) {
+        return desk.product == stream.id();
+    });
+}
+
 int staff_for_slot(const Db::BuildingSpec& type) {
     if (type.crew > 0) return type.crew;
     return type.kind == Db::Kind::CORPORATE ? CORPORATE_CREW : USUAL_CREW;
@@ -67,8 +75,7 @@ void _tick_corporate(Game& game, Company& co, Unit& unit) {
         if (line.id.empty()) continue;
         open = true;
         double share = base;
-        for (size_t earlier = 0; earlier < i; ++earlier)
-            if (unit.slots[earlier].product == line.id) share *= Db::CORP_DUP_FALLOFF;
+        for (auto copies = copies_before(unit, i); copies > 0; --copies) share *= Db::CORP_DUP_FALLOFF;
         const double bite = std::clamp(line.beta * stress * Db::CORP_BETA_BITE, 0.0, Db::CORP_BETA_MAX);
         slot.made = share * line.gross;
         slot.sold = slot.made * (1 - bite);
@@ -80,6 +87,13 @@ void _tick_corporate(Game& game, Company& co, Unit& unit) {
     if (open || !co.is_player || game.months_elapsed - unit._idle_said < 12) return;
     unit._idle_said = game.months_elapsed;
     push_news(game, fill("%s has no revenue stream running. It is paying its upkeep and earning nothing.", unit.name));
+}
+
+bool repeats_stream(const Unit& unit) {
+    if (unit.type.kind() != Db::Kind::CORPORATE) return false;
+    for (size_t slot = 0; slot < unit.slots.size(); ++slot)
+        if (copies_before(unit, slot) > 0) return true;
+    return false;
 }
 
 std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot) {

@@ -12,6 +12,9 @@ namespace quorvane {
 void _tick_utility(Game& game, Company& co, Unit& unit);
 void _tick_corporate(Game& game, Company& co, Unit& unit);
 
+// Whether two desks of a corporate building run the same stream: each further one draws less.
+bool repeats_stream(const Unit& unit);
+
 // What a corporate building would earn on a plot in a normal year; nothing for any other type.
 struct CorpOutlook {
     double earns = 0; // all three figures a month

@@ -90,65 +90,6 @@ LargestCost largest_cost(const Game& game) {
     return *std::ranges::max_element(costs, {}, &LargestCost::amount);
 }
 
-std::string why_profit_fell(const Game& game) {
-    constexpr int USUAL_MONTHS = 3;
-    constexpr double NOTABLE = 0.2; // of the usual profit
-    constexpr double MOST = 0.4;    // of the fall, to be named as what it was
-    std::span<const MonthBook> before = recent_months(game, USUAL_MONTHS + 1);
-    if (before.size() < 2) return {};
-    const MonthBook& last = before.back();
-    before = before.first(before.size() - 1);
-    const auto rise = [&](auto amount) {
-        double usual = 0;
-        for (const MonthBook& month : before) usual += amount(month) / static_cast<double>(before.size());
-        return amount(last) - usual;
-    };
-    const double fall = -rise([](const MonthBook& month) { return month.net; });
-    if (fall < 1 || fall < NOTABLE * std::abs(last.net + fall)) return {};
-
-    constexpr std::string_view COST = "%s took %s more than usual.";
-    constexpr std::string_view INCOME = "%s brought %s less than usual.";
-    struct Cause {
-        std::string_view pattern;
-        const char* name;
-        double moved; // against the usual month
-        double harm;  // to the profit
-    };
-    const auto cost = [&](const char* name, double MonthBook::*line) {
-        const double more = rise([line](const MonthBook& month) { return month.*line; });
-        return Cause{COST, name, more, more};
-    };
-    const auto income = [&](const char* name, double MonthBook::*line) {
-        const double less = -rise([line](const MonthBook& month) { return month.*line; });
-        return Cause{INCOME, name, less, less};
-    };
-    // Who sells less also buys less, and the other way round.
-    Cause sales = income("Customers", &MonthBook::revenue);
-    Cause goods = cost("Goods, bad loans and insured losses", &MonthBook::cogs);
-    sales.harm += std::min(goods.moved, 0.0);
-    goods.harm += std::min(sales.moved, 0.0);
-    const double upkeep = rise([](const MonthBook& month) { return month.upkeep - month.claims - month.training; });
-    const Cause causes[] = {sales, // first, for what is said of it below
-                            goods,
-                            {COST, "Upkeep", upkeep, upkeep},
-                            cost("Events and claims", &MonthBook::claims),
-                            cost("Training", &MonthBook::training),
-                            cost("Salaries", &MonthBook::salaries),
-                            cost("Marketing", &MonthBook::marketing),
-                            cost("R&D", &MonthBook::rnd),
-                            cost("Interest", &MonthBook::interest),
-                            cost("Depreciation", &MonthBook::depreciation),
-                            cost("Bonds", &MonthBook::bond_loss),
-                            income("Goods and shares sold on the market", &MonthBook::trading),
-                            income("Dividends", &MonthBook::investments)};
-    const Cause& worst = *std::ranges::max_element(causes, {}, &Cause::harm);
-    if (worst.harm < MOST * fall) return {};
-    std::string reason = fill(worst.pattern, worst.name, fmt_money(worst.moved));
-    const double down = std::round((1 - game.economy) * 100);
-    if (&worst == &causes[0] && down >= 1) reason += fill(" The economy is down %.0f%%.", down);
-    return reason;
-}
-
 void _tick_overheads(Game& game, Company& co) {
     const double discount = _upkeep_discount(game, co);
     for (Unit& unit : co.units) {
@@ -220,6 +161,7 @@ void _tick_finance(Game& game, Company& co) {
     co.rec.fans = following(game);
     co.rec.portfolio = holdings_total(game);
     co.rec.luxury = luxury_value(game);
+    co.rec.economy = game.economy;
 }
 
 } // namespace quorvane

@@ -4,7 +4,6 @@
 #include "simulation/state/game.h"
 
 #include <optional>
-#include <string>
 #include <string_view>
 
 namespace quorvane {
@@ -37,9 +36,6 @@ struct LargestCost {
     double amount = 0;
 };
 LargestCost largest_cost(const Game& game);
-
-// What made last month's profit worse than the quarter's before it, as a sentence; empty if it was no worse.
-std::string why_profit_fell(const Game& game);
 
 void _tick_overheads(Game& game, Company& co);
 void _tick_finance(Game& game, Company& co);

@@ -15,11 +15,21 @@ uint32_t roll_for(const ContentPiece& piece, std::string_view what) {
     return stable_hash(fill("%s:%d:%s:%s", what, piece.made, piece.format, piece.topic));
 }
 
+// A name within a sentence: "Community Q&A" is community Q&A.
+std::string in_sentence(std::string_view name) {
+    std::vector<std::string> words;
+    for (const std::string_view word : split(name, ' '))
+        words.push_back(word == upper(word) ? std::string(word) : lower(word));
+    return joined(words, " ");
+}
+
 } // namespace
 
-double topic_trend(const Game& game, std::string_view topic) {
+double topic_trend(const Game& game, std::string_view topic) { return topic_trend(game, topic, game.months_elapsed); }
+
+double topic_trend(const Game& game, std::string_view topic, int month) {
     if (!Db::CONTENT_TOPICS.has(topic)) return 1;
-    const int era = game.months_elapsed / Db::TREND_PERIOD;
+    const int era = month / Db::TREND_PERIOD;
     const uint32_t roll = stable_hash(fill("trend:%s:%d:%d", topic, era, game._rng.signed_seed())) % 100;
     if (roll < 18) return Db::TREND_HOT;
     return roll < 40 ? Db::TREND_COLD : 1;
@@ -48,8 +58,9 @@ void learn_fit(Game& game, std::string_view topic, std::string_view format) {
 
 std::string content_title(const ContentPiece& piece) {
     const std::string subject =
-        Db::CONTENT_TOPICS.has(piece.topic) ? lower(Db::CONTENT_TOPICS[piece.topic].name) : "this";
-    return fill(Db::CONTENT_TITLES[roll_for(piece, "title") % Db::CONTENT_TITLES.size()], subject);
+        Db::CONTENT_TOPICS.has(piece.topic) ? in_sentence(Db::CONTENT_TOPICS[piece.topic].name) : "this";
+    const std::string title = fill(Db::CONTENT_TITLES[roll_for(piece, "title") % Db::CONTENT_TITLES.size()], subject);
+    return upper(left(title, 1)) + std::string(cut(title, 1));
 }
 
 std::string content_runtime(const ContentPiece& piece) {

@@ -9,6 +9,7 @@
 namespace quorvane {
 
 double topic_trend(const Game& game, std::string_view topic);
+double topic_trend(const Game& game, std::string_view topic, int month); // counted from the run's first
 std::string_view trend_word(const Game& game, std::string_view topic);
 double topic_fit(std::string_view topic, std::string_view format);
 

@@ -7,6 +7,7 @@
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
+#include "simulation/company/worse_month.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -14,6 +15,9 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
+#include <cmath>
+#include <optional>
+#include <span>
 
 namespace quorvane {
 
@@ -23,23 +27,47 @@ constexpr double HEAVY_DEBT = 0.45; // of everything owned
 constexpr double BUSY_ENOUGH = 0.6; // of what a line could make
 constexpr double UNKNOWN_BRAND = 15;
 constexpr double IDLE_CASH = 8'000'000;
+constexpr double DEEP_FALL = 0.2;  // of the usual profit
+constexpr double FADED = 10;       // points of brand
 constexpr double IDLE_SHARE = 0.6; // of what a run begins with, where that is less: enough for a second field
 
 void money_alerts(const Game& game, std::vector<Alert>& list) {
-    const double lost = -last_month(game).net;
+    const double earned = last_month(game).net;
+    const std::string reason = why_profit_fell(game);
     if (net_worth(game) < 0)
         list.push_back({0, "Insolvent: liabilities exceed everything you own.", -1, "finance"});
     else if (game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game))
         list.push_back({0, "Out of cash and nearly out of credit. Sell stock or close a business.", -1, "finance"});
-    else if (lost > 0) {
-        const std::string reason = why_profit_fell(game);
+    else if (earned < 0 || (profit_fall(game) > DEEP_FALL && !reason.empty()))
         list.push_back({1,
-                        fill("The company lost %s last month.", fmt_money(lost)) + (reason.empty() ? "" : " ") + reason,
+                        fill(earned < 0 ? "The company lost %s last month." : "Profit fell to %s last month.",
+                             fmt_money(std::abs(earned))) +
+                            (reason.empty() ? "" : " ") + reason,
                         -1, "finance"});
-    }
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
         list.push_back(
             {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});
+}
+
+void founder_alert(const Game& game, std::vector<Alert>& list) {
+    constexpr double FELT = 0.03; // of the founder's fortune
+    const std::optional<Claim>& loss = last_month(game).own_loss;
+    if (!loss || loss->amount < FELT * personal_worth(game)) return;
+    list.push_back(
+        {1, fill("%s: it cost you %s of your own fortune.", loss->what, fmt_money(loss->amount)), -1, "founder"});
+}
+
+// A young company is still building; one that loses money later costs its owner.
+void subsidiary_alerts(const Game& game, std::vector<Alert>& list) {
+    constexpr int SEASON = 3;
+    constexpr size_t GROWN = 6; // months
+    for (const Company& sub : subsidiaries(game)) {
+        double net = 0;
+        for (const MonthBook& month : recent_months(sub, SEASON)) net += month.net;
+        if (sub.history.size() >= GROWN && net < 0)
+            list.push_back(
+                {1, fill("%s, your subsidiary, lost %s in three months.", sub.name, fmt_money(-net)), -1, "stocks"});
+    }
 }
 
 // A line that was chosen this month has done nothing yet, and lacks nothing.
@@ -75,6 +103,19 @@ void unit_alert(const Game& game, const Unit& unit, std::vector<Alert>& all) {
     if (worst != list.end()) all.push_back(std::move(*worst));
 }
 
+// Month by month a brand fades too slowly to be noticed. One that newly stocked goods bring down still sells more.
+void fading_alert(const Game& game, std::vector<Alert>& list) {
+    const std::span<const MonthBook> year = recent_months(game, 12);
+    if (year.empty() || !year.front().shops || !year.back().shops) return;
+    const ShopTrade& then = *year.front().shops;
+    const ShopTrade& now = *year.back().shops;
+    if (then.brand - now.brand < FADED || now.takings > then.takings) return;
+    list.push_back({1,
+                    fill("Your brands have faded from %.0f to %.0f within a year. Advertising would win shoppers back.",
+                         then.brand, now.brand),
+                    -1, "lab"});
+}
+
 void brand_alert(const Game& game, std::vector<Alert>& list) {
     const Company& co = game.player();
     std::vector<std::string> weak;
@@ -101,7 +142,10 @@ std::vector<Alert> alerts(const Game& game) {
     std::vector<Alert> list;
     if (game.companies.empty()) return list;
     money_alerts(game, list);
+    founder_alert(game, list);
+    subsidiary_alerts(game, list);
     for (const Unit& unit : game.player().units) unit_alert(game, unit, list);
+    fading_alert(game, list);
     brand_alert(game, list);
     for (const Rival& rival : game.rivals)
         if (rival_stake(rival) >= Db::CONTROL && can_merge_rival(game, rival))

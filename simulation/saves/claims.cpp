@@ -8,11 +8,11 @@ namespace quorvane {
 
 namespace {
 
-struct Claim {
+struct SlotClaim {
     Path path;
     FileLock lock;
 };
-Claim own;
+SlotClaim own;
 
 Path lock_path(int slot) { return data_file(fill("save_%d.lock", slot)); }
 
@@ -25,7 +25,7 @@ bool claim_slot(int slot) {
         return true;
     }
     make_folder(data_folder());
-    Claim claim{lock_path(slot), FileLock(lock_path(slot))};
+    SlotClaim claim{lock_path(slot), FileLock(lock_path(slot))};
     if (!claim.lock.ours()) return false;
     own = std::move(claim);
     return true;

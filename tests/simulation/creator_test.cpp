@@ -1,5 +1,6 @@
 // The creator's route: what a piece costs and brings, how it lives and fades, and the company a channel keeps.
 #include "../own_folder.h"
+#include "base/text.h"
 #include "catalogue/content.h"
 #include "catalogue/creator.h"
 #include "scene.h"
@@ -126,6 +127,15 @@ TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
     EXPECT_EQ(word(200'000, 0.6), "landed") << "those who always watch did";
     EXPECT_EQ(word(100'000, 1.4), "did nothing") << "hardly anybody watched it";
     EXPECT_EQ(word(100'000, 0.6), "did nothing");
+}
+
+TEST_F(CreatorTest, every_title_is_a_sentence_of_its_own) {
+    for (const Db::ContentTopic& topic : Db::CONTENT_TOPICS)
+        for (int made = 0; made < 60; ++made) {
+            const std::string title = content_title({.format = "short", .made = made, .topic = std::string(topic.id)});
+            EXPECT_EQ(left(title, 1), upper(left(title, 1))) << title;
+            EXPECT_EQ(title.find("q&a"), std::string::npos) << title;
+        }
 }
 
 TEST_F(CreatorTest, a_short_pays_wins_followers_and_fades) {

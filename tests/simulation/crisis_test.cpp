@@ -7,7 +7,12 @@
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
+#include "simulation/company/subsidiaries.h"
+#include "simulation/company/worse_month.h"
+#include "simulation/events/event_outcomes.h"
+#include "simulation/events/events.h"
 #include "simulation/run/alerts.h"
+#include "simulation/run/month.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
@@ -191,6 +196,99 @@ TEST(Statement, TellsWhatMadeAMonthWorseThanUsual) {
         last.interest = month.interest;
         for (MonthBook& book : game.player().history) book.net = book.revenue - book.cogs - book.upkeep - book.interest;
         EXPECT_EQ(why_profit_fell(game), month.reason);
+    }
+}
+
+// A chain of stores in its usual trade.
+Game chain() {
+    Game game = founded();
+    game.player().cash = 1e9;
+    for (int i = 0; i < 4; ++i) {
+        Unit& store = built(game, "store", "bread");
+        assign_slot(game, store.id, 1, "shoes");
+        assign_slot(game, store.id, 2, "soda");
+    }
+    std::ranges::fill(game.player().brand, 80);
+    for (int month = 0; month < 5; ++month) advance_month(game);
+    return game;
+}
+
+TEST(Statement, NamesWhatKeptCustomersAway) {
+    struct Case {
+        const char* said;
+        void (*strike)(Game&);
+    };
+    const Case CASES[] = {
+        {"Your prices are 80% lower.", [](Game& game) { _scale_shelf_prices(game.player(), 0.2); }},
+        {"Your brands fell from", [](Game& game) { std::ranges::fill(game.player().brand, 5); }},
+        {"More of them went to rivals.",
+         [](Game& game) {
+             for (Rival& rival : game.rivals) {
+                 rival.size = 5;
+                 rival.brand = 97;
+             }
+         }},
+        {"More of your shelves were empty or shut.",
+         [](Game& game) {
+             for (Unit& unit : game.player().units)
+                 if (unit.id % 2 == 0) unit.idle_until = game.months_elapsed + 2;
+         }},
+    };
+    const Game usual = chain();
+    for (const Case& bad : CASES) {
+        Game game = usual;
+        bad.strike(game);
+        advance_month(game);
+        const std::string reason = why_profit_fell(game);
+        EXPECT_NE(reason.find(bad.said), std::string::npos) << bad.said << " / " << reason;
+    }
+}
+
+TEST(Statement, NamesTheEventThatCostTheMost) {
+    Game game = chain();
+    game.pending_event = PendingEvent{.id = "fine", .scale = 0.3, .till = game.cash()};
+    resolve_event(game, 0);
+    advance_month(game);
+    const std::string reason = why_profit_fell(game);
+    EXPECT_NE(reason.find("The largest: " + std::string(event_spec("fine").title)), std::string::npos) << reason;
+}
+
+TEST(Alerts, NameWhatHarmsTheFounderBesideTheShops) {
+    struct Case {
+        const char* said;
+        void (*strike)(Game&);
+    };
+    const Case CASES[] = {
+        {"Identity Theft: it cost you",
+         [](Game& game) {
+             game.personal_cash = 1e9;
+             game.pending_event = PendingEvent{.id = "identity_theft", .scale = 0.3};
+             resolve_event(game, 1);
+             advance_month(game);
+         }},
+        {", your subsidiary, lost $3,000,000 in three months.",
+         [](Game& game) {
+             found_subsidiary(game, 1e7, "Food");
+             game.companies.back().history.assign(6, MonthBook{.net = -1e6});
+         }},
+        {"Your brands have faded from 70 to 50 within a year.",
+         [](Game& game) {
+             std::vector<MonthBook>& books = game.player().history;
+             books.assign(12, MonthBook{.shops = ShopTrade{.takings = 1e6, .brand = 70}});
+             books.back().shops->brand = 50;
+         }},
+    };
+    const Game usual = chain();
+    for (const Case& harm : CASES) {
+        Game game = usual;
+        const auto told = [&] {
+            return std::ranges::any_of(alerts(game), [&](const Alert& alert) {
+                return alert.level < 2 && alert.text.find(harm.said) != std::string::npos;
+            });
+        };
+        EXPECT_FALSE(told()) << harm.said;
+        harm.strike(game);
+        EXPECT_TRUE(told()) << harm.said;
     }
 }
 

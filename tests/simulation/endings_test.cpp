@@ -106,7 +106,7 @@ const Ending ENDINGS[] = {
          return game;
      },
      1, "won", ""},
-    {"five pieces went off",
+    {"five pieces took off again",
      [] {
          Game game = creator();
          game.viral_total = 5;

@@ -52,16 +52,26 @@ class Desktop : public testing::Test {
 
 TEST_F(Desktop, a_business_is_read_without_a_scroll) {
     constexpr int MANY_SHELVES = 6;
-    constexpr int CLOSING = 120; // the button below them that sells the business
     for (const Db::BuildingSpec& spec : Db::BUILDINGS) {
         if (spec.slots > MANY_SHELVES) continue;
         const int unit = business_of(game_, spec.id);
         ASSERT_GT(unit, 0) << spec.name;
         const Screen& page = open(make_unit_screen(*shell_, unit));
-        EXPECT_LE(page.scroller->farthest(), CLOSING) << spec.name;
+        EXPECT_LE(page.scroller->farthest(), 0) << spec.name;
         shell_->pop_screen();
         demolish(game_, unit); // the city has no room for all of them
     }
+}
+
+TEST_F(Desktop, all_departments_of_the_collection_are_seen_at_once) {
+    for (const char* piece : {"home_keep", "car_sedan"})
+        game_.luxuries.push_back({.id = piece, .paid = 5e6, .value = 4e6});
+    shell_->show_tab("founder");
+    shell_->stack.back()->show_section("collection");
+    frames();
+    const auto& page = *dynamic_cast<Screen*>(shell_->stack.back());
+    ASSERT_EQ(buttons("Prestige").size(), 1u);
+    EXPECT_EQ(page.scroller->farthest(), 0);
 }
 
 TEST_F(Desktop, the_categories_of_a_long_list_stay_within_reach) {

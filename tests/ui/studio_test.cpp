@@ -88,7 +88,7 @@ TEST_F(StudioTest, the_page_of_a_release_tells_nothing_early_and_then_before_any
         press("How it came out  ›");
         ASSERT_EQ(shell.stack.back(), page) << "left before it told";
         EXPECT_FALSE(page->revealing());
-        EXPECT_TRUE(says(fmt_count(opening)));
+        EXPECT_TRUE(says(fmt_fans(opening)));
         press("How it came out  ›");
         EXPECT_NE(shell.stack.back(), page);
     }
@@ -134,6 +134,27 @@ TEST_F(StudioTest, a_piece_in_production_promises_its_month_and_no_audience) {
     make->refresh();
     EXPECT_TRUE(says("Your first of these is not out yet"));
     EXPECT_FALSE(says("You know this pairing works"));
+}
+
+TEST_F(StudioTest, nothing_tells_how_a_piece_in_production_will_fare_until_it_is_out) {
+    game.contents = {{.format = "podcast", .views = 50'000, .opening = 50'000, .topic = "playthrough"}};
+    ASSERT_TRUE(produce_content(game, "documentary", "normal", "esports", {{"idea", {{"research", 5}}}}));
+    const auto pages_if = [&](double opening, double luck) {
+        game.contents.back().opening = opening;
+        game.contents.back().luck = luck;
+        std::string all = layout_of(*show<CityTab>()) + layout_of(*show<MakeScreen>());
+        StudioScreen* studio = show<StudioScreen>();
+        for (const char* tab : {"make", "channel", "library", "money"}) {
+            studio->show_section(tab);
+            frames();
+            all += layout_of(*studio);
+        }
+        return all;
+    };
+    for (; in_making(game.contents.back()); pass_month())
+        EXPECT_TRUE(pages_if(1e7, 1.45) == pages_if(100, 0.6)) << game.months_elapsed;
+    EXPECT_EQ(game.months_elapsed, 7);
+    EXPECT_FALSE(pages_if(1e7, 1.45) == pages_if(100, 0.6));
 }
 
 TEST_F(StudioTest, what_is_bought_leaves_the_next_button_in_place) {
@@ -288,6 +309,12 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
     for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
                              "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})
         EXPECT_TRUE(says(text)) << text;
+    for (int newer = 0; newer < 9; ++newer) game.contents.push_back(piece(24, 5'000));
+    showing();
+    EXPECT_TRUE(says("out next month")) << "what is awaited stays in sight";
+    game.contents[4] = {.format = "series", .made = 23, .views = 6'000, .topic = "playthrough"};
+    showing();
+    EXPECT_TRUE(says("6K views  ·  this month")) << "and is there when it has come out";
     press("Open the studio");
     EXPECT_TRUE(top<StudioScreen>());
 }

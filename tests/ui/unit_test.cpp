@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
 #include "simulation/business/shelves.h"
@@ -407,6 +408,10 @@ TEST_F(UnitTest, a_bank_shows_its_book_and_takes_capital) {
     open(bank);
     EXPECT_TRUE(says(fill("%.1f%%  (8%% required)", capital / 1e6)));
     EXPECT_TRUE(says("Inject capital to resume lending."));
+    EXPECT_FALSE(says("Savers get")) << "there are none yet";
+    bank.deposits = 20e6;
+    redraw();
+    EXPECT_TRUE(says(fill("Savers get %s a month.", fmt_money(20e6 * Db::bank_rate("market").monthly))));
     press("Generous");
     EXPECT_EQ(bank.rate, "generous");
     game.player().cash = 3e6;
@@ -426,6 +431,18 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     assign_slot(game, insurer.id, 0, lines[0]);
     redraw();
     EXPECT_TRUE(says("Every desk is running and it still costs more than it makes."));
+}
+
+TEST_F(UnitTest, a_corporation_that_runs_one_stream_twice_says_what_that_costs) {
+    Unit& links = add_unit("golf_course");
+    const auto streams = assignable_for(game, links);
+    for (const int slot : {0, 1}) assign_slot(game, links.id, slot, streams[0]);
+    assign_slot(game, links.id, 2, streams[1]);
+    open(links);
+    EXPECT_TRUE(says("The same stream draws only 60% as much at each further desk."));
+    assign_slot(game, links.id, 1, streams[2]);
+    redraw();
+    EXPECT_FALSE(says("The same stream draws only"));
 }
 
 TEST_F(UnitTest, the_picker_compares_what_a_line_can_make) {

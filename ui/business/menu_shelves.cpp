@@ -194,7 +194,6 @@ void add_choices(const Business& business, int slot, Column* card, const Trade& 
     UnitScreen& page = business.page;
     const Line& current = business.slot(slot).product;
     const Db::SlotWords& words = words_of(business.unit.type);
-    card->add(heading(words.choose));
     // Among cards side by side short names share a line as their widths allow.
     const bool flows = page.two_columns() && business.unit.slots.size() > 1 && words.columns > 1;
     Control* chips = flows                ? static_cast<Control*>(make<Flow>(4, 8))
@@ -224,7 +223,9 @@ void _menu_slot(const Business& business, int slot, Column* card) {
     const Film* film = type.kind() == Db::Kind::CINEMA ? film_by_id(business.page.game, id) : nullptr;
     const LineText line = film ? LineText{film->name, {}} : line_text(type, id);
 
-    card->add(label(fill("%s %d", words.slot, slot + 1), FONT_S, MUTED));
+    // In a wide window both share a line, so that every desk is seen down to its last figure.
+    Control* top = business.page.two_columns() ? static_cast<Control*>(card->add(hbox(18))) : card;
+    top->add(label(fill("%s %d", words.slot, slot + 1), FONT_S, MUTED));
     const auto tell = [&] {
         if (business.mine && business.unit.slots.size() == 1) card = business.page.go_on_beside(card);
         if (line.name.empty()) {
@@ -237,7 +238,9 @@ void _menu_slot(const Business& business, int slot, Column* card) {
         trade.add_figures(business, slot, card);
     };
     business.page.tell_and_press(tell, [&] {
-        if (business.mine) add_choices(business, slot, card, trade);
+        if (!business.mine) return;
+        top->add(heading(words.choose))->fit_y(Fit::Centre);
+        add_choices(business, slot, card, trade);
     });
 }
 

@@ -135,7 +135,7 @@ double ProductPicker::margin(int product) const {
 void ProductPicker::add_option(const Unit& unit, int product) {
     Column* card = add_card();
     const bool beside = two_columns();
-    const auto [names, figures] = beside_picture(card, IconView::product(game, product, beside ? 120 : 150), 18);
+    const auto [names, figures] = beside_picture(card, IconView::product(game, product, beside ? 100 : 150), 18);
     names->set_spacing(2);
     // In a wide window the button stands beside the name, so that more products are seen at once.
     Row* top = beside ? names->add(hbox(8)) : nullptr;

@@ -7,6 +7,7 @@
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/finance_houses.h"
+#include "simulation/business/works.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
 
@@ -59,7 +60,10 @@ void _bank_overview(const Business& bank) {
         const auto choose = [&page, id] { set_bank_rate(page.game, page.unit_id, id); };
         rates->add(chip(std::string(Db::bank_rate(id).name), id == current.id, page.then_refresh(choose)));
     }
-    card->add(wrap_label(std::string(current.desc), FONT_XS, FAINT));
+    const double interest = savers_interest(unit);
+    card->add(wrap_label(interest > 0 ? fill("%s Savers get %s a month.", current.desc, fmt_money(interest))
+                                      : std::string(current.desc),
+                         FONT_XS, FAINT));
 
     if (!beside) card->add(separator());
     Row* injections = card->add(hbox(8));
@@ -117,6 +121,12 @@ void _book_bottom_line(const Business& business) {
                                   "stream costs nothing and starts the same month.",
                                   idle, unit.slots.size(), idle == 1 ? "is" : "are"),
                              FONT_S, WARN));
+    else if (repeats_stream(unit))
+        note->add(
+            wrap_label(fill("The same stream draws only %.0f%% as much at each further desk. Open a different one "
+                            "there.",
+                            Db::CORP_DUP_FALLOFF * 100),
+                       FONT_S, WARN));
     else if (month.net < 0 && month.revenue > 0) // streams opened today have earned nothing yet
         note->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
                              "building: the streams that pay best in a boom are the ones a downturn takes most from. "

@@ -46,7 +46,7 @@ int _slot_header(const Business& business, int slot, Column* card) {
     }
     const Db::ProductIndex& products = page.game.products;
     Row* row = card->add(hbox(16));
-    row->add(IconView::product(page.game, product, 88));
+    row->add(IconView::product(page.game, product, page.two_columns() ? 78 : 88));
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(Db::pname(products, product)), FONT_M));
     names->add(label(std::string(Db::cat_of(products, product)), FONT_XS, FAINT));
@@ -147,14 +147,15 @@ void add_shortage(const Business& shop, int product, Column* card) {
 
 // One line says which shelf this is and what it asks, the next how to steer it.
 int add_brief_header(const Business& shop, int slot, Column* card) {
-    constexpr double ICON = 60;
+    constexpr double ICON = TAP_S;
     UnitScreen& page = shop.page;
     const Db::ProductIndex& products = page.game.products;
     const int product = shop.slot(slot).product.product();
+    card->set_spacing(4); // five shelves and what is below them fit a window
     Row* top = card->add(hbox(12));
     top->add(IconView::product(page.game, product, ICON));
     Column* names = top->add(vbox(0))->pack(Pack::Centre)->wide();
-    names->add(title(std::string(Db::pname(products, product)), FONT_M));
+    names->add(title(std::string(Db::pname(products, product)), FONT_S));
     names->add(label(fill("Slot %d  ·  %s", slot + 1, Db::cat_of(products, product)), FONT_XS, FAINT));
     if (!shop.mine) return product;
     Row* below = card->add(hbox(16));
@@ -205,8 +206,9 @@ void _store_slot(const Business& shop, int slot, Column* card) {
         price->add(stat_row("Shelf usage", fill("%.0f%%", shelf.util * 100), TEXT, size));
         return;
     }
-    card->add(label("Shelf usage", FONT_S, MUTED));
-    card->add(meter(shelf.util, LINK));
+    Control* usage = shop.page.two_columns() ? static_cast<Control*>(card->add(hbox(16))) : card;
+    usage->add(label("Shelf usage", FONT_S, MUTED));
+    usage->add(meter(shelf.util, LINK))->fit_y(Fit::Centre);
 }
 
 // --- Production ---

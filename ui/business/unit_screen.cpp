@@ -123,13 +123,15 @@ void UnitScreen::send_name() {
     if (name && run_ == game.run_serial) rename_unit(game, unit_id, *name);
 }
 
-void UnitScreen::add_door(const Unit& unit, Column* column) {
+void UnitScreen::add_door(const Unit& unit, Control* into) {
     const Db::Door& door = unit.type.spec().door;
     const std::string text = fill("%s  ›", door.text);
     if (door.what == Db::Behind::SHOWROOM)
-        column->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }));
+        into->add(nav_button(
+            text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }, two_columns()));
     if (door.what == Db::Behind::CASINO)
-        column->add(nav_button(text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }));
+        into->add(nav_button(
+            text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }, two_columns()));
 }
 
 // --- Figures ---
@@ -173,7 +175,6 @@ void UnitScreen::add_house_cards(const Business& business) {
         const Colour colour = unit.rep >= 60 ? GOOD : unit.rep < 30 ? BAD : MUTED;
         add_card()->add(stat_row("Reputation", fill("%d / 100", static_cast<int>(unit.rep)), colour));
     }
-    if (business.mine && two_columns()) add_door(unit, body); // a narrow page has shown it in its head
     // What is more than a line begins below both columns and goes on in the second.
     if (kind == Db::Kind::BANK || kind == Db::Kind::HEAD_OFFICE || kind == Db::Kind::CORPORATE) begin_main();
     if (kind == Db::Kind::BANK) {
@@ -185,8 +186,9 @@ void UnitScreen::add_house_cards(const Business& business) {
         add_heading("What it does for the rest of the company");
         Column* card = add_card();
         card->add(wrap_label(std::string(Db::UTILITIES[unit.type].bonus), FONT_S, ACCENT));
-        card->add(wrap_label("This applies from the day the doors open, whatever its streams below are doing.", FONT_XS,
-                             FAINT));
+        if (!unit.type.spec().bonus.empty())
+            card->add(wrap_label("This applies from the day the doors open, whatever its streams below are doing.",
+                                 FONT_XS, FAINT));
     }
     begin_beside();
     _book_bottom_line(business);
@@ -227,14 +229,16 @@ std::string_view slots_heading(const BuildingType& type) {
 void UnitScreen::add_slots(const Business& business) {
     SlotCard* slot_card = slot_card_of(business.unit.type.kind());
     begin_rows();
-    add_heading(slots_heading(business.unit.type));
+    Control* head = two_columns() ? static_cast<Control*>(body->add(hbox(18))) : body;
+    head->add(heading(slots_heading(business.unit.type)))->fit_y(Fit::Centre);
+    if (head != body && business.mine) add_door(business.unit, head); // a narrow page has shown it in its head
     if (two_columns() && business.mine && _exec_open >= 0) return _appointment(business);
     if (business.unit.slots.size() == 1) begin_main(); // a single one is as wide as a column
     Control* into = body;
     if (business.many_slots()) {
         const bool shelves = slot_card == _store_slot;
         if (business.mine && business.unit.type.kind() == Db::Kind::WELLNESS) body->add(training_note());
-        into = body->add(grid(shelves ? 2 : static_cast<int>(business.unit.slots.size()), Cards::ACROSS));
+        into = body->add(grid(shelves ? 2 : static_cast<int>(business.unit.slots.size()), Cards::DOWN));
     }
     for (int slot = 0; slot < std::ssize(business.unit.slots); ++slot) {
         Column* card = Ui::card();
@@ -246,7 +250,7 @@ void UnitScreen::add_slots(const Business& business) {
 // --- Closing ---
 
 void UnitScreen::add_close_button() {
-    body->add(gap(12));
+    if (!two_columns()) body->add(gap(12)); // a wide window shows a whole business, down to this button
     if (!_confirm_demolish) {
         body->add(danger_button("Close this business", then_refresh([this] { _confirm_demolish = true; })))
             ->set_min_height(TAP_S)

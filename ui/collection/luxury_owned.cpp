@@ -104,13 +104,14 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
                        money_color(change)));
     card->add(stat_row("If you sold", fmt_money(price), price < owned.paid ? BAD : GOOD));
     facts->add(trend(piece));
-    if (Db::placeable_on_map(owned.id)) add_home_doors(card, owned.id);
+    if (Db::placeable_on_map(owned.id)) add_home_doors(card, facts, owned.id);
     if (Db::luxury_cat(owned.id) == "Furniture") {
         const auto home = std::ranges::find_if(game.home_decor, [&](const auto& decor) {
             return std::ranges::find(decor.second, owned.id, &DecorEntry::id) != decor.second.end();
         });
         const bool stands = home != game.home_decor.end();
-        card->add(stat_row("Standing in", stands ? piece_name(home->first) : "Storage", stands ? GOLD : MUTED));
+        facts->add(stat_row("Standing in", stands ? piece_name(home->first) : "Storage", stands ? GOLD : MUTED,
+                            two_columns() ? FONT_XS : FONT_S));
     }
     Button* sell = card->add(sell_button(fill("Sell for %s", fmt_money(price)), [this, id = owned.id] {
         Sfx::play("sale");
@@ -119,11 +120,11 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
     at_foot(sell)->set_deliberate();
 }
 
-void LuxuryScreen::add_home_doors(Column* card, const std::string& home) {
+void LuxuryScreen::add_home_doors(Column* card, Column* facts, const std::string& home) {
     const bool abreast = two_columns(); // a home's card is as low as its neighbours then
     const int plot = estate_plot(game, home);
     const auto add_place = [&] {
-        if (plot >= 0) card->add(stat_row("On the map", plot_label(game, plot), GOLD));
+        if (plot >= 0) facts->add(stat_row("On the map", plot_label(game, plot), GOLD, abreast ? FONT_XS : FONT_S));
     };
     if (abreast) add_place();
     Control* doors = in_a_line(card);

@@ -65,7 +65,7 @@ class LuxuryScreen : public Screen {
     void add_owned_choices();
     std::vector<Entry> owned_rows() const;
     void add_owned(const LuxuryEntry& owned);
-    void add_home_doors(Column* card, const std::string& home);
+    void add_home_doors(Column* card, Column* facts, const std::string& home);
     void place_on_map(std::string_view home);
 
     void show_staff();

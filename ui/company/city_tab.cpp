@@ -144,10 +144,11 @@ void CityTab::add_time_left(Column* card) {
 void CityTab::show_map() {
     Column* card = add_card();
     add_head(card, "City map", "open the map to build", FAINT);
+    const double low = two_columns() ? 140 : 0; // so that the news below it stand whole
     const std::string painting = "city_" + std::string(city_map(game, 0));
-    PictureView* picture = IconView::cover("branding", "citymap_modern", BANNER_H);
-    if (!picture) picture = IconView::cover("branding", "citymap", BANNER_H);
-    if (!picture) picture = IconView::cover("map", painting, BANNER_H);
+    PictureView* picture = IconView::cover("branding", "citymap_modern", BANNER_H, low);
+    if (!picture) picture = IconView::cover("branding", "citymap", BANNER_H, low);
+    if (!picture) picture = IconView::cover("map", painting, BANNER_H, low);
     if (picture) card->add(picture)->set_focus(0.5)->on_tap([this] { open_map(); });
     card->add(nav_button("Open city map", [this] { open_map(); }));
     // The largest picture of the page that many open next

@@ -118,11 +118,10 @@ void CityTab::show_reel() {
         card->add(buy_button("Make something", [this] { open_studio(); }));
         return;
     }
-    std::vector<int> reel = channel_reel(game);
-    reel.resize(std::min(reel.size(), PIECES_SHOWN));
     constexpr double LEAST_WIDTH = 250;
     Grid* tiles = add_card()->add(Ui::tiles(2, LEAST_WIDTH, 16));
-    for (const int piece : reel) tiles->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
+    for (const int piece : latest_pieces(game, PIECES_SHOWN))
+        tiles->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
     const auto [studio, map] = halves(body, 8);
     studio->add(nav_button("Open the studio", [this] { open_studio(); }));
     map->add(nav_button("Open city map", [this] { open_map(); }));

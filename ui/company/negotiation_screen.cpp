@@ -127,8 +127,10 @@ void NegotiationScreen::show_offer(const Talks& talks) {
     begin_beside();
     const auto choose = then_refresh([this](double amount) { offer = amount; });
     Column* card = add_card();
-    card->add(heading("Your offer"));
-    card->add(title(fmt_money(offer), FONT_XL, ACCENT));
+    // In one line, so that a phone also shows why the button below is disabled
+    Row* head = card->add(hbox(16));
+    head->add(heading("Your offer"))->fit_y(Fit::Centre);
+    head->add(title(fmt_money(offer), FONT_XL, ACCENT, TextAlign::Right));
     card->add(stepper(offer, step, choose, {.formatter = fmt_money, .min = least, .max = most}));
     Row* chips = card->add(hbox(8));
     for (const auto& [name, amount] : {std::pair{"Fair value", talks.fair}, std::pair{"+10%", talks.fair * 1.1},

@@ -7,6 +7,7 @@
 #include "simulation/business/works.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rebrand.h"
+#include "simulation/company/worse_month.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"

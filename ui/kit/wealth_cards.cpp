@@ -144,11 +144,10 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
 
 namespace {
 
-PictureView* category_art(std::string_view category, std::string_view piece) {
-    constexpr double HEIGHT = 132;
-    if (PictureView* art = IconView::cover("lux_covers", category, HEIGHT)) return art;
-    if (PictureView* art = IconView::cover("lux_covers", "cov_" + std::string(category), HEIGHT)) return art;
-    return IconView::cover("luxuries", piece, HEIGHT);
+PictureView* category_art(std::string_view category, std::string_view piece, double height) {
+    if (PictureView* art = IconView::cover("lux_covers", category, height)) return art;
+    if (PictureView* art = IconView::cover("lux_covers", "cov_" + std::string(category), height)) return art;
+    return IconView::cover("luxuries", piece, height);
 }
 
 void add_category(Screen& page, Grid* doors, std::string_view category) {
@@ -176,17 +175,28 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
     const auto open = [&page, category, count] {
         page.shell.push_screen((count > 0 ? make_owned_luxuries : make_luxury_screen)(page.shell, category));
     };
-    if (PictureView* art = category_art(category, face)) card->add(art)->on_tap(open);
-    card->add(title(std::string(category), FONT_S));
-    if (count > 0) card->add(label(fill("%s  ·  %s", counted(count, "piece"), fmt_money_short(value)), FONT_XS, GOLD));
-    at_foot(card->add(nav_button(count > 0 ? "Open  ›" : "Browse  ›", open, true)));
+    // In a wide window the button bears the name, so that all departments are seen at once.
+    const bool low = page.two_columns();
+    if (PictureView* art = category_art(category, face, low ? 58 : 132)) card->add(art)->on_tap(open);
+    if (!low) card->add(title(std::string(category), FONT_S));
+    if (count > 0) {
+        const std::string worth = fmt_money_short(value);
+        card->add(label(low ? fill("%d  ·  %s", count, worth) : fill("%s  ·  %s", counted(count, "piece"), worth),
+                        FONT_XS, GOLD));
+    }
+    const std::string door = low ? std::string(category) : count > 0 ? "Open  ›" : "Browse  ›";
+    Button* button = at_foot(card->add(nav_button(door, open, true)));
+    if (low) button->set_size_of_text(FONT_XS)->set_text_clipped(true);
 }
 
 void add_collection_doors(Screen& page, Column* card) {
     Grid* doors = card->add(tiles(2, 190));
     for (const std::string_view category : Db::LUXURY_CAT_ORDER) add_category(page, doors, category);
-    doors->add(
-        nav_button("Browse it all  ›", [&page] { page.shell.push_screen(make_luxury_screen(page.shell, "all")); }));
+    doors
+        ->add(nav_button(
+            "Browse it all  ›", [&page] { page.shell.push_screen(make_luxury_screen(page.shell, "all")); },
+            page.two_columns()))
+        ->set_text_clipped(true);
 }
 
 // What came and went since the last month closed
@@ -216,15 +226,18 @@ void build_collection(Screen& page) {
                            fill("%s%s  ·  %s%.1f%%", swing >= 0 ? "+" : "-", fmt_money_short(std::abs(swing)),
                                 swing >= 0 ? "+" : "", swing / paid * 100),
                            money_color(swing), FONT_M));
-        card->add(stat_row("Paid for them", fmt_money_short(paid), MUTED));
     }
-    card->add(stat_row("Pieces owned", std::to_string(game.luxuries.size())));
+    const auto [first, last] = paid > 0 ? page.halves(card) : Screen::Halves{card, card};
+    if (paid > 0) first->add(stat_row("Paid for them", fmt_money_short(paid), MUTED));
+    last->add(stat_row("Pieces owned", std::to_string(game.luxuries.size())));
     if (const double wages = staff_cost(game); wages > 0)
         card->add(stat_row("Household payroll", fill("-%s a month", fmt_money(wages)), BAD));
-    card->add(wrap_label("Everything in the collection buys a real effect: credit, brand, deal access, cheaper "
-                         "operations, standing.",
-                         FONT_XS, FAINT));
-    add_collection_doors(page, card);
+    const auto explain = [card] {
+        card->add(wrap_label("Everything in the collection buys a real effect: credit, brand, deal access, cheaper "
+                             "operations, standing.",
+                             FONT_XS, FAINT));
+    };
+    page.tell_and_press(explain, [&] { add_collection_doors(page, card); });
 }
 
 } // namespace quorvane

@@ -1,6 +1,7 @@
 // Where the work goes in each stage of a production, and how the piece came out.
 #include "base/text.h"
 #include "simulation/creator/studio.h"
+#include "simulation/creator/topics.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "ui/kit/sfx.h"
@@ -182,10 +183,14 @@ void MakeScreen::show_result() {
         card->add(stat_row("It wanted", std::string(mix_words(Db::FORMAT_SHAPE[format_key].pull))));
     if (verdict && score.spent < score.capacity)
         card->add(stat_row("Attention placed", fill("%d of %d", score.spent, score.capacity), WARN));
-    if (!comes_out_.empty())
+    if (!comes_out_.empty()) {
         card->add(stat_row("In production, and out in", comes_out_, WARN));
-    else if (!topic.empty())
+    } else if (!topic.empty()) {
         card->add(pairing(game, topic, format_key));
+        if (const double trend = topic_trend(game, topic); trend != 1)
+            card->add(wrap_label(trend > 1 ? "It is a hot subject right now" : "It is a tired subject right now",
+                                 FONT_XS, trend > 1 ? GOOD : BAD));
+    }
     card->add(wrap_label(fill("That is %s you have made.", made_of(format(), format_notes(game, format_key))), FONT_XS,
                          FAINT));
     body->add(primary_button("Make another", [this] { start_over(); }));

@@ -105,7 +105,7 @@ void ReleaseScreen::refresh() {
 
 void ReleaseScreen::count_to(double part) {
     counted_ = part;
-    if (views_) views_->set_text(fmt_count(piece_.opening * part));
+    if (views_) views_->set_text(fmt_fans(piece_.opening * part));
     if (fans_) fans_->set_text(fill("+%s fans so far", fmt_fans(fans_gained_ * part)));
     set_meter(meter_, part);
 }

@@ -42,17 +42,24 @@ void add_audience(Column* card, const ContentPiece& piece) {
 }
 
 // Why a piece came out as it did
-std::string reasons_of(const ContentPiece& piece) {
+std::string reasons_of(const Game& game, const ContentPiece& piece) {
     std::vector<std::string> reasons;
     if (piece.plan) reasons.push_back(fill("%d out of 10", piece.plan->reception));
     if (const double fit = topic_fit(piece.topic, piece.format); fit != 1)
         reasons.emplace_back(fit > 1 ? "the subject suits it" : "the subject fights it");
+    const int begun = piece.made - Db::CONTENT_FORMATS[piece.format].months;
+    if (const double trend = topic_trend(game, piece.topic, begun); trend != 1)
+        reasons.emplace_back(trend > 1 ? "a hot subject" : "a tired subject");
+    if (Db::CONTENT_TOPICS.has(piece.topic) && Db::CONTENT_TOPICS[piece.topic].home != game.self_creator->niche)
+        reasons.emplace_back("off your beat");
+    if (piece.collab) reasons.push_back("with " + *piece.collab);
     if (const Luck luck = luck_of(piece); luck != Luck::Plain)
         reasons.emplace_back(luck == Luck::Good ? "a lucky week" : "a bad week");
     return joined(reasons, "  ·  ");
 }
 
-void add_live(Column* card, const ContentPiece& piece, int age) {
+void add_live(const Game& game, Column* card, const ContentPiece& piece) {
+    const int age = months_out(game, piece);
     if (PictureView* art = thumbnail(piece.topic, THUMBNAIL_H)) card->add(art);
     Row* row = card->add(hbox());
     Column* what = row->add(vbox(2));
@@ -61,7 +68,7 @@ void add_live(Column* card, const ContentPiece& piece, int age) {
     Column* fares = row->add<Column>(2.0);
     fares->add(label(fmt_count(piece.views) + " watching", FONT_S, SPOT, TextAlign::Right));
     fares->add(label("earned " + fmt_money(piece.earned), FONT_XS, GOOD, TextAlign::Right));
-    if (std::string reasons = reasons_of(piece); !reasons.empty())
+    if (std::string reasons = reasons_of(game, piece); !reasons.empty())
         card->add(wrap_label(std::move(reasons), FONT_XS, FAINT));
     add_audience(card, piece);
 
@@ -102,23 +109,15 @@ void StudioScreen::show_library() {
     add_heading(out > 0 ? fill("Still being watched  ·  %d", out) : "In production");
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     const double median = median_opening(game);
-    std::vector<int> reel = channel_reel(game);
-    // What is awaited, or may still be followed up, is not crowded out by newer pieces.
-    const auto past = [&](int piece) {
-        return !in_making(game.contents[static_cast<size_t>(piece)]) && sequel_lift(game, piece, median) <= 1;
-    };
-    for (size_t i = reel.size(); i-- > 0 && reel.size() > PIECES_SHOWN;)
-        if (past(reel[i])) reel.erase(reel.begin() + static_cast<ptrdiff_t>(i));
-    reel.resize(std::min(reel.size(), PIECES_SHOWN));
     begin_rows();
-    for (const int piece : reel) show_piece(piece, median);
+    for (const int piece : latest_pieces(game, PIECES_SHOWN)) show_piece(piece, median);
 }
 
 void StudioScreen::show_piece(int at, double median) {
     const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
     Column* card = add_card();
     if (in_making(piece)) return add_in_making(game, card, piece);
-    add_live(card, piece, months_out(game, piece));
+    add_live(game, card, piece);
 
     const double lift = sequel_lift(game, at, median);
     if (lift <= 1) return;

@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace quorvane {
 
@@ -19,6 +20,9 @@ Row* bench_row(const Game& game);
 // The picture of what a piece is about, or of the studio when it is about nothing; none where there is no art. That of
 // a piece in the making is dimmed.
 PictureView* thumbnail(std::string_view topic, double height, bool making = false);
+
+// The newest pieces. What is awaited, has just come out or may still be followed up is not crowded out.
+std::vector<int> latest_pieces(const Game& game, size_t most);
 
 // When a piece in production can first be seen: Aug 2026.
 std::string release_date(const Game& game, const ContentPiece& piece);

@@ -45,7 +45,7 @@ void StudioScreen::show_partners() {
         return;
     }
     if (const int wait = collab_wait(game); wait > 0)
-        card->add(wrap_label(fill("You put something out together %s. Another so soon and it stops being an "
+        card->add(wrap_label(fill("You made something together %s. Another so soon and it stops being an "
                                   "event: %s to wait.",
                                   when_together(game.months_elapsed - game.last_collab), counted(wait, "month")),
                              FONT_S, WARN));
