@@ -97,7 +97,8 @@ void Interrupts::hold_clock() {
         for (std::function<void()>& show : std::exchange(untold_, {})) shell_.content->later(std::move(show));
     if (queued_ > 0) return;
     const bool held = std::ranges::any_of(shell_.stack, &Page::holds_clock);
-    const bool released = std::exchange(game_.held, held) && !held;
+    const bool played = std::ranges::any_of(shell_.stack, &Page::at_play);
+    const bool released = std::exchange(game_.held, held || played) && !game_.held;
     // Bills and grave events stop the clock themselves, and it stays so until they are answered.
     const bool asked = game_.pending_event || game_.tax_due || game_.pending_audit;
     if (released && game_.speed == 0 && speed_before_ > 0 && !asked && !game_.finished) set_speed(game_, speed_before_);

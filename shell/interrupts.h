@@ -28,7 +28,7 @@ class Interrupts {
     void after_event();
     void show_end();
 
-    // Each frame: no month passes while a page that came by itself waits to be read.
+    // Each frame: no month passes while a page that came by itself waits to be read, or a hand to be played.
     void hold_clock();
     // The player's own wish, which holds when that page is closed.
     void chose_speed(int speed) { speed_before_ = speed; }

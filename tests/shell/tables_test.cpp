@@ -5,6 +5,7 @@
 #include "simulation/business/building.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/open_hands.h"
+#include "simulation/run/clock.h"
 #include "simulation/state/find.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
@@ -171,6 +172,43 @@ TEST_P(Tables, what_comes_by_itself_waits_for_the_reels) {
     EXPECT_NE(texts(stage.root()).find("A notice"), std::string::npos);
 }
 
+TEST_P(Tables, no_month_and_no_bill_comes_between_a_stake_and_the_end_of_its_hand) {
+    const quorvane::Run start = game;
+    for (const auto& [tile, end] : {std::pair{"Blackjack", "Stand"}, std::pair{"Poker", "Draw"}}) {
+        shell->show_tab("city");
+        static_cast<quorvane::Run&>(game) = start;
+        page = make<CasinoScreen>(*shell, -1, 0);
+        shell->push_screen(page);
+        frames();
+        press(tile);
+        press("All in");
+        do {
+            ASSERT_TRUE(press("Deal"));
+            frames(60 * 4);
+        } while (!page->at_play()); // a natural ends at once
+        const int month = game.months_elapsed;
+        const double purse = game.personal_cash;
+        set_speed(game, 3);
+        game.tax_due.emplace().personal = 1e6;
+        game.state_changed.emit();
+        frames(60 * 4);
+        run_clock(game, 20);
+        EXPECT_EQ(shell->stack.back(), page);
+        EXPECT_EQ(game.months_elapsed, month);
+        EXPECT_EQ(game.personal_cash, purse);
+        ASSERT_TRUE(press(end));
+        frames(60 * 8);
+        EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+        EXPECT_GE(game.personal_cash, 0);
+    }
+    game.tax_due.reset();
+    shell->show_tab("city");
+    frames();
+    set_speed(game, 3);
+    run_clock(game, 20);
+    EXPECT_GT(game.months_elapsed, start.months_elapsed) << "time goes on";
+}
+
 TEST_P(Tables, no_button_goes_from_under_a_finger_while_the_reels_turn) {
     page = make<CasinoScreen>(*shell, -1, 0);
     shell->push_screen(page);
@@ -253,7 +291,9 @@ TEST_P(Tables, no_road_through_an_evening_makes_or_loses_a_dollar) {
             } else if (one_in(10)) {
                 frames(60 * 40);
                 did = "rest";
-                EXPECT_FALSE(game.held || shell->stack.back()->revealing()) << road;
+                const bool at_play = std::ranges::any_of(shell->stack, &Page::at_play);
+                EXPECT_EQ(game.held, at_play) << road;
+                EXPECT_TRUE(at_play || !shell->stack.back()->revealing()) << road;
             } else if (top->kind == PageKind::Pocket) {
                 did = press_any(*top);
             } else if (!shell->pop_screen()) {

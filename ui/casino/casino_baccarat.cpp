@@ -31,6 +31,7 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
 
     Column* felt = felt_card();
     body->add(card_root(felt));
+    const Vec2 card_size = wide_columns() ? Vec2{112, 157} : Vec2{76, 108};
     Row* sides = felt->add(hbox(16));
     // The cards fall in turn, the player's first.
     const auto add_side = [&](std::string name, std::string_view key, const std::vector<std::string>& cards, int total,
@@ -46,12 +47,12 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
         std::vector<Panel*> dealt;
         for (size_t i = 0; i < 3; ++i) {
             if (i >= cards.size()) {
-                row->add(card_place(76, 108));
+                row->add(card_place(card_size.x, card_size.y));
                 continue;
             }
-            dealt.push_back(card_panel(cards[i], 76, 108));
+            dealt.push_back(card_panel(cards[i], card_size.x, card_size.y));
             const int order = fresh.order[i] < 0 ? -1 : 2 * fresh.order[i] + first;
-            lay(row, dealt.back(), card_place(76, 108), order, DEAL_BEAT / 2);
+            lay(row, dealt.back(), card_place(card_size.x, card_size.y), order, DEAL_BEAT / 2);
         }
         if (!won) return;
         const auto light_up = [whose, dealt] {

@@ -17,8 +17,7 @@ using namespace Ui;
 
 namespace {
 
-constexpr double TAIL = 0.15; // after the last card of a deal
-constexpr double POKER_CARD_H = 150;
+constexpr double TAIL = 0.15;       // after the last card of a deal
 constexpr double POKER_TOLD_H = 88; // below the cards, so that nothing moves when the hand is told
 
 std::string_view outcome_text(std::string_view outcome) {
@@ -43,14 +42,19 @@ template <class Cards> std::vector<std::string> texts_of(const Cards& cards) {
 
 // --- Blackjack ---
 
+// In a wide window the first two cards lie in the middle and the next ones follow them, so that a hand rarely moves.
 void CasinoScreen::add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead) {
     constexpr double GAP = 6;
-    constexpr double ROOM = 644;
     constexpr size_t DEALT = 2; // to each side, and as many places wait for them
-    const auto count = static_cast<double>(std::max<size_t>(cards.size(), 1));
-    const Vec2 whole = two_columns() ? Vec2{100, 140} : Vec2{74, 104};
-    const double width = std::max(24.0, std::min(whole.x, (ROOM - GAP * count) / count));
+    const auto count = static_cast<double>(std::max(cards.size(), DEALT));
+    const Vec2 whole = wide_columns() ? Vec2{130, 182} : two_columns() ? Vec2{100, 140} : Vec2{74, 104};
+    const double room = two_columns() ? width() / 2 - 80 : 644;
+    const double width = std::max(24.0, std::min(whole.x, (room - GAP * count) / count));
     Row* row = felt->add(hbox(GAP));
+    if (two_columns()) {
+        const double before = std::min((room - DEALT * (whole.x + GAP)) / 2, room - count * (width + GAP));
+        if (before > GAP) row->add<Control>()->set_min_width(before - GAP);
+    }
     if (cards.empty())
         for (size_t place = 0; place < DEALT; ++place) row->add(card_place(whole.x, whole.y));
     for (size_t i = 0; i < cards.size(); ++i) {
@@ -103,18 +107,19 @@ void CasinoScreen::add_bj_table(const BlackjackHand& hand) {
 
     Column* felt = felt_card();
     body->add(card_root(felt));
-    felt->add(felt_caption("DEALER"));
+    const TextAlign align = two_columns() ? TextAlign::Centre : TextAlign::Left;
+    felt->add(felt_caption("DEALER", align));
     add_hand(felt, theirs, fresh_theirs, p_air);
     const auto add_total = [&](const std::vector<Card>& cards, double size, double after_deal) {
         const int total = bj_total(cards);
         const Colour ink = total > 21 ? FELT_LOSS : Colour(1, 1, 1);
-        _after_deal(felt->add(title(std::to_string(total), size, ink)), after_deal);
+        _after_deal(felt->add(title(std::to_string(total), size, ink, align)), after_deal);
     };
     if (hand.over)
         add_total(hand.dealer, FONT_M, air);
     else
         felt->add(title("", FONT_M)); // keeps the room, so that nothing moves when the hand ends
-    felt->add(felt_caption("YOU"));
+    felt->add(felt_caption("YOU", align));
     add_hand(felt, mine, fresh_mine, 0);
     if (mine.empty())
         felt->add(title("", FONT_L));
@@ -123,11 +128,11 @@ void CasinoScreen::add_bj_table(const BlackjackHand& hand) {
     if (!two_columns()) return;
 
     // The verdict's room is kept, too.
-    Row* told = felt->add(hbox(12))->set_min_height(44);
+    Row* told = felt->add(hbox(24))->set_min_height(44);
     if (hand.over)
         once_seen(told, [this, told, outcome = hand.outcome, net = hand.payout - hand.bet] {
-            told->add(title(std::string(outcome_text(outcome)), FONT_L, felt_money(net)));
-            told->add(_payout_label(net, FONT_L, TextAlign::Right))->set_colour(felt_money(net));
+            told->add(title(std::string(outcome_text(outcome)), FONT_L, felt_money(net), TextAlign::Right));
+            told->add(_payout_label(net, FONT_L, TextAlign::Left))->set_colour(felt_money(net));
         });
 }
 
@@ -213,11 +218,13 @@ void CasinoScreen::_poker_ui() {
     add_poker_pays();
 }
 
+double CasinoScreen::poker_card_height() const { return wide_columns() ? 230 : 150; }
+
 void CasinoScreen::add_empty_poker_table() {
     Column* felt = felt_card();
     body->add(card_root(felt));
     Row* row = felt->add(hbox(8));
-    for (int place = 0; place < 5; ++place) row->add(card_place(0, POKER_CARD_H))->wide();
+    for (int place = 0; place < 5; ++place) row->add(card_place(0, poker_card_height()))->wide();
     felt->add(vbox())->set_min_height(POKER_TOLD_H);
 }
 
@@ -226,14 +233,15 @@ void CasinoScreen::add_poker_cards(Column* felt, const DrawHand& hand, const Fre
     for (int i = 0; i < 5; ++i) {
         const auto at = static_cast<size_t>(i);
         Button* card = make<Button>("", then_show([this, i] { poker_toggle(game, i); }));
-        card->set_min_height(POKER_CARD_H)->set_disabled(hand.drawn);
+        card->set_min_height(poker_card_height())->set_disabled(hand.drawn);
         for (ButtonLook::Part& part : card->change_look().parts) part.box = card_style(hand.hold[at] ? 4 : 0);
         card->add<CardFace>()->card = hand.hand[at].text();
-        lay(row, card, card_place(0, POKER_CARD_H), fresh.order[at], DEAL_BEAT)->wide();
+        lay(row, card, card_place(0, poker_card_height()), fresh.order[at], DEAL_BEAT)->wide();
     }
 }
 
 void CasinoScreen::add_poker_pays() {
+    begin_main();
     Column* card = add_card();
     as_seen(card, [this, card] {
         card->clear();

@@ -46,8 +46,11 @@ class CasinoScreen : public Screen {
     CasinoScreen(Shell& shell, int unit_id, int rival = -1);
 
     void refresh() override;
+    bool build_side(Column* side) override;
     UnseenPay unseen_pay() const override;
     bool revealing() const override;
+    // The stake of a card game lies in the purse until its end, and cannot be played at another table meanwhile.
+    bool at_play() const override;
     bool outcome_hidden() const { return hidden_; }
     // The games that the house's floors offer.
     std::vector<std::string_view> _available() const;
@@ -116,10 +119,9 @@ class CasinoScreen : public Screen {
     double stake_step() const;
     std::string_view refusal() const; // why nothing can be staked now
     void add_visit_card();
-    void fill_visit_card(Column* card, const CasinoVisit& visit);
+    void fill_visit_card(Column* card, const CasinoVisit& visit, bool narrow);
     void add_founders_card();
     void fill_founders_card(Column* card);
-    bool hand_open() const;
     void switch_game(std::string_view key);
     void forfeit_hands();
 
@@ -127,6 +129,7 @@ class CasinoScreen : public Screen {
     void _slots_ui();
     void add_verdict(Column* column, const SpinResult& result, double stop);
     void add_paid_lines(Column* column, const SpinResult& result);
+    void add_paytable();
     void _roulette_ui();
     void _baccarat_ui();
     void _racing_ui();
@@ -138,6 +141,7 @@ class CasinoScreen : public Screen {
     void add_bj_moves(Column* card, double staked);
     void add_bj_result(Column* card, std::string_view outcome, double net);
     void add_poker_cards(Column* felt, const DrawHand& hand, const Fresh& fresh);
+    double poker_card_height() const;
     void add_empty_poker_table();
     void add_poker_pays();
     void fill_poker_pays(Column* card);

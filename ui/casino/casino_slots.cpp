@@ -17,35 +17,28 @@ constexpr size_t LINES_LISTED = 5;
 
 std::string symbol_name(int symbol) { return std::string(SLOT_SYMBOLS.at(symbol).name); }
 
-void add_paytable(Column* card, std::string_view mode) {
-    constexpr double PAY_WIDTH = 104;
-    card->add(heading("Paytable"));
-    card->add(
-        wrap_label("Twenty lines, left to right. Pays are per line -- your stake is split across all twenty, so a "
-                   "line bet is a twentieth of the total.",
-                   FONT_XS));
-    const auto add_row = [card](int symbol, std::string name, Colour ink) {
-        Row* row = card->add(hbox(10));
-        if (symbol >= 0)
-            if (PictureView* art = IconView::art_node("slots", SLOT_SYMBOLS.at(symbol).id, 28)) row->add(art);
+// The symbols from one up to another, and what a line of each pays.
+void add_symbols(Column* column, std::string_view mode, int first, int end, double pay_width) {
+    const auto add_row = [column](int symbol, std::string name, Colour ink) {
+        Row* row = column->add(hbox(10));
+        if (PictureView* art = IconView::art_node("slots", SLOT_SYMBOLS.at(symbol).id, 28)) row->add(art);
         row->add(make<Label>(std::move(name), FONT_S, ink, Face::Bold))->set_mode(Label::Ended)->wide();
         return row;
     };
-    const auto add_pay = [](Row* row, std::string pay, double size, Colour ink) {
-        row->add(label(std::move(pay), size, ink, TextAlign::Right))->set_min_width(PAY_WIDTH);
+    const auto add_pay = [pay_width](Row* row, std::string pay, double size, Colour ink) {
+        row->add(label(std::move(pay), size, ink, TextAlign::Right))->set_min_width(pay_width);
     };
-    Row* head = card->add(hbox(10));
+    Row* head = column->add(hbox(10));
     head->add(label("SYMBOL", FONT_XS, FAINT))->wide();
     for (const char* run : {"3", "4", "5"}) add_pay(head, run, FONT_XS, FAINT);
     const SlotPays& pays = slot_pays(mode);
-    for (int symbol = 0; symbol < WILD_SYMBOL; ++symbol) {
+    for (int symbol = first; symbol < std::min(end, WILD_SYMBOL); ++symbol) {
         Row* row = add_row(symbol, symbol_name(symbol), symbol == JACKPOT_SYMBOL ? GOLD : TEXT);
         const std::array<int, 3>& runs = pays[static_cast<size_t>(symbol)];
         for (size_t run = 0; run < runs.size(); ++run)
             add_pay(row, fill("%dx", runs[run]), FONT_S, run == 2 ? LINK : MUTED);
     }
-    add_row(WILD_SYMBOL, "Stands in for any symbol", ACCENT);
-    card->add(stat_row("House edge", fill("%.2f%%", (1 - paytable(mode).stated_return) * 100), WARN));
+    if (end > WILD_SYMBOL) add_row(WILD_SYMBOL, "Stands in for any symbol", ACCENT);
 }
 
 } // namespace
@@ -112,7 +105,30 @@ void CasinoScreen::_slots_ui() {
         last = *spun;
         _record(spun->bet, spun->payout);
     });
-    add_paytable(add_card(), stakes);
+    begin_main();
+    add_paytable();
+}
+
+// In a wide window all of it is seen below the machine.
+void CasinoScreen::add_paytable() {
+    const std::string edge = fill("%.2f%%", (1 - paytable(stakes).stated_return) * 100);
+    Column* card = add_card();
+    Row* top = card->add(hbox(10));
+    top->add(heading("Paytable"))->wide();
+    if (wide_columns()) top->add(label("House edge  " + edge, FONT_XS, WARN));
+    card->add(
+        wrap_label("Twenty lines, left to right. Pays are per line -- your stake is split across all twenty, so a "
+                   "line bet is a twentieth of the total.",
+                   FONT_XS));
+    constexpr int ALL = WILD_SYMBOL + 1;
+    if (!wide_columns()) {
+        add_symbols(card, stakes, 0, ALL, 104);
+        card->add(stat_row("House edge", edge, WARN));
+        return;
+    }
+    const Halves sides = halves(card);
+    add_symbols(sides.first->set_spacing(0), stakes, 0, ALL / 2, 72);
+    add_symbols(sides.second->set_spacing(0), stakes, ALL / 2, ALL, 72);
 }
 
 } // namespace quorvane

@@ -9,6 +9,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
+#include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -34,15 +35,29 @@ void CasinoScreen::_record(double staked, double payout) {
     _animate_next ? hide_outcome(payout) : see_outcome();
 }
 
+// Where there is a panel beside the page, the session stands in it, and the tables keep the whole page.
 void CasinoScreen::add_visit_card() {
+    if (ListTools::panel_beside(shell)) return;
     Column* card = add_card();
     as_seen(card, [this, card] {
         card->clear();
-        fill_visit_card(card, visit_seen());
+        fill_visit_card(card, visit_seen(), false);
     });
 }
 
-void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit) {
+bool CasinoScreen::build_side(Column* side) {
+    if (!ListTools::panel_beside(shell) || !find_house() || _available().empty()) return false;
+    Column* card = Ui::card();
+    side->add(card_root(card));
+    as_seen(card, [this, card] {
+        card->clear();
+        fill_visit_card(card, visit_seen(), true);
+    });
+    return true;
+}
+
+void CasinoScreen::fill_visit_card(Column* card, const CasinoVisit& visit, bool narrow) {
+    const auto fmt_money = narrow ? fmt_money_short : quorvane::fmt_money;
     if (visit.spins > 0) {
         const double net = visit.returned - visit.staked;
         card->add(heading("Your session"));
@@ -78,14 +93,13 @@ void CasinoScreen::add_founders_card() {
     });
 }
 
-// The stake of a card game lies in the purse until its end, and cannot be played at another table meanwhile.
-bool CasinoScreen::hand_open() const {
+bool CasinoScreen::at_play() const {
     if (hidden_) return game.bj || game.poker;
     return (game.bj && !game.bj->over) || (game.poker && !game.poker->drawn);
 }
 
 void CasinoScreen::fill_founders_card(Column* card) {
-    const bool busy = hand_open();
+    const bool busy = at_play();
     card->add(heading("Founders at the table"));
     const auto tell = [card] {
         card->add(wrap_label("No-limit hold'em, six-max, their money against yours. Pick your buy-in and the blinds; "
@@ -130,8 +144,10 @@ UnseenPay CasinoScreen::unseen_pay() const {
     return {unseen_payout_, house && house->is_player ? unseen_payout_ : 0};
 }
 
-// A card that comes by itself lets the player see the win counted, too.
-bool CasinoScreen::revealing() const { return hidden_ || _animate_next || stage().time.seconds() < revealed_at_; }
+// A card that comes by itself lets the player see the win counted, too. It would charge a purse in which a stake lies.
+bool CasinoScreen::revealing() const {
+    return at_play() || hidden_ || _animate_next || stage().time.seconds() < revealed_at_;
+}
 
 double CasinoScreen::limit() const { return house_limit(game, rival_index, unit_id, unseen_payout_); }
 

@@ -18,6 +18,7 @@ class HeadsUpScreen : public Screen {
     void refresh() override;
     // A showdown turns the cards over first, and then tells who wins.
     bool revealing() const override;
+    bool at_play() const override { return !probe_hand && hand() && hand()->outcome.empty(); }
     UnseenPay unseen_pay() const override;
 
     int rival_index; // follows its firm when the list of rivals changes

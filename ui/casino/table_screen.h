@@ -16,6 +16,7 @@ class TableScreen : public Page {
     void refresh() override;
     // A showdown opens the rest of the board street by street, and only then tells who wins.
     bool revealing() const override;
+    bool at_play() const override { return game.table && game.table->phase != "closed"; }
     UnseenPay unseen_pay() const override;
 
     // The stakes last chosen, for every table to come.

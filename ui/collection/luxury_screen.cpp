@@ -84,7 +84,7 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
         line->add(fold_chip(chosen, choices_open_))->wide(3);
         if (!choices_open_) return line;
     }
-    if (categories.size() > 1 && !ListTools::categories_beside(shell)) {
+    if (categories.size() > 1 && !ListTools::panel_beside(shell)) {
         Grid* kinds = body->add(chips(3));
         for (const Choice& choice : categories)
             kinds->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
@@ -100,7 +100,7 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
 
 // On every tab, so that the page stands still as one turns to another.
 bool LuxuryScreen::build_side(Column* side) {
-    if (!ListTools::categories_beside(shell)) return false;
+    if (!ListTools::panel_beside(shell)) return false;
     const bool owned = tab == "owned" && !game.luxuries.empty();
     Column* kinds = side->add(vbox(6));
     for (const Choice& choice : owned ? owned_categories() : shop_categories()) {

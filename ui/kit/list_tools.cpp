@@ -55,7 +55,7 @@ Label* result_count(int shown, int total) {
                      Ui::FAINT);
 }
 
-bool categories_beside(const Shell& shell) {
+bool panel_beside(const Shell& shell) {
     constexpr double ROOM = 1900; // for the tabs, two columns and the panel
     return shell._topbar && stage().size().x >= ROOM;
 }

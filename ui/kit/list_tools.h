@@ -37,9 +37,9 @@ Control* sort_row(ListState& state, const std::vector<SortOption>& options, std:
                   bool in_a_line = false);
 Label* result_count(int shown, int total);
 
-// Whether the categories of a long list stand in the panel beside the page (Page::build_side), where they stay within
-// reach however far one has scrolled. In smaller windows they stand above the list.
-bool categories_beside(const Shell& shell);
+// Whether what shall stay in sight stands in the panel beside the page (Page::build_side): a long list's categories,
+// which remain within reach however far one has scrolled. In smaller windows they stand on the page.
+bool panel_beside(const Shell& shell);
 
 bool matches(const ListState& state, std::string_view text);
 

@@ -35,6 +35,9 @@ class Page : public Control {
     virtual UnseenPay unseen_pay() const { return {}; }
     // Whether the page still reveals how a game went. Cards and notices that come by themselves wait for it.
     virtual bool revealing() const { return false; }
+    // Whether the founder's money lies on a table. No month passes meanwhile: nothing else takes from that purse, and
+    // no autosave ends the game.
+    virtual bool at_play() const { return false; }
     // How high the card stands that the page keeps at its foot. Notices stand above it.
     virtual double foot_card() const { return 0; }
     // While it plays, the game's changes wait.
