@@ -83,7 +83,7 @@ void BuildScreen::add_header() {
     const City* city = index >= 0 && index < std::ssize(game.cities) ? &game.cities[index] : nullptr;
     head->add(wrap_title(fill("%s  ·  Plot %s", city ? city->name : "City", plot_label(game, plot_index))))
         ->fit_y(Fit::Centre);
-    const bool apart = ListTools::panel_beside(shell); // the figures have a card of their own there
+    const bool apart = panel_beside(); // the figures have a card of their own there
     const auto [words, figures] = apart ? Halves{card, card} : halves(card);
     if (city && !city->desc.empty()) words->add(wrap_label(city->desc, FONT_XS, FAINT));
     if (!apart) add_figures(figures, figures);
@@ -106,7 +106,7 @@ void BuildScreen::add_figures(Column* first, Column* last) {
 
 void BuildScreen::add_choices() {
     if (two_columns()) {
-        const bool apart = ListTools::panel_beside(shell);
+        const bool apart = panel_beside();
         if (!apart) add_categories(add_names(body, 2));
         Grid* order = body->add(Ui::chips(2));
         const auto add_order = [&](std::string text, bool on, auto choose) {
@@ -139,7 +139,7 @@ void BuildScreen::add_categories(const Names& categories) {
             cat_filter = name;
             choices_open_ = false;
             // Beside the page they stay where they are, and the new list begins at its top.
-            if (ListTools::panel_beside(shell)) return show_from_top();
+            if (panel_beside()) return show_from_top();
             refresh();
             shell.consumed_redraw();
         };
@@ -150,7 +150,7 @@ void BuildScreen::add_categories(const Names& categories) {
 }
 
 bool BuildScreen::build_side(Column* side) {
-    if (!ListTools::panel_beside(shell)) return false;
+    if (!panel_beside()) return false;
     add_categories({side->add(Ui::vbox(6)), true});
     return true;
 }

@@ -9,7 +9,6 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
-#include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -37,7 +36,7 @@ void CasinoScreen::_record(double staked, double payout) {
 
 // Where there is a panel beside the page, the session stands in it, and the tables keep the whole page.
 void CasinoScreen::add_visit_card() {
-    if (ListTools::panel_beside(shell)) return;
+    if (panel_beside()) return;
     Column* card = add_card();
     as_seen(card, [this, card] {
         card->clear();
@@ -46,7 +45,7 @@ void CasinoScreen::add_visit_card() {
 }
 
 bool CasinoScreen::build_side(Column* side) {
-    if (!ListTools::panel_beside(shell) || !find_house() || _available().empty()) return false;
+    if (!panel_beside() || !find_house() || _available().empty()) return false;
     Column* card = Ui::card();
     side->add(card_root(card));
     as_seen(card, [this, card] {

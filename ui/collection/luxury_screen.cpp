@@ -5,7 +5,6 @@
 #include "simulation/state/format.h"
 #include "ui/collection/piece_art.h"
 #include "ui/kit/kept_choices.h"
-#include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
@@ -84,7 +83,7 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
         line->add(fold_chip(chosen, choices_open_))->wide(3);
         if (!choices_open_) return line;
     }
-    if (categories.size() > 1 && !ListTools::panel_beside(shell)) {
+    if (categories.size() > 1 && !panel_beside()) {
         Grid* kinds = body->add(chips(3));
         for (const Choice& choice : categories)
             kinds->add(chip(choice.label, choice.key == category, then_refresh([this, &category, key = choice.key] {
@@ -100,7 +99,7 @@ Control* LuxuryScreen::add_list_choices(const std::vector<Choice>& categories, s
 
 // On every tab, so that the page stands still as one turns to another.
 bool LuxuryScreen::build_side(Column* side) {
-    if (!ListTools::panel_beside(shell)) return false;
+    if (!panel_beside()) return false;
     const bool owned = tab == "owned" && !game.luxuries.empty();
     Column* kinds = side->add(vbox(6));
     for (const Choice& choice : owned ? owned_categories() : shop_categories()) {

@@ -2,7 +2,6 @@
 
 #include "base/text.h"
 #include "ui/kit/kit.h"
-#include "ui/kit/shell.h"
 
 namespace quorvane::ListTools {
 
@@ -53,11 +52,6 @@ Control* sort_row(ListState& state, const std::vector<SortOption>& options, std:
 Label* result_count(int shown, int total) {
     return Ui::label(shown < total ? fill("Showing %d of %d", shown, total) : fill("Showing all %d", total), Ui::FONT_S,
                      Ui::FAINT);
-}
-
-bool panel_beside(const Shell& shell) {
-    constexpr double ROOM = 1900; // for the tabs, two columns and the panel
-    return shell._topbar && stage().size().x >= ROOM;
 }
 
 bool matches(const ListState& state, std::string_view text) { return contains_no_case(text, trimmed(state.q)); }

@@ -15,8 +15,6 @@
 
 namespace quorvane {
 
-class Shell;
-
 struct ListState {
     std::string q;    // the query as typed
     std::string sort; // the key of the chosen option; the first one while empty
@@ -36,10 +34,6 @@ TextField* search_field(ListState& state, std::string placeholder, std::function
 Control* sort_row(ListState& state, const std::vector<SortOption>& options, std::function<void()> on_change,
                   bool in_a_line = false);
 Label* result_count(int shown, int total);
-
-// Whether what shall stay in sight stands in the panel beside the page (Page::build_side): a long list's categories,
-// which remain within reach however far one has scrolled. In smaller windows they stand on the page.
-bool panel_beside(const Shell& shell);
 
 bool matches(const ListState& state, std::string_view text);
 

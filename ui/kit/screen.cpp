@@ -100,6 +100,11 @@ Screen::Pictured Screen::beside_picture(Column* card, Control* picture, double a
     return {names, two_columns_ ? names : card};
 }
 
+bool Screen::panel_beside() const {
+    constexpr double ROOM = 1900; // for the tabs, two columns and the panel
+    return shell._topbar && stage().size().x >= ROOM;
+}
+
 Control* Screen::in_a_line(Column* column, double apart) const {
     if (!two_columns_) return column;
     return column->add(Ui::hbox(apart));

@@ -67,6 +67,8 @@ class Screen : public Page {
     bool two_columns() const { return two_columns_; }
     // Whether there is room in each of them for the parts of a card to stand side by side.
     bool wide_columns() const { return wide_columns_; }
+    // Whether there is room for a panel beside them (build_side) that stays in sight however far one has scrolled.
+    bool panel_beside() const;
 
     // At the column's end, for the page itself and for the cards that several pages share.
     Column* add_card(Colour fill = Ui::PANEL); // the column inside
