@@ -192,11 +192,10 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 void add_collection_doors(Screen& page, Column* card) {
     Grid* doors = card->add(tiles(2, 190));
     for (const std::string_view category : Db::LUXURY_CAT_ORDER) add_category(page, doors, category);
-    doors
-        ->add(nav_button(
-            "Browse it all  ›", [&page] { page.shell.push_screen(make_luxury_screen(page.shell, "all")); },
-            page.two_columns()))
-        ->set_text_clipped(true);
+    Button* all = doors->add(nav_button(
+        "Browse it all  ›", [&page] { page.shell.push_screen(make_luxury_screen(page.shell, "all")); },
+        page.two_columns()));
+    if (page.two_columns()) all->set_size_of_text(FONT_XS);
 }
 
 // What came and went since the last month closed
