@@ -10,12 +10,12 @@
 
 namespace quorvane {
 
-// What a month's trade over the counters rested on, so that a later month can be told from it. Amounts are those of the
-// goods sold, as multiples of what the catalogue has them cost.
+// What a month's trade over the counters rested on, so that a later month can be told from it; all but the takings on
+// average over the goods sold.
 struct ShopTrade {
     double takings = 0;
-    double asked = 0;  // on the shelves
-    double market = 0; // on the open market
+    double asked = 0;  // on the shelves, for each dollar that the catalogue has the goods cost
+    double market = 0; // the same on the open market
     double brand = 0;
     double season = 0;
     int shelves = 0; // that had enough to sell

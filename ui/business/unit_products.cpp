@@ -15,6 +15,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <initializer_list>
 
 namespace quorvane {
 
@@ -145,68 +146,85 @@ void add_shortage(const Business& shop, int product, Column* card) {
     }
 }
 
-// One line says which shelf this is and what it asks, the next how to steer it.
-int add_brief_header(const Business& shop, int slot, Column* card) {
-    constexpr double ICON = TAP_S;
+// What a shelf asks, against what shoppers expect.
+struct Asked {
+    double expected;
+    std::string apart; // in per cent
+    Colour colour;
+};
+Asked asked_at(const Game& game, const UnitSlot& shelf) {
+    const double expected = expected_price(game, shelf.product.product());
+    const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
+    return {expected, fill("%+.0f%%", (shelf.price / std::max(expected, 0.01) - 1) * 100), fair ? GOOD : WARN};
+}
+
+// Among many shelves: one line says which this is and what it asks, the next how to steer it, and the figures stand
+// three abreast.
+void add_brief_shelf(const Business& shop, int slot, Column* card) {
     UnitScreen& page = shop.page;
-    const Db::ProductIndex& products = page.game.products;
-    const int product = shop.slot(slot).product.product();
+    const Game& game = page.game;
+    const UnitSlot& shelf = shop.slot(slot);
+    const int product = shelf.product.product();
+    const auto at = static_cast<size_t>(product);
     card->set_spacing(4); // five shelves and what is below them fit a window
     Row* top = card->add(hbox(12));
-    top->add(IconView::product(page.game, product, ICON));
+    top->add(IconView::product(game, product, TAP_S));
     Column* names = top->add(vbox(0))->pack(Pack::Centre)->wide();
-    names->add(title(std::string(Db::pname(products, product)), FONT_S));
-    names->add(label(fill("Slot %d  ·  %s", slot + 1, Db::cat_of(products, product)), FONT_XS, FAINT));
-    if (!shop.mine) return product;
-    Row* below = card->add(hbox(16));
-    add_pricing(shop, slot, top, below);
-    _shelf_marketing_row(page, product, below);
-    top->add(nav_button("Change", pick_product(shop, slot), true));
-    return product;
+    names->add(title(std::string(Db::pname(game.products, product)), FONT_S));
+    names->add(label(fill("Slot %d  ·  %s", slot + 1, Db::cat_of(game.products, product)), FONT_XS, FAINT));
+    if (shop.mine) {
+        Row* below = card->add(hbox(16));
+        add_pricing(shop, slot, top, below);
+        _shelf_marketing_row(page, product, below);
+        top->add(nav_button("Change", pick_product(shop, slot), true));
+    }
+    if (shelf.ran_short) add_shortage(shop, product, card);
+
+    Grid* columns = card->add(grid(3, 24));
+    const auto add_column = [columns](std::initializer_list<Row*> rows) {
+        Column* column = columns->add(vbox(2))->wide();
+        for (Row* row : rows) column->add(row);
+    };
+    const auto figure = [](const char* name, std::string value, Colour colour = TEXT) {
+        return stat_row(name, std::move(value), colour, FONT_XS);
+    };
+    const Asked asked = asked_at(game, shelf);
+    // The player's own price stands above, where it is set.
+    const std::string price = shop.mine ? asked.apart : fill("%s  (%s)", fmt_price(shelf.price), asked.apart);
+    add_column({figure("Shoppers expect", fmt_price(asked.expected)), figure("Your price", price, asked.colour),
+                figure("Shelf usage", fill("%.0f%%", shelf.util * 100))});
+    add_column({figure("Sold last month", fmt_int(shelf.sold)), figure("Revenue", fmt_money(shelf.revenue), GOOD)});
+    add_column({figure("Share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)),
+                figure("Stock quality", of_hundred(shop.co.stock[at].quality)),
+                figure("Brand", of_hundred(shop.co.brand[at]))});
 }
 
 } // namespace
 
 void _store_slot(const Business& shop, int slot, Column* card) {
-    const bool brief = shop.many_slots() && !shop.slot(slot).product.empty();
-    const int product = brief ? add_brief_header(shop, slot, card) : _slot_header(shop, slot, card);
+    if (shop.many_slots() && !shop.slot(slot).product.empty()) return add_brief_shelf(shop, slot, card);
+    const int product = _slot_header(shop, slot, card);
     if (product == Db::NO_PRODUCT) return;
     const auto at = static_cast<size_t>(product);
     const UnitSlot& shelf = shop.slot(slot);
     const Game& game = shop.page.game;
 
     if (shelf.ran_short) add_shortage(shop, product, card); // what one came for stands first
-    const double expected = expected_price(game, product);
-    const double delta = (shelf.price / std::max(expected, 0.01) - 1) * 100;
-    const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
-    Grid* columns = brief ? card->add(grid(3, 24)) : nullptr;
-    const auto column = [&] { return brief ? columns->add(vbox(2))->wide() : card; };
-    const double size = brief ? FONT_XS : FONT_S;
-    Column* price = column();
-    price->add(stat_row("Shoppers expect", fmt_price(expected), TEXT, size));
-    const bool priced = brief && shop.mine; // above, where it is set
-    price->add(stat_row("Your price",
-                        priced ? fill("%+.0f%%", delta) : fill("%s  (%+.0f%%)", fmt_price(shelf.price), delta),
-                        fair ? GOOD : WARN, size));
-    if (shop.mine && !brief) {
+    const Asked asked = asked_at(game, shelf);
+    card->add(stat_row("Shoppers expect", fmt_price(asked.expected)));
+    card->add(stat_row("Your price", fill("%s  (%s)", fmt_price(shelf.price), asked.apart), asked.colour));
+    if (shop.mine) {
         add_pricing(shop, slot, card, card);
         _shelf_marketing_row(shop.page, product, card);
     }
 
-    if (!brief) card->add(separator());
-    Column* sales = column();
-    sales->add(stat_row("Sold last month", fmt_int(shelf.sold) + (brief ? "" : " units"), TEXT, size));
-    sales->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD, size));
-    Column* standing = column();
-    standing->add(stat_row(brief ? "Share, all cities" : "Your share, all cities",
-                           fill("%.1f%%", game.share_of_market[at] * 100), TEXT, size));
-    standing->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality), TEXT, size));
-    standing->add(stat_row("Brand", of_hundred(shop.co.brand[at]), TEXT, size));
-    if (brief) {
-        price->add(stat_row("Shelf usage", fill("%.0f%%", shelf.util * 100), TEXT, size));
-        return;
-    }
-    Control* usage = shop.page.two_columns() ? static_cast<Control*>(card->add(hbox(16))) : card;
+    card->add(separator());
+    card->add(stat_row("Sold last month", fmt_int(shelf.sold) + " units"));
+    card->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD));
+    card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality)));
+    card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
+    Control* usage = shop.page.in_a_line(card, 16);
     usage->add(label("Shelf usage", FONT_S, MUTED));
     usage->add(meter(shelf.util, LINK))->fit_y(Fit::Centre);
 }
