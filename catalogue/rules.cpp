@@ -1,5 +1,7 @@
 #include "catalogue/rules.h"
 
+#include "catalogue/economy.h"
+#include "catalogue/events.h"
 #include "catalogue/world.h"
 
 #include <algorithm>
@@ -37,6 +39,8 @@ constexpr DifficultySpec DIFFICULTY_ROWS[] = {
 };
 constinit const Table<DifficultySpec> DIFFICULTIES{DIFFICULTY_ROWS};
 
+double RunRules::interest() const { return fields.interest.value_or(ANNUAL_INTEREST); }
+int RunRules::event_grace() const { return fields.event_grace.value_or(EVENT_GRACE); }
 double RunRules::goal_for_entry_prices() const {
     return std::clamp(fields.goal.value_or(0), COUNTRY_ENTRY_GOAL_FLOOR, COUNTRY_ENTRY_GOAL_CAP);
 }

@@ -3,15 +3,15 @@
 #pragma once
 
 #include "base/table.h"
-#include "catalogue/economy.h"
-#include "catalogue/events.h"
 
 #include <optional>
 #include <string>
 
 namespace quorvane::Db {
 
-inline constexpr double MIN_FOUNDING = 5'000'000; // the least that a company begins with
+inline constexpr double MIN_FOUNDING = 5'000'000;     // the least that a company begins with
+inline constexpr double START_PERSONAL = 25'000'000;  // the founder's money where the rules name none
+inline constexpr double GOAL_NET_WORTH = 250'000'000; // the same for the worth that wins
 
 struct RuleFields {
     std::optional<int> unlock_wins; // career wins before a preset may be picked
@@ -47,8 +47,8 @@ struct RunRules {
     std::string win_line;
     RuleFields fields;
 
-    double capital() const { return fields.capital.value_or(25'000'000); }
-    double goal() const { return fields.goal.value_or(250'000'000); }
+    double capital() const { return fields.capital.value_or(START_PERSONAL); }
+    double goal() const { return fields.goal.value_or(GOAL_NET_WORTH); }
     double goal_followers() const { return fields.goal_followers.value_or(100'000'000); }
     int deadline_years() const { return fields.deadline_years.value_or(0); }
     int rivals() const { return fields.rivals.value_or(3); }
@@ -56,12 +56,12 @@ struct RunRules {
     double rival_size() const { return fields.rival_size.value_or(1); }
     double rival_growth() const { return fields.rival_growth.value_or(1); }
     double upkeep_mult() const { return fields.upkeep_mult.value_or(1); }
-    double interest() const { return fields.interest.value_or(ANNUAL_INTEREST); }
+    double interest() const;
     double price_vol() const { return fields.price_vol.value_or(0.018); }
     double econ_vol() const { return fields.econ_vol.value_or(0.012); }
     double demand_mult() const { return fields.demand_mult.value_or(1); }
     double event_mult() const { return fields.event_mult.value_or(1); }
-    int event_grace() const { return fields.event_grace.value_or(EVENT_GRACE); }
+    int event_grace() const;
     double founding() const { return fields.founding.value_or(capital() * 0.6); }
     double econ_bias() const { return fields.econ_bias.value_or(0); }
     bool survive() const { return fields.survive.value_or(false); }

@@ -4,7 +4,9 @@ add_library(quorvane_options INTERFACE)
 target_compile_options(quorvane_options INTERFACE
   -Wall -Wextra -Wpedantic -Werror -Wshadow=local -Wno-missing-field-initializers
   # Fused multiply-add gives other last bits on other processors; a run must be the same everywhere.
-  -ffp-contract=off)
+  -ffp-contract=off
+  # Messages name a file by its place in the project, also where the compiler cache took it from another checkout.
+  -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
 
 if(QUORVANE_SANITIZE)
   target_compile_options(quorvane_options INTERFACE

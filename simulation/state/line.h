@@ -3,7 +3,6 @@
 
 #include "base/fields.h"
 #include "catalogue/buildings.h"
-#include "catalogue/economy.h"
 #include "catalogue/products.h"
 
 #include <string>
@@ -48,10 +47,8 @@ class Line {
 // A unit's building type with what the month asks of it at hand.
 class BuildingType {
   public:
-    BuildingType() = default;
-    BuildingType(std::string_view id)
-        : id_(id), position_(Db::BUILDINGS.index(id)), spec_(&Db::BUILDINGS[id]), kind_(spec_->kind),
-          slot_value_(retail() ? Db::shelf_value(id) : Db::slot_value(id)) {}
+    BuildingType();
+    BuildingType(std::string_view id);
     BuildingType(const char* id) : BuildingType(std::string_view(id)) {}
 
     const std::string& id() const { return id_; }
@@ -78,7 +75,7 @@ class BuildingType {
     int position_ = -1;
     const Db::BuildingSpec* spec_ = nullptr;
     Db::Kind kind_ = Db::Kind::NONE;
-    double slot_value_ = Db::PROD_VALUE_PER_SLOT;
+    double slot_value_;
 };
 
 } // namespace quorvane

@@ -1,4 +1,5 @@
 // Short runs to every ending there is, won and lost.
+#include "catalogue/economy.h"
 #include "catalogue/luxuries.h"
 #include "catalogue/scenarios.h"
 #include "scene.h"

@@ -1,4 +1,5 @@
 // The player's controls over slots and goods.
+#include "catalogue/economy.h"
 #include "scene.h"
 
 #include "simulation/business/shelves.h"

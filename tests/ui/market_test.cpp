@@ -1,6 +1,7 @@
 #include "ui/company/market_tab.h"
 
 #include "base/text.h"
+#include "catalogue/economy.h"
 #include "scene.h"
 #include "simulation/world/economy.h"
 #include "simulation/worth/valuation.h"

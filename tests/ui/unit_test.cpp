@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/economy.h"
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
