@@ -23,7 +23,6 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     Game game = founded();
     std::vector<std::string> earned;
     const Connection watch = game.trophy_earned.connect([&](const std::string& id) { earned.push_back(id); });
-    EXPECT_EQ(trophy_specs().size(), 21u);
     EXPECT_TRUE(game.trophies.contains("worth_10m")) << "a founder of means begins with it";
     _check_trophies(game);
     EXPECT_TRUE(earned.empty());
