@@ -2,7 +2,6 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "base/text.h"
-#include "catalogue/firms.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/state/find.h"
