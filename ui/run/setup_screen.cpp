@@ -60,13 +60,11 @@ Db::RunRules SetupScreen::_rules() const {
     return difficulty == "custom" ? custom : Db::preset_rules(difficulty);
 }
 
-double SetupScreen::least_founding(double capital) { return std::min(Db::MIN_FOUNDING, 0.5 * capital); }
-
 void SetupScreen::_ensure_founding() {
     const Db::RunRules rules = _rules();
     const double capital = rules.capital();
     if (founding <= 0) founding = rules.founding();
-    founding = clamp_upper(founding, least_founding(capital), capital);
+    founding = clamp_upper(founding, std::min(Db::MIN_FOUNDING, 0.5 * capital), capital);
 }
 
 // --- The page ---

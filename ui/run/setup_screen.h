@@ -65,7 +65,6 @@ class SetupScreen : public Screen {
     Step step_now() const;
 
     // Title (ui/run/setup_screen.cpp)
-    static double least_founding(double capital);
     void _ensure_founding();
     void _head();
     void seat_backdrop();
