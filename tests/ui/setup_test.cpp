@@ -75,6 +75,25 @@ TEST_F(SetupTest, a_wide_window_shows_scenarios_side_by_side_and_the_start_at_on
     EXPECT_LT(button("Start in 2026")->global_rect().bottom(), 1280);
 }
 
+TEST_F(SetupTest, the_city_lies_behind_the_title_where_the_window_has_room_beside_it) {
+    const auto shows = [&](std::string_view key) {
+        return std::ranges::any_of(all_of<PictureView>(*shell.content), [&](const PictureView* view) {
+            return view->visible() && view->picture() == IconView::art_for("branding", key);
+        });
+    };
+    show<SetupScreen>();
+    for (const double width : {720.0, 2276.0, 932.0, 933.0}) {
+        stage.set_size({width, 1280});
+        frames(3);
+        const bool wide = width > 932;
+        EXPECT_EQ(shows("title_city"), wide) << width;
+        EXPECT_EQ(shows("name"), wide) << width;
+        EXPECT_EQ(shows("main_image"), !wide) << width;
+    }
+    press("Get started");
+    EXPECT_FALSE(shows("title_city"));
+}
+
 TEST_F(SetupTest, a_scenario_with_an_objective_names_no_fortune) {
     win(9);
     choose_founder();
