@@ -7,6 +7,7 @@
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
+#include "simulation/company/month_end.h"
 #include "simulation/run/alerts.h"
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
@@ -121,6 +122,8 @@ TEST_F(UnitCardsTest, a_room_is_trained_within_its_budget) {
 }
 
 TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
+    const int farm = add_unit("farm").id;
+    assign_slot(game, farm, 0, "cotton");
     Unit& factory = add_unit("factory");
     assign_slot(game, factory.id, 0, "bread");
     game.player().budget = 0;
@@ -128,8 +131,17 @@ TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     EXPECT_FALSE(says("No money left")) << "its first month is still to come";
     _tick_production(game, game.player());
     redraw();
-    EXPECT_TRUE(says("! No money left for materials this month."));
+    const double wages = get_unit(game, farm)->fin.wages;
+    EXPECT_TRUE(says("! No money left for this line's wages and materials this month. Farms, mines and factories built "
+                     "before it were paid first: " +
+                     fmt_money(wages) + " in wages."));
+    EXPECT_TRUE(says(fmt_money(full_work_cost(game, game.player(), factory, factory.slots[0]))));
     EXPECT_FALSE(says("bought in as needed"));
+    EXPECT_DOUBLE_EQ(monthly_out(game).wages, wages);
+    assign_slot(game, farm, 0, "");
+    EXPECT_EQ(monthly_out(game).wages, 0) << "nobody works there any more";
+    redraw();
+    EXPECT_TRUE(says("were paid first")) << "last month they were";
     EXPECT_EQ(slots_working(factory), 0);
 
     game.player().budget = 1e12;

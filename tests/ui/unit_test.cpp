@@ -431,6 +431,10 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     EXPECT_TRUE(says(fmt_money(-5000)));
     assign_slot(game, insurer.id, 0, lines[0]);
     redraw();
+    EXPECT_TRUE(says(fmt_money(5000))) << "what it kept";
+    EXPECT_FALSE(says("sell the site")) << "whoever did would lose what it earns";
+    insurer.fin.upkeep = 25'000;
+    redraw();
     EXPECT_TRUE(says("Every desk is running and it still costs more than it makes."));
 }
 
