@@ -121,6 +121,27 @@ TEST_F(UnitCardsTest, a_room_is_trained_within_its_budget) {
     EXPECT_TRUE(button("+")->disabled());
 }
 
+TEST_F(UnitCardsTest, each_slot_has_an_amount_of_its_own) {
+    struct Case {
+        std::string_view type;
+        double UnitSlot::*amount;
+    };
+    for (const auto& [type, amount] :
+         {Case{"lab", &UnitSlot::budget}, {"gym", &UnitSlot::budget}, {"social", &UnitSlot::load}}) {
+        Unit& unit = add_unit(type);
+        for (const int slot : {0, 1}) assign_slot(game, unit.id, slot, assignable_for(game, unit)[0]);
+        const double first = unit.slots[0].*amount, second = unit.slots[1].*amount;
+        open(unit);
+        std::vector<Button*> more = all_of<Button>(*shell.stack.back());
+        std::erase_if(more, [](const Button* button) { return button->text() != "+"; });
+        ASSERT_GE(more.size(), 2u) << type;
+        more[1]->press();
+        frames();
+        EXPECT_EQ(unit.slots[0].*amount, first) << type;
+        EXPECT_GT(unit.slots[1].*amount, second) << type;
+    }
+}
+
 TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     const int farm = add_unit("farm").id;
     assign_slot(game, farm, 0, "cotton");
@@ -208,7 +229,7 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     open(office);
     press("Appoint someone");
     press("See who is available");
-    const Candidate chosen = exec_shortlist(game, "coo")[0];
+    const Candidate chosen = exec_shortlist(game, "coo")[1];
     const std::string pay = fmt_money(candidate_salary(game.player(), chosen)) + " a month";
     EXPECT_TRUE(says(pay));
     press("Hire " + chosen.name.substr(0, chosen.name.find(' ')));

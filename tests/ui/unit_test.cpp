@@ -169,6 +169,7 @@ TEST_F(UnitTest, a_young_business_is_compared_with_the_months_it_has_been_open) 
 }
 
 TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
+    const int older = add_unit("shop").id;
     const Unit& shop = add_unit("shop");
     const int id = shop.id;
     const double value = salvage_value(shop), cash = game.cash();
@@ -177,6 +178,7 @@ TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
     redraw();
     press("Confirm: close and sell for " + fmt_money(value));
     EXPECT_FALSE(get_unit(game, id));
+    EXPECT_TRUE(get_unit(game, older));
     EXPECT_NEAR(game.cash(), cash + value, 0.01);
     EXPECT_EQ(shell.stack.size(), 1u);
 }
