@@ -19,7 +19,16 @@
 namespace quorvane {
 namespace {
 
-using UnitCardsTest = BusinessTest;
+struct UnitCardsTest : BusinessTest {
+    // The button of the second slot that has one.
+    void press_second(std::string_view text) {
+        std::vector<Button*> buttons = all_of<Button>(*shell.stack.back());
+        std::erase_if(buttons, [&](const Button* button) { return button->text() != text; });
+        ASSERT_GE(buttons.size(), 2u) << text;
+        buttons[1]->press();
+        frames();
+    }
+};
 
 // --- Buildings with a menu ---
 
@@ -77,6 +86,9 @@ TEST_F(UnitCardsTest, choosing_what_already_runs_keeps_its_progress) {
     studio.slots[0].progress = 8 * 0.1 - 1e-12; // as tenths add up
     open(studio);
     EXPECT_TRUE(says("80%  ($220,000/mo burn)"));
+    studio.slots[0].progress = 1 - 1e-12;
+    redraw();
+    EXPECT_TRUE(says("99%  ($220,000/mo burn)")) << "one more month";
     press("Business Suite");
     EXPECT_GT(studio.slots[0].progress, 0.79);
     press("Mobile Game");
@@ -132,11 +144,7 @@ TEST_F(UnitCardsTest, each_slot_has_an_amount_of_its_own) {
         for (const int slot : {0, 1}) assign_slot(game, unit.id, slot, assignable_for(game, unit)[0]);
         const double first = unit.slots[0].*amount, second = unit.slots[1].*amount;
         open(unit);
-        std::vector<Button*> more = all_of<Button>(*shell.stack.back());
-        std::erase_if(more, [](const Button* button) { return button->text() != "+"; });
-        ASSERT_GE(more.size(), 2u) << type;
-        more[1]->press();
-        frames();
+        press_second("+");
         EXPECT_EQ(unit.slots[0].*amount, first) << type;
         EXPECT_GT(unit.slots[1].*amount, second) << type;
     }
@@ -248,6 +256,26 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     press("Fire them");
     EXPECT_TRUE(office.slots[0].product.empty());
     EXPECT_FALSE(button("Fire them"));
+}
+
+TEST_F(UnitCardsTest, only_the_slot_is_emptied_whose_button_was_pressed) {
+    const Unit& office = add_unit("hq");
+    for (const std::string_view way : {"Fire them", "Replace"}) {
+        for (const int slot : {0, 1, 2})
+            assign_slot(game, office.id, slot, Db::EXECUTIVE_ORDER[static_cast<size_t>(slot)]);
+        open(office);
+        press_second(way);
+        if (way == "Replace") press("Leave the post vacant");
+        EXPECT_TRUE(office.slots[0].product == "coo") << way;
+        EXPECT_TRUE(office.slots[1].product.empty()) << way;
+    }
+    const Unit& shop = add_unit("shop");
+    for (const int slot : {0, 1}) assign_slot(game, shop.id, slot, "bread");
+    open(shop);
+    press_second("Change");
+    press("Clear slot");
+    EXPECT_TRUE(shop.slots[0].product == "bread");
+    EXPECT_TRUE(shop.slots[1].product.empty());
 }
 
 TEST_F(UnitCardsTest, a_role_sits_once_in_a_headquarters) {
