@@ -6,7 +6,6 @@
 #include "simulation/business/goods.h"
 #include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
-#include "simulation/company/month_end.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
@@ -115,15 +114,9 @@ void _shelf_marketing_row(UnitScreen& page, int product, Control* into, bool bri
 
 namespace {
 
-// What next month's money goes to before it buys anything.
-void add_money_needed(const Business& business, Column* card) {
-    if (!business.mine) return;
-    const Game& game = business.page.game;
-    const MonthlyOut next = monthly_out(game);
-    card->add(stat_row("Next month needs", fmt_money(next.total()), BAD));
-    card->add(stat_row("  of it production wages", fmt_money(next.wages), MUTED, FONT_XS));
-    card->add(stat_row("  of it loan repayments", fmt_money(next.repayment), MUTED, FONT_XS));
-    card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
+void add_company_cash(const Business& business, Column* card) {
+    const double cash = business.page.game.cash();
+    if (business.mine) card->add(stat_row("Company cash", fmt_money(cash), cash_color(cash)));
 }
 
 // To the product's page, where it is bought.
@@ -154,7 +147,7 @@ void add_shortage(const Business& shop, int product, Column* card) {
         card->add(wrap_label("! No money left for stock this month. Fields, mines and factories pay their wages first, "
                              "and the shelves get what remains.",
                              FONT_S, BAD));
-        add_money_needed(shop, card);
+        add_company_cash(shop, card);
         if (game.cash() >= game.market_price[static_cast<size_t>(product)] * Db::BUY_PREMIUM)
             add_door("Buy some now  ›");
     }
@@ -308,7 +301,7 @@ void add_lack_of_money(const Business& maker, int slot, Column* card) {
     if (!maker.mine) return;
     const double cost = full_work_cost(game, maker.co, maker.unit, maker.slot(slot));
     card->add(stat_row("This line at full work", fmt_money(cost), BAD));
-    card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
+    add_company_cash(maker, card);
 }
 
 void add_inputs(const Business& maker, bool unpaid, int product, double capacity, Column* card) {
