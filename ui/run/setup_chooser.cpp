@@ -15,7 +15,7 @@ std::string wins_text(std::string_view pattern, int wins) { return fill(pattern,
 
 void SetupScreen::_chooser() {
     const Career record = career();
-    const bool tabs = record.opens_difficulties();
+    const bool tabs = record.difficulties_unlocked();
     if (!tabs) picking_scenario = true;
 
     begin_beside();
@@ -48,7 +48,7 @@ void SetupScreen::_difficulties(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A DIFFICULTY  ·  no story, no clock but your own", Ui::FONT_XS, Ui::FAINT));
     Grid* grid = card->add(Ui::grid(2));
     for (const Db::DifficultySpec& row : Db::DIFFICULTIES) {
-        const bool open = record.opens(row);
+        const bool open = record.difficulty_unlocked(row);
         const std::string name(row.name);
         grid->add(Ui::chip(open ? name : name + wins_text("  ·  %d win%s", *row.fields.unlock_wins),
                            open && difficulty == row.id, [this, open, key = row.id] {
@@ -80,7 +80,7 @@ void SetupScreen::_scenarios(Column* card, const Career& record) {
     begin_rows();
     for (const Db::ScenarioSpec& row : Db::SCENARIOS)
         _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
-    if (scenario.empty() && !record.opens_difficulties())
+    if (scenario.empty() && !record.difficulties_unlocked())
         (two_columns() ? static_cast<Control*>(body) : card)
             ->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
                                  Ui::FAINT));

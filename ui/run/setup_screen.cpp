@@ -149,7 +149,7 @@ void SetupScreen::_head() {
             card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_XL));
     }
     // Before anything is chosen: the run that everybody may begin with.
-    const bool choice = picked || career().opens_difficulties() || !scenario.empty();
+    const bool choice = picked || career().difficulties_unlocked() || !scenario.empty();
     const Db::RunRules rules = choice ? _rules() : Db::scenario_rules(*Db::SCENARIOS.begin());
     card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
                                   "The shelves already belong to %s.",
