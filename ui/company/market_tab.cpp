@@ -23,7 +23,6 @@ Page* make_market_tab(Shell& shell) { return make<MarketTab>(shell); }
 
 void MarketTab::refresh() {
     const int offset = begin_rebuild();
-    show_banner();
     Row* views = body->add(hbox(8));
     views->add(chip("Exchange", view == "exchange", then_refresh([this] { view = "exchange"; })));
     views->add(chip("Goods", view == "goods", then_refresh([this] { view = "goods"; })));
@@ -32,17 +31,6 @@ void MarketTab::refresh() {
     else
         build_exchange_overview(*this, chart_months);
     end_rebuild(offset);
-}
-
-void MarketTab::show_banner() {
-    const bool goods = view == "goods";
-    if (goods && !two_columns()) return; // it would leave a phone no room for one of them
-    PictureView* art = IconView::cover("exchange", goods ? "company" : "holdings", wide_columns() ? 176 : BANNER_H);
-    if (!art) return;
-    const auto [picture, names] = halves(add_card(), 16);
-    picture->add(art);
-    names->pack(Pack::Centre)->add(title("Markets"));
-    names->add(wrap_label("Shares, bonds and tokens, and the open market for goods.", FONT_S, FAINT));
 }
 
 // --- Goods ---

@@ -23,7 +23,6 @@ class MarketTab : public Screen {
   private:
     bool choices_open_ = false; // the categories and the order; folded, they leave the page to the goods
 
-    void show_banner();
     void show_goods();
     void show_rules();
     void show_choices();
