@@ -272,6 +272,21 @@ TEST_F(HoldemTest, the_ring_table_says_who_won_which_pot_and_why) {
     }
 }
 
+TEST_F(HoldemTest, who_has_lost_every_chip_sees_the_table_close) {
+    show<TableScreen>();
+    press("Sit down");
+    game.table->phase = "showdown";
+    game.table->seats[0].stack = 0;
+    redraw();
+    press("Deal the next hand");
+    EXPECT_TRUE(says("The founders have gone back to work"));
+    EXPECT_TRUE(button("Stand up"));
+    game.table->phase = "showdown";
+    game.table->hand_no = TABLE_HANDS;
+    redraw();
+    EXPECT_TRUE(button("Cash out"));
+}
+
 TEST_F(HoldemTest, the_first_blind_leaves_something_to_play_with) {
     for (const auto& [purse, blind] : {std::pair{600e3, 100e3}, std::pair{3.4e6, 300e3}, std::pair{1e9, 1e6}}) {
         game.personal_cash = purse;

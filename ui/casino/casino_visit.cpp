@@ -4,7 +4,6 @@
 #include "base/text.h"
 #include "scene/tween.h"
 #include "simulation/casino/casino.h"
-#include "simulation/casino/holdem.h"
 #include "simulation/casino/ring_table.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
