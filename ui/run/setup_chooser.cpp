@@ -76,7 +76,7 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 
 void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
-    if (record.wins > 0) card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
+    card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
     begin_rows();
     for (const Db::ScenarioSpec& row : Db::SCENARIOS)
         _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
@@ -110,8 +110,8 @@ void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, cons
         ButtonLook& look = button->change_look();
         for (ButtonLook::Part& state : look.parts) state = {Ui::_button_box(Ui::GOLD, Ui::GOLD), Colour("#1a1206")};
     }
-    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT)); // the aim comes first
     tile->add(Ui::wrap_label(std::string(row.desc)));
+    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT));
     if (!two_columns()) tile->add(Ui::gap(6)); // cards have room around them
 }
 
