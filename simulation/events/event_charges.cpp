@@ -60,7 +60,6 @@ void EventCase::charge_company(double amount, std::string_view line) const {
     quorvane::pay(co(), from_cash, For::CAPITAL); // the books show it with what is borrowed for it
     co().debt += charged - from_cash;
     book(co(), charged, For::CLAIMS);
-    name_claim(co().rec.largest_claim, charged, title);
     push_news(game,
               fill(charged < amount - 1 ? "%s Cost %s. The rest was written down or settled over time." : "%s Cost %s.",
                    line, fmt_money(charged)));
@@ -88,7 +87,6 @@ void EventCase::pay(double amount, std::string_view pattern) const {
     game.personal_cash -= paid;
     paid += _sell_collection(game, charged - paid);
     game.personal_cash = std::max(0.0, game.personal_cash);
-    name_claim(co().rec.own_loss, paid, title);
     if (amount >= 1 && paid < 1) {
         push_news(game, said(pattern) + " You had nothing to pay it with.");
         return;
@@ -122,7 +120,6 @@ void EventCase::apply(const Db::EventEffect& effect) const {
         if (sum < 0) {
             const double taken = spendable(-sum, game.personal_cash * Db::EVENT_MAX_BITE);
             game.personal_cash -= taken;
-            name_claim(co().rec.own_loss, taken, title);
             if (taken >= 1) tell("%s: Cost you %s.", fmt_money(taken));
         } else {
             game.personal_cash += sum;
