@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/find.h"
@@ -196,7 +197,7 @@ void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) 
         stat_row(two_columns() ? "City demand" : "Demand in " + game.cities[static_cast<size_t>(city)].name,
                  fill(two_columns() ? "%s / month" : "%s units / month", fmt_int(units_wanted(game, city, product)))));
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
-    card->add(stat_row("Shelf price", fmt_price(price(product) * Db::RETAIL_MARKUP)));
+    card->add(stat_row("Shelf price", fmt_price(expected_price(game, product))));
     card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
 }
 

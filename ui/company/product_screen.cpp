@@ -1,7 +1,7 @@
 // One product on the open market: its price, who makes it, what the company has of it, and trading it.
 #include "base/text.h"
 #include "catalogue/buildings.h"
-#include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/format.h"
 #include "simulation/world/economy.h"
@@ -126,13 +126,10 @@ void ProductScreen::show_trade() {
         "Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
 
     row = card->add(hbox(8));
-    const bool affordable = company.cash >= game.market_price[product_] * Db::BUY_PREMIUM; // a single one
+    const bool affordable = company.cash >= buying_price(game, product_); // a single one
     for (const double sum : {100'000.0, 500'000.0})
         row->add(small_button("Buy " + fmt_money(sum),
-                              [this, sum] {
-                                  const double price = game.market_price[game.products.find(pid)] * Db::BUY_PREMIUM;
-                                  buy_now(game, pid, sum / std::max(price, 0.01));
-                              }))
+                              [this, sum] { buy_now(game, pid, sum / buying_price(game, game.products.find(pid))); }))
             ->set_disabled(!affordable)
             ->wide();
     row->add(sell_button(
