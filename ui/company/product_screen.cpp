@@ -3,6 +3,7 @@
 #include "catalogue/buildings.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/economy.h"
 #include "ui/kit/art.h"
@@ -39,6 +40,7 @@ class ProductScreen : public Screen {
   private:
     void show_head();
     void show_maker();
+    void advise_making(Column* card, std::string_view maker);
     void show_position();
     void show_trade();
 
@@ -77,23 +79,37 @@ void ProductScreen::show_head() {
 void ProductScreen::show_maker() {
     const std::string_view maker = game.products[product_].src;
     if (maker.empty()) return;
-    // A smallholding grows what farms grow, and a workshop makes what factories make.
-    const bool own =
-        std::ranges::any_of(game.player().units, [maker](const Unit& unit) { return unit.type.spec().makes == maker; });
     Column* card = add_card();
     card->add(stat_row("Made in a",
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),
                        TEXT, FONT_M));
-    if (own)
-        card->add(wrap_label(
-            "You have what it takes. Give it a slot for this and you keep the manufacturing margin, which is lost on "
-            "whatever is bought on the open market."));
-    else
-        card->add(wrap_label("You own none yet. What is bought on the open market has its maker's margin in the price. "
-                             "Build one and that margin is yours.",
-                             FONT_S, WARN));
+    advise_making(card, maker);
     card->add(
         wrap_label("Buying here and selling on a shelf is a thin living. The money is in making it.", FONT_XS, FAINT));
+}
+
+// Nothing for whoever makes it already.
+void ProductScreen::advise_making(Column* card, std::string_view maker) {
+    const std::vector<Unit>& units = game.player().units;
+    // A smallholding grows what farms grow, and a workshop makes what factories make.
+    const auto can_make = [maker](const Unit& unit) { return unit.type.spec().makes == maker; };
+    const auto makes = [&](const Unit& unit) {
+        return can_make(unit) && std::ranges::any_of(unit.slots, [this](const UnitSlot& slot) {
+                   return slot.product.product() == product_;
+               });
+    };
+    if (std::ranges::any_of(units, makes)) return;
+    const bool invented = game.products[product_].own; // then nobody else makes it
+    if (std::ranges::any_of(units, can_make))
+        card->add(
+            wrap_label(fill("%s Give it a slot for this and you keep the manufacturing margin%s.",
+                            own_count(game.player(), maker) > 0 ? "You have one." : "You have what it takes.",
+                            invented ? "" : " instead of paying it to whoever made the ones you are buying here")));
+    else
+        card->add(wrap_label(invented ? "You do not have one. Build one and the manufacturing margin is yours."
+                                      : "You do not have one. Everything you buy on this page was made by somebody "
+                                        "else, at their margin. Build one and that margin is yours.",
+                             FONT_S, WARN));
 }
 
 void ProductScreen::show_position() {
