@@ -51,12 +51,13 @@ int cities_of(const Game& game) {
 void OpsTab::refresh() {
     const int offset = begin_rebuild();
     begin_head();
-    add_crisis_banner();
+    if (!two_columns()) add_crisis_banner();
     add_banner();
     begin_beside();
     add_ways_to_grow();
     add_sections();
     begin_main();
+    if (two_columns()) add_crisis_banner(); // in the head it would leave a hole beside it, below the tabs
     if (section == "brands") {
         _add_brands();
     } else if (section == "rivals") {
@@ -175,7 +176,7 @@ void OpsTab::add_revenue() {
     card->add(heading("Total revenue (mo)"));
     Row* row = card->add(hbox());
     row->add(title(fmt_money_short(revenue), FONT_XL, LINK));
-    if (before > 0) row->add(change_pill("%s%.1f%% on last month", revenue, before));
+    if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
     if (history.size() < 2) return;
     std::vector<double> series;
     for (const MonthBook& month : recent_months(game, 12)) series.push_back(takings(month));
@@ -234,7 +235,7 @@ void OpsTab::add_top_businesses() {
         standing->add(stars(unit_stars(*unit), FONT_XS));
         const double average = average_month(*unit).net;
         if (unit->log.size() > 1 && std::abs(average) > NOTABLE)
-            standing->add(change_pill("%s%.0f%% vs avg", unit_window(*unit, 1).net, average));
+            standing->add(change_pill("%s%.0f%%", unit_window(*unit, 1).net, average));
         add_amounts(row, book);
         add_door(row, *unit, "›");
     }
