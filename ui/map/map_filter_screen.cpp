@@ -51,13 +51,8 @@ class MapFilterScreen : public Screen {
         card->add(Ui::title("Map filters"));
         card->add(Ui::wrap_label("Pick building types or owners to spotlight on the map. Everything else fades back.",
                                  Ui::FONT_XS, Ui::FAINT));
-        Row* ways = card->add(Ui::hbox());
-        ways->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true))
-            ->set_disabled(!ms.map->filtering())
-            ->wide();
-        ways->add(Ui::solid_button(
-                      "Show the map", Ui::LINK, [this] { shell.pop_screen(); }, true))
-            ->wide();
+        card->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true))
+            ->set_disabled(!ms.map->filtering());
     }
 
     Button* choice(std::string_view name, std::set<std::string, std::less<>>& keys, std::string_view key) {
