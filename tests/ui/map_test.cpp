@@ -308,22 +308,24 @@ TEST_F(MapTest, a_home_without_a_plot_is_offered_land_where_there_is_some) {
     EXPECT_TRUE(says("No free land is left"));
 }
 
-TEST_F(MapTest, a_double_tap_sells_no_home) {
+TEST_F(MapTest, a_hasty_tap_sells_no_home) {
     game.luxuries.push_back({.id = "townhouse", .value = 1e6});
     const int plot = free_plot();
     ASSERT_TRUE(place_luxury(game, "townhouse", plot));
-    MapScreen* page = map_page();
-    tap(*page, plot);
-    const Vec2 sell = button("Sell it for " + fmt_money(resale_value(game.luxuries[0])))->global_rect().centre();
-    const auto tap_there = [&] {
-        touch(PointerEvent::Press, sell);
-        touch(PointerEvent::Release, sell);
+    tap(*map_page(), plot);
+    const auto tap_on = [&](const std::string& text) {
+        const Vec2 at = button(text)->global_rect().centre();
+        touch(PointerEvent::Press, at);
+        touch(PointerEvent::Release, at);
         frames(6);
     };
-    tap_there();
+    const std::string sell = "Sell it for " + fmt_money(resale_value(game.luxuries[0]));
+    frames(60); // the card was read
+    tap_on("−");
+    tap_on(sell);
     EXPECT_TRUE(owns_luxury(game, "townhouse"));
     frames(60);
-    tap_there();
+    tap_on(sell);
     EXPECT_FALSE(owns_luxury(game, "townhouse"));
 }
 
