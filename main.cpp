@@ -1,5 +1,6 @@
 // The game's program: joins the simulation, the shell and the window.
 #include "scene/crew.h"
+#include "scene/device.h"
 #include "scene/faces.h"
 #include "scene/pictures.h"
 #include "scene/program.h"
@@ -24,7 +25,7 @@ int main(int count, char** values) {
 
     const HarnessData harness_data(user_arguments());
     // While the display opens
-    packaged_picture("branding", "main_image").prepare();
+    packaged_picture("branding", is_mobile() ? "main_image" : "title_city").prepare();
     do_aside([] { Faces::get(); });
 
     // What is made later goes first: pages settle their business with the game as they leave.

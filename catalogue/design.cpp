@@ -44,4 +44,10 @@ constexpr BrandBudget BRAND_BUDGET_ROWS[] = {
 };
 constinit const Table<BrandBudget> BRAND_BUDGETS{BRAND_BUDGET_ROWS};
 
+constexpr BrandInk BRAND_INK_ROWS[] = {
+    {"blue", Colour("#1f6feb")},   {"red", Colour("#d23b30")},   {"green", Colour("#1f9d55")},
+    {"violet", Colour("#7c4fe0")}, {"amber", Colour("#dd9f1b")}, {"graphite", Colour("#33415c")},
+};
+constinit const Table<BrandInk> BRAND_INKS{BRAND_INK_ROWS};
+
 } // namespace quorvane::Db

@@ -37,6 +37,17 @@ constexpr std::string_view row_id(const BrandBudget& budget) { return budget.key
 // An unknown budget costs 1 and gives 5 taps, as its empty row says.
 extern const Table<BrandBudget> BRAND_BUDGETS;
 
+// The colours in which a design can be kept; the first is that of a plan that names none.
+struct BrandInk {
+    std::string_view key;
+    Colour colour;
+};
+constexpr std::string_view row_id(const BrandInk& ink) { return ink.key; }
+extern const Table<BrandInk> BRAND_INKS;
+// Base products whose whole picture takes the ink.
+inline constexpr std::array<std::string_view, 9> BRAND_PAINT_FULL = {
+    "coupe", "sports", "exotic", "hyper", "motorbike", "toys", "handbag", "biscuits", "pasta"};
+
 inline constexpr double BRAND_QUALITY_BITE = 0.85; // strength of a plan's quality on craft
 inline constexpr double BRAND_WANT_BITE = 0.7;     // strength of its appeal on demand
 inline constexpr double BRAND_START = 12;          // brand regard of a new invention

@@ -102,7 +102,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "Talent Drain",
      "Three of your best people resigned on the same morning, in the same font. A recruiter in town has just bought a "
      "boat."},
-    {"fraud", COMPANY, "people", NEGATIVE, "major", 0.5, CASH, false,
+    {"fraud", COMPANY, "people", NEGATIVE, "major", 0.5, PAYROLL, false,
      "Money Missing",
      "Your books balanced perfectly, and that is what worried the auditor. Someone in accounts has been rounding in "
      "their own favor."},
@@ -192,7 +192,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "came on a Monday.",
      {{"Pay the new price", "Nothing changes except the invoice"},
       {"Change supplier", "Some of your stock will not survive the move"}}},
-    {"rival_poach", BOTH, "rivalry", NEGATIVE, "major", 0.35, REVENUE, false,
+    {"rival_poach", BOTH, "rivalry", NEGATIVE, "major", 0.35, EXECUTIVE, false,
      "Lunch with Tablecloths",
      "A competitor has taken one of your executives to lunch, twice, at the sort of place that irons its napkins. "
      "There is an offer in writing.",

@@ -20,7 +20,9 @@ enum class Needs {
     CRYPTO,
     HOLDINGS,
     CASH,
+    PAYROLL, // cash, and people who could take it
     REVENUE,
+    EXECUTIVE, // revenue, and somebody to hire away
     LUXURY,
     CASINO,
     KITCHEN,

@@ -45,13 +45,13 @@ constexpr VentureStage VENTURE_STAGE_ROWS[] = {
 // id, q, desc
 constexpr PredictionKind PREDICTION_KIND_ROWS[] = {
     {"boom", "The economy will be booming in %s",
-     "Settles above 1.02. Every city takes its weather from the same economy, so read the word on your city's page "
-     "before you feel optimistic."},
+     "Settles above 1.02. The percentage in the bar with the date is this very economy, so look there before you feel "
+     "optimistic."},
     {"slump", "The economy will be in a slump in %s",
      "Settles below 0.96. Cheap in a good year, which is exactly when it is worth buying."},
     {"rival_gone", "%s will not be trading in %s",
-     "Pays if the firm has failed or been bought by then. Its monthly earnings stand on its card among the listed "
-     "competitors, and nothing stops you from buying it yourself."},
+     "Pays if the firm has failed by then. Its monthly earnings stand on its card among the listed competitors. Buy it "
+     "yourself, and the bet is called off."},
     {"coin_up", "%s will be worth more in %s",
      "Measured against the coin's price on the day this market opened. The crypto board has its chart, its monthly "
      "swing and its rug risk."},

@@ -1,9 +1,10 @@
-# Sourced by ./play, ./check and ./bench: installs what is missing from packages.txt, once.
+# Sourced by ./play, ./check and ./bench: installs what is missing from packages.txt, once. Whoever needs more than the
+# game does, such as the fuzzer, names a list of its own.
 set -eu
 cd "$(dirname "$0")"
 
-missing_packages() {
-    sed 's/#.*//' packages.txt | tr -s ' \n' '\n' | while read -r package; do
+missing_packages() { # LIST
+    sed 's/#.*//' "$1" | tr -s ' \n' '\n' | while read -r package; do
         [ -z "$package" ] && continue
         case "$(dpkg-query -W -f='${Status}' "$package" 2>/dev/null)" in
         *" installed") ;;
@@ -12,17 +13,18 @@ missing_packages() {
     done
 }
 
-set_up() {
+set_up() { # [LIST]
+    list=${1:-packages.txt}
     # Asking for each package takes a moment, so a complete answer is remembered until the list changes.
-    stamp=build/packages.checked
-    if [ -e "$stamp" ] && cmp -s packages.txt "$stamp"; then return; fi
+    stamp=build/${list%.txt}.checked
+    if [ -e "$stamp" ] && cmp -s "$list" "$stamp"; then return; fi
     if ! command -v dpkg-query >/dev/null || ! command -v apt-get >/dev/null; then
         echo "This is no Debian system. Install what these packages hold, then build with cmake:" >&2
-        sed 's/#.*//' packages.txt | tr -s '\n' ' ' >&2
+        sed 's/#.*//' "$list" | tr -s '\n' ' ' >&2
         echo >&2
         exit 1
     fi
-    missing=$(missing_packages)
+    missing=$(missing_packages "$list")
     if [ -n "$missing" ]; then
         echo "Installing: $missing"
         as_root=
@@ -31,8 +33,8 @@ set_up() {
         # shellcheck disable=SC2086
         $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
     fi
-    mkdir -p build
-    cp packages.txt "$stamp"
+    mkdir -p "$(dirname "$stamp")"
+    cp "$list" "$stamp"
 }
 
 # Configures a preset the first time and builds the targets named, or everything.

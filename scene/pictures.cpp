@@ -107,6 +107,18 @@ class PictureSource::Level : public Texture {
         keep(sizeof(Pixel) * std::size_t(std::max(source_.width_ >> halvings_, 1)) *
              std::size_t(std::max(source_.height_ >> halvings_, 1)));
     }
+    // Takes them from the full size, where that was prepared and never drawn: halving is much quicker than decoding.
+    void make_from(Level& full) {
+        if (!full.making_ || !(Decoding::awaited || full.making_->done())) return;
+        full.pixels();
+        if (full.pixels_.empty() || !full.outline_.opaque) return;
+        pixels_ = std::move(full.pixels_);
+        full.drop();
+        for (int i = 0; i < halvings_; ++i) pixels_ = halved(pixels_);
+        outline_ = Outline(pixels_);
+        changed = pixels_.bounds();
+        keep(pixels_.pixels().size_bytes());
+    }
     // It stays when the pixels go.
     const Outline* known_outline() {
         if (outline_.rows.empty() && making_ && (Decoding::awaited || ready())) pixels();
@@ -203,6 +215,7 @@ Texture* PictureSource::texture(double scale) {
     size_t halvings = 0;
     int shorter = std::min(width_, height_), longer = std::max(width_, height_);
     for (; (scale <= 0.5 && shorter > 1) || longer > largest_side; shorter /= 2, longer /= 2, scale *= 2) ++halvings;
+    if (halvings > 0 && !this->level(halvings).ready()) this->level(halvings).make_from(level(0));
     if (!this->level(halvings).ready()) this->level(halvings).prepare();
     auto level = levels_.begin() + std::ptrdiff_t(halvings);
     if (!Decoding::awaited && !(*level)->ready()) {

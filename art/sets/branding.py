@@ -8,7 +8,7 @@ from parts import (BLUE, DARK, GOLD, GREEN, NAVY, ORANGE, PINK, RED, TEAL, WHITE
                    hedge, hip, pediment, tree)
 from people import person
 from scenery import DAY, cloud, ground, hills, plot
-from stage import backdrop, frame_shot, frame_view
+from stage import backdrop, frame_piece, frame_shot, frame_view
 
 FOLDER = "branding"
 QUALITY = 88
@@ -21,6 +21,10 @@ def frame(key):
         frame_view(1024, 1024, (0, 0, 5), 10, 0, 0)
     elif key == "main_image":
         frame_shot(1280, 800, (0, -100, 20), (0, 0, 11), 46)
+    elif key == "title_city":
+        frame_shot(2560, 1440, (0, -100, 24), (0, 0, 11), 41)
+    elif key == "name":
+        frame_piece(1280, 9, 0, 0.004)
     elif key == "company_banner":
         frame_shot(1280, 540, (4, -52, 9), (0, 0, 5.4), 50)
     else:
@@ -66,17 +70,44 @@ def citymap_modern():
 
 def main_image():
     """The name of the game before its city."""
-    ground("#8fcf5e", ("#c4ecfb", "#3aa6ee"), 0.5)
-    hills(120)
     for x, z, s in ((-92, 36, 6), (-40, 46, 5), (38, 44, 7), (96, 34, 6)):
         cloud(x, 170, z, s)
-    rows = (("apartments", "cardnet", "office", "hq", "hotel", "hospital"),
-            ("seven_star", "skyscraper", "hq", "office", "cardnet", "world_network"),
-            ("office", "hq", "apartments", "hotel", "university", "casino"),
-            ("hotel", "streamer", "record_label", "exchange", "mall", "theater"),
-            ("hotel", "natbank", "cinema", "store", "bank", "restaurant"),
-            ("themepark", "gym", "factory", "house_03", "cafe", "house_00"))
-    tall = {"hq": 1.6, "skyscraper": 2.1, "office": 1.4, "seven_star": 1.7, "apartments": 1.4, "cardnet": 2.1}
+    _city((("apartments", "cardnet", "office", "hq", "hotel", "hospital"),
+           ("seven_star", "skyscraper", "hq", "office", "cardnet", "world_network"),
+           ("office", "hq", "apartments", "hotel", "university", "casino"),
+           ("hotel", "streamer", "record_label", "exchange", "mall", "theater"),
+           ("hotel", "natbank", "cinema", "store", "bank", "restaurant"),
+           ("themepark", "gym", "factory", "house_03", "cafe", "house_00")))
+    _balloon(-34, 30, 28, RED, YELLOW)
+    _balloon(54, 90, 33.5, BLUE, WHITE)
+    with at(0, -36, 0.3):
+        _name(5.0)
+
+
+def title_city():
+    """The city behind the title page of a wide window: low houses in the middle, where the cards stand."""
+    for x, z, s in ((-104, 36, 6), (-46, 45, 6), (38, 43, 7), (106, 38, 6)):
+        cloud(x, 170, z, s)
+    _city((("house_03", "store", "cafe", "office", "cardnet", "hospital"),
+           ("shop", "house_05", "house_02", "cinema", "skyscraper", "world_network"),
+           ("cafe", "house_08", "house_00", "store", "theater", "casino"),
+           ("hq", "supermarket", "shop", "house_11", "house_05", "bank"),
+           ("hotel", "seven_star", "pharmacy", "house_02", "house_08", "cafe"),
+           ("themepark", "gym", "factory", "house_03", "restaurant", "house_00")), skyscraper=1.8)
+    _balloon(-37, 30, 27.5, RED, YELLOW)
+    _balloon(53, 90, 30.5, BLUE, WHITE)
+
+
+def name():
+    """The name of the game by itself."""
+    _name(5.0)
+
+
+def _city(rows, **taller):
+    """A city of six by six lots on its plain, a corner towards the viewer."""
+    ground("#8fcf5e", ("#c4ecfb", "#3aa6ee"), 0.5)
+    hills(120)
+    tall = {"hq": 1.6, "skyscraper": 2.1, "office": 1.4, "seven_star": 1.7, "apartments": 1.4, "cardnet": 2.1, **taller}
     with at(0, 30, 0, turn=-45):
         _streets(6)
         for row, names in enumerate(rows):
@@ -90,10 +121,6 @@ def main_image():
             with at(x, y, 0.02, turn=turn):
                 car(paint, kind)
     _park()
-    _balloon(-34, 30, 28, RED, YELLOW)
-    _balloon(54, 90, 33.5, BLUE, WHITE)
-    with at(0, -36, 0.3):
-        _name(5.0)
 
 
 def _arc(x, y, r, start, end):

@@ -155,6 +155,41 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
     return spending_power(co) < one_more;
 }
 
+double full_work_cost(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
+    const int product = slot.product.product();
+    if (product < 0) return 0;
+    const double capacity = Db::slot_capacity(game.products, product, unit.type.slot_value());
+    double cost = capacity * Db::labour_cost(game.products, product);
+    for (const auto& input : Db::inputs_of(game.products, product)) {
+        const auto i = static_cast<size_t>(input.product);
+        const double lacking = std::max(0.0, capacity * input.quantity - co.stock[i].qty);
+        cost += lacking * game.market_price[i] * Db::BUY_PREMIUM;
+    }
+    return cost;
+}
+
+double wages_paid_before(const Company& co, const Unit& unit) {
+    double wages = 0;
+    for (const Unit& other : co.units) {
+        if (other.id == unit.id) break;
+        wages += other.fin.wages;
+    }
+    return wages;
+}
+
+double wages_of_lines(const Game& game, const Company& co) {
+    double wages = 0;
+    for (const Unit& unit : co.units) {
+        if (!unit.type.producing()) continue;
+        for (const UnitSlot& slot : unit.slots)
+            if (const int product = slot.product.product(); product >= 0)
+                wages += slot.made * Db::labour_cost(game.products, product);
+    }
+    return wages;
+}
+
+double profit_if_sold(const UnitBook& book) { return book.net - book.revenue * (1 - Db::SELL_DISCOUNT); }
+
 int slots_working(const Unit& unit) {
     const bool goods = unit.type.producing() || unit.type.retail();
     return static_cast<int>(std::ranges::count_if(unit.slots, [goods](const UnitSlot& slot) {

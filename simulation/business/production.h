@@ -7,6 +7,14 @@ namespace quorvane {
 
 // Whether a line made less than it could because the month's money was spent.
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
+// What such a line takes in a month at full work: its wages, and the materials that are not in stock.
+double full_work_cost(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
+// Last month's wages of the businesses that were built before this one, and so were paid first.
+double wages_paid_before(const Company& co, const Unit& unit);
+// Last month's wages of all lines that still hold what they made.
+double wages_of_lines(const Game& game, const Company& co);
+// A maker's profit counts its goods at the market's price, where they would bring a little less.
+double profit_if_sold(const UnitBook& book);
 // The slots that did something last month or whose first is to come; in trades without goods, those that hold
 // something.
 int slots_working(const Unit& unit);

@@ -5,6 +5,7 @@
 #include "catalogue/firms.h"
 #include "simulation/business/building.h"
 #include "simulation/business/marketing.h"
+#include "simulation/business/production.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/executives.h"
@@ -46,7 +47,7 @@ MonthlyOut monthly_out(const Game& game) {
     out.bills =
         monthly_upkeep(game) + charged_advertising(game, co) + monthly_interest(game, co, std::max(game.debt(), 0.0));
     if (has_hq(co)) out.salaries = executive_pay(co) + game.salary;
-    out.wages = last_month(game).wages;
+    out.wages = wages_of_lines(game, co);
     out.repayment = monthly_principal(std::max(game.debt(), 0.0));
     for (const Unit& unit : co.units)
         for (const UnitSlot& slot : unit.slots) {

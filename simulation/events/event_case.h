@@ -23,24 +23,27 @@ struct EventCase {
     int choice = 0; // -1 for a card that the month applies itself, without choices
     double scale = 0;
     std::string_view target;
-    Unit* site = nullptr; // the business that the card is about, whatever it is called by now
-    Rival* foe = nullptr; // of a clash; null in a run without rivals
-    mutable bool by_chance = false;
+    Unit* site = nullptr;                 // the business that the card is about, whatever it is called by now
+    Rival* foe = nullptr;                 // of a clash; null in a run without rivals
+    mutable std::optional<Funds> at_dice; // as they were first thrown
 
     EventCase(Game& run, const PendingEvent& drawn, std::string_view heading, int answer = 0);
 
     Company& co() const { return game.player(); }
     double base() const { return event_base(game) * scale; }
     double till() const { return std::max(0.0, co().cash); }
+    void throw_dice() const {
+        if (!at_dice) at_dice = funds_of(game);
+    }
     bool lucky(double chance) const {
-        by_chance = true;
+        throw_dice();
         return game._rng.uniform() < chance;
     }
     // A sum from the founder's pocket: some part that is always due, and some that grows with the scale.
     double pocket_sum(double fixed, double scaled = 0) const { return _personal_base(game) * (fixed + scaled * scale); }
     // Dice that reloading the month cannot throw again.
     bool lucky(std::string_view dice, uint32_t percent) const {
-        by_chance = true;
+        throw_dice();
         const std::string thrown = fill("%s:%d:%d", dice, game.months_elapsed, game._rng.signed_seed());
         return stable_hash(thrown) % 100 < percent;
     }
@@ -54,19 +57,19 @@ struct EventCase {
     }
 
     // What the catalogue can say of an answer.
-    void apply(const Db::EventEffect& effect) const;
+    void _apply_effect_spec(const Db::EventEffect& effect) const;
     // Charges take no more than a share of what was there when the card was drawn; the rest is never owed.
     template <class... Values>
     void charge(double amount, std::string_view pattern = "%s:", const Values&... values) const {
-        charge_company(amount, said(pattern, values...));
+        _company_cash_hit(amount, said(pattern, values...));
     }
-    void charge_company(double amount, std::string_view line) const;
-    void pay(double amount, std::string_view pattern) const; // from the founder's pocket
-    void gain(double amount, std::string_view pattern) const;
+    void _company_cash_hit(double amount, std::string_view line) const;
+    void _personal_hit(double amount, std::string_view pattern) const; // from the founder's pocket
+    void _personal_gain(double amount, std::string_view pattern) const;
 
     // Closures count from now on, or from next month on while the month itself applies a card.
     void shut(Unit& unit, int months) const;
-    void shut_site(int months) const;
+    void _shut_site(int months) const;
     void shut_company(int months) const;
 };
 

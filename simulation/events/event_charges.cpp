@@ -50,7 +50,7 @@ EventCase::EventCase(Game& run, const PendingEvent& drawn, std::string_view head
     if (site) target = site->name;
 }
 
-void EventCase::charge_company(double amount, std::string_view line) const {
+void EventCase::_company_cash_hit(double amount, std::string_view line) const {
     const double on_hand = till();
     const bool answered = card.till >= 0;
     const double counted = answered ? card.till : on_hand;
@@ -81,7 +81,7 @@ double _sell_collection(Game& game, double due) {
     return paid;
 }
 
-void EventCase::pay(double amount, std::string_view pattern) const {
+void EventCase::_personal_hit(double amount, std::string_view pattern) const {
     const double purse = card.purse >= 0 ? card.purse : std::max(0.0, game.personal_cash);
     const double charged = spendable(amount, purse * Db::EVENT_MAX_BITE);
     double paid = spendable(charged, game.personal_cash);
@@ -89,15 +89,11 @@ void EventCase::pay(double amount, std::string_view pattern) const {
     paid += _sell_collection(game, charged - paid);
     game.personal_cash = std::max(0.0, game.personal_cash);
     name_claim(co().rec.own_loss, paid, title);
-    if (amount >= 1 && paid < 1) {
-        push_news(game, said(pattern) + " You had nothing to pay it with.");
-        return;
-    }
-    push_news(game, fill(charged > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
+    push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
                          said(pattern), fmt_money(paid)));
 }
 
-void EventCase::gain(double amount, std::string_view pattern) const {
+void EventCase::_personal_gain(double amount, std::string_view pattern) const {
     const double gained = std::max(0.0, amount);
     game.personal_cash += gained;
     game._taxable_personal += gained;
@@ -109,7 +105,7 @@ double _personal_base(const Game& game) {
     return std::max(POCKET_SHARE * personal_worth(game), least);
 }
 
-void EventCase::apply(const Db::EventEffect& effect) const {
+void EventCase::_apply_effect_spec(const Db::EventEffect& effect) const {
     const double sum = base() * effect.amount;
     switch (effect.kind) {
     case Db::EffectKind::COMPANY_CASH:
@@ -123,7 +119,6 @@ void EventCase::apply(const Db::EventEffect& effect) const {
             const double taken = spendable(-sum, game.personal_cash * Db::EVENT_MAX_BITE);
             game.personal_cash -= taken;
             name_claim(co().rec.own_loss, taken, title);
-            if (taken >= 1) tell("%s: Cost you %s.", fmt_money(taken));
         } else {
             game.personal_cash += sum;
             game._taxable_personal += sum;
@@ -136,7 +131,7 @@ void EventCase::apply(const Db::EventEffect& effect) const {
         for (double& tech : co().tech) tech = std::clamp(tech + effect.amount, 0.0, 100.0);
         break;
     case Db::EffectKind::SHUT_SITE:
-        shut_site(std::max(1, effect.months));
+        _shut_site(std::max(1, effect.months));
         break;
     case Db::EffectKind::SHUT_TYPE:
         if (effect.type.empty()) break;
@@ -164,7 +159,7 @@ void EventCase::shut(Unit& unit, int months) const {
     unit.idle_until = std::max(unit.idle_until, from + months);
 }
 
-void EventCase::shut_site(int months) const {
+void EventCase::_shut_site(int months) const {
     if (site) shut(*site, months);
 }
 

@@ -35,13 +35,13 @@ void breakdown(const EventCase& e) { e.charge(std::max(0.0, co_assets(e.game, e.
 
 void inspection(const EventCase& e) {
     if (e.choice != 1) return;
-    e.shut_site(1);
+    e._shut_site(1);
     e.charge(0.5 * e.base(), "%s: %s reopens next month.", e.target);
 }
 
 void contamination(const EventCase& e) {
     if (e.choice != 0) return;
-    e.shut_site(2);
+    e._shut_site(2);
     _scale_brand(e.game, 0.95);
     e.tell("%s: %s closed for testing. Getting ahead of it cost less.", e.target);
 }

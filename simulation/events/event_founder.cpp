@@ -9,7 +9,9 @@ namespace quorvane {
 
 namespace {
 
-void windfall(const EventCase& e) { e.gain(std::max(250'000.0, personal_worth(e.game) * e.scale * 0.5), "%s:"); }
+void windfall(const EventCase& e) {
+    e._personal_gain(std::max(250'000.0, personal_worth(e.game) * e.scale * 0.5), "%s:");
+}
 
 void divorce(const EventCase& e) {
     const double pocket = 0.8 * std::max(0.0, e.game.personal_cash);
@@ -42,20 +44,20 @@ void collection_boom(const EventCase& e) {
 void charity_gala(const EventCase& e) {
     const double gift = personal_worth(e.game) * e.scale * 0.03;
     if (e.choice == 1) {
-        e.pay(0.25 * gift, "%s: a check and a line in the program.");
+        e._personal_hit(0.25 * gift, "%s: a check and a line in the program.");
         _scale_brand(e.game, 1.02);
     } else if (e.choice == 2) {
         _scale_brand(e.game, 0.98);
         e.tell("%s: your empty seat was noticed.");
     } else {
-        e.pay(gift, "%s: you hosted, and the whole city talked.");
+        e._personal_hit(gift, "%s: you hosted, and the whole city talked.");
         _scale_brand(e.game, 1 + 0.6 * e.scale);
     }
 }
 
 void family_ask(const EventCase& e) {
     if (e.choice == 0) {
-        e.pay(e.pocket_sum(2, 8), "%s: you wrote the check.");
+        e._personal_hit(e.pocket_sum(2, 8), "%s: you wrote the check.");
         _creator_regard(e.game, 2);
     } else if (e.choice == 1) {
         e.tell("%s: you gave her every hour she asked for and none of the money. She said thank you.");
@@ -65,9 +67,9 @@ void family_ask(const EventCase& e) {
 void old_friend(const EventCase& e) {
     if (e.choice != 0) return;
     const double stake = e.pocket_sum(3, 10);
-    e.pay(stake, "%s: you put money into it.");
+    e._personal_hit(stake, "%s: you put money into it.");
     if (e.lucky("friend", 28))
-        e.gain(3.2 * stake, "%s: against everything, it worked. It came back");
+        e._personal_gain(3.2 * stake, "%s: against everything, it worked. It came back");
     else
         e.tell("%s: it did not work. Nobody is surprised and nobody says so.");
 }
@@ -88,37 +90,37 @@ void profile_piece(const EventCase& e) {
 
 void identity_theft(const EventCase& e) {
     if (e.choice == 0)
-        e.pay(e.pocket_sum(1, 3), "%s: a firm cleaned it up inside a month.");
+        e._personal_hit(e.pocket_sum(1, 3), "%s: a firm cleaned it up inside a month.");
     else
-        e.pay(e.pocket_sum(3, 9), "%s: you did it yourself, over months.");
+        e._personal_hit(e.pocket_sum(3, 9), "%s: you did it yourself, over months.");
 }
 
 void gala(const EventCase& e) {
     if (e.choice == 0) {
-        e.pay(e.pocket_sum(4, 12), "%s: you took the big table.");
+        e._personal_hit(e.pocket_sum(4, 12), "%s: you took the big table.");
         _bump_brand(e.game, 0.05 + 0.08 * e.scale);
         _creator_regard(e.game, 5);
     } else if (e.choice == 1) {
-        e.pay(e.pocket_sum(0.8), "%s: you went, and sat where they put you.");
+        e._personal_hit(e.pocket_sum(0.8), "%s: you went, and sat where they put you.");
         _creator_regard(e.game, 1);
     }
 }
 
 void personal_audit(const EventCase& e) {
     if (e.choice == 0)
-        e.pay(e.pocket_sum(2, 6), "%s: the best people, and it ended cleanly.");
+        e._personal_hit(e.pocket_sum(2, 6), "%s: the best people, and it ended cleanly.");
     else
-        e.pay(e.pocket_sum(5, 18), "%s: you handled it, and they found something.");
+        e._personal_hit(e.pocket_sum(5, 18), "%s: you handled it, and they found something.");
 }
 
 void personal_suit(const EventCase& e) {
     if (e.choice == 0) {
-        e.pay(e.pocket_sum(4, 14), "%s: settled, sealed, finished.");
+        e._personal_hit(e.pocket_sum(4, 14), "%s: settled, sealed, finished.");
     } else if (e.lucky("suit", 45)) {
-        e.pay(e.pocket_sum(1, 2), "%s: you fought it and you won.");
+        e._personal_hit(e.pocket_sum(1, 2), "%s: you fought it and you won.");
         _creator_regard(e.game, 3);
     } else {
-        e.pay(e.pocket_sum(9, 30), "%s: you fought it and you lost.");
+        e._personal_hit(e.pocket_sum(9, 30), "%s: you fought it and you lost.");
         _creator_regard(e.game, -6);
     }
 }
@@ -133,13 +135,13 @@ void mentor(const EventCase& e) {
 void scam_offer(const EventCase& e) {
     if (e.choice == 0) {
         const double stake = e.pocket_sum(3, 10);
-        e.pay(stake, "%s: you sent the money.");
+        e._personal_hit(stake, "%s: you sent the money.");
         if (e.lucky("scam", 18))
-            e.gain(2.4 * stake, "%s: it was real. It paid");
+            e._personal_gain(2.4 * stake, "%s: it was real. It paid");
         else
             e.tell("%s: the address stopped answering the same week. It was exactly what it looked like.");
     } else if (e.choice == 1) {
-        e.pay(e.pocket_sum(0.5), "%s: you paid someone to look at it.");
+        e._personal_hit(e.pocket_sum(0.5), "%s: you paid someone to look at it.");
         e.tell("%s: it was a fraud, and now you know it before the money went.");
     } else {
         e.tell("%s: deleted, unread by anyone who mattered.");
@@ -148,13 +150,13 @@ void scam_offer(const EventCase& e) {
 
 void reunion(const EventCase& e) {
     if (e.choice != 0) return;
-    e.pay(e.pocket_sum(1.5), "%s: you paid for the room.");
+    e._personal_hit(e.pocket_sum(1.5), "%s: you paid for the room.");
     _creator_regard(e.game, 3);
 }
 
 void moment_online(const EventCase& e) {
     if (e.choice == 0) {
-        e.pay(e.pocket_sum(2, 5), "%s: you got in front of it.");
+        e._personal_hit(e.pocket_sum(2, 5), "%s: you got in front of it.");
         _creator_regard(e.game, 1);
     } else if (e.choice == 1) {
         _creator_regard(e.game, -5);
@@ -172,7 +174,7 @@ void moment_online(const EventCase& e) {
 
 void brand_exclusive(const EventCase& e) {
     if (e.choice == 0) {
-        e.gain(e.pocket_sum(8, 20), "%s: the exclusive paid up front");
+        e._personal_gain(e.pocket_sum(8, 20), "%s: the exclusive paid up front");
         _creator_regard(e.game, -3);
         return;
     }
@@ -188,7 +190,7 @@ void collab(const EventCase& e) {
         e.tell("%s: it happened, and it looked like it happened cheaply.");
         return;
     }
-    e.pay(e.pocket_sum(2, 4), "%s: you made it properly.");
+    e._personal_hit(e.pocket_sum(2, 4), "%s: you made it properly.");
     if (!channel) return;
     channel->followers *= 1.15 + 0.35 * e.scale;
     _creator_regard(e.game, 4);

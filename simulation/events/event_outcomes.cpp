@@ -4,14 +4,14 @@
 
 namespace quorvane {
 
-bool _apply_event(Game& game, const PendingEvent& card, int choice) {
-    if (game.companies.empty()) return false;
+std::optional<Funds> _apply_event(Game& game, const PendingEvent& card, int choice) {
+    if (game.companies.empty()) return {};
     const Db::EventSpec& spec = event_spec(card.id);
     EventCase event(game, card, spec.id.empty() ? "Event" : spec.title, choice);
     if (const Db::EventEntry* entry = Db::event_entry(card.id, choice)) {
-        for (const Db::EventEffect& effect : entry->effects) event.apply(effect);
+        for (const Db::EventEffect& effect : entry->effects) event._apply_effect_spec(effect);
         push_news(game, entry->line.empty() ? event.title : entry->line, "event");
-        return false;
+        return {};
     }
     for (const Table<BuiltInEvent>* events : {&COMPANY_EVENTS, &RIVALRY_EVENTS, &FOUNDER_EVENTS}) {
         const BuiltInEvent& built_in = (*events)[card.id];
@@ -21,7 +21,7 @@ bool _apply_event(Game& game, const PendingEvent& card, int choice) {
         if (built_in.grudge > 0) _add_grudge(game, event.foe, built_in.grudge);
     }
     game.state_changed.emit();
-    return event.by_chance;
+    return event.at_dice;
 }
 
 } // namespace quorvane

@@ -1,6 +1,7 @@
 // What events do: the charges and gains, the effects on goods, brands, sites and markets, and the outcome of each card.
 #pragma once
 
+#include "simulation/events/events.h"
 #include "simulation/state/game.h"
 
 #include <string>
@@ -8,8 +9,8 @@
 
 namespace quorvane {
 
-// One event with an answer; -1 for a card without choices. Says whether chance had a part in what it did.
-bool _apply_event(Game& game, const PendingEvent& card, int choice);
+// One event with an answer; -1 for a card without choices. Returns what was left as dice were thrown, if they were.
+std::optional<Funds> _apply_event(Game& game, const PendingEvent& card, int choice);
 
 // Sells the founder's possessions in a hurry, the first of the list first, until a sum is paid; returns what was.
 double _sell_collection(Game& game, double due);

@@ -7,6 +7,7 @@
 #include "simulation/state/event_state.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
+#include "simulation/state/posts.h"
 #include "simulation/state/run_record.h"
 #include "simulation/state/speed.h"
 #include "simulation/worth/holdings_value.h"
@@ -131,6 +132,8 @@ bool _owns_type(const Game& game, std::initializer_list<std::string_view> kinds)
 
 bool _event_eligible(const Game& game, const Db::EventSpec& spec) {
     const double capital = std::max(game.rules.capital(), 1.0);
+    const auto in_cash = [&] { return game.cash() > 0.1 * capital; };
+    const auto in_trade = [&] { return statement(game, 12).revenue > 0.1 * capital; };
     switch (spec.needs) {
     case Db::Needs::NOTHING:
         return true;
@@ -145,9 +148,13 @@ bool _event_eligible(const Game& game, const Db::EventSpec& spec) {
     case Db::Needs::HOLDINGS:
         return investments_value(game) > 0.02 * capital;
     case Db::Needs::CASH:
-        return game.cash() > 0.1 * capital;
+        return in_cash();
+    case Db::Needs::PAYROLL:
+        return in_cash() && !game.player().units.empty();
     case Db::Needs::REVENUE:
-        return statement(game, 12).revenue > 0.1 * capital;
+        return in_trade();
+    case Db::Needs::EXECUTIVE:
+        return in_trade() && has_executives(game.player());
     case Db::Needs::LUXURY:
         return !game.luxuries.empty();
     case Db::Needs::CASINO:
@@ -237,7 +244,7 @@ EventOutcome resolve_event(Game& game, int choice) {
 
     const EventOutcome before = measure(game);
     game._event_log.emplace();
-    const bool by_chance = _apply_event(game, event, choice);
+    const std::optional<Funds> at_dice = _apply_event(game, event, choice);
 
     EventOutcome changed = measure(game);
     changed.cash -= before.cash;
@@ -248,7 +255,7 @@ EventOutcome resolve_event(Game& game, int choice) {
     changed.holdings -= before.holdings;
     changed.brand -= before.brand;
     changed.lines = std::move(*game._event_log);
-    changed.by_chance = by_chance;
+    changed.at_dice = at_dice;
     game._event_log.reset();
     game.state_changed.emit();
     return changed;
@@ -266,9 +273,11 @@ double sum_at_risk(const Game& game) {
     case Db::Needs::HOLDINGS:
         return investments_value(game) * scale;
     case Db::Needs::CASH:
+    case Db::Needs::PAYROLL:
         return std::max(0.0, game.cash()) * scale;
     case Db::Needs::RETAIL:
     case Db::Needs::REVENUE:
+    case Db::Needs::EXECUTIVE:
         return event_base(game) * scale;
     case Db::Needs::WEALTHY:
         return personal_worth(game) * scale * POCKET_SHARE;
@@ -277,13 +286,17 @@ double sum_at_risk(const Game& game) {
     }
 }
 
+Funds funds_of(const Game& game) { return {game.cash() - game.debt(), game.personal_cash}; }
+
 // The answer is given in a copy of the run.
-std::optional<KnownCost> known_cost(const Game& game, int choice) {
+Funds known_cost(const Game& game, int choice) {
     if (!game.pending_event || game.companies.empty()) return {};
     Game trial;
     static_cast<Run&>(trial) = game;
-    if (resolve_event(trial, choice).by_chance) return {};
-    return KnownCost{game.cash() - trial.cash() + trial.debt() - game.debt(), game.personal_cash - trial.personal_cash};
+    const EventOutcome outcome = resolve_event(trial, choice);
+    const Funds before = funds_of(game);
+    const Funds left = outcome.at_dice.value_or(funds_of(trial));
+    return {before.company - left.company, before.personal - left.personal};
 }
 
 } // namespace quorvane

@@ -16,6 +16,12 @@ void _tick_events(Game& game);
 // What a past event still costs: a dearer insurance, a royalty.
 void _tick_event_tail(Game& game, Company& co);
 
+struct Funds {
+    double company = 0; // cash less debt
+    double personal = 0;
+};
+Funds funds_of(const Game& game);
+
 // What an answer changed, each as now less before, and the news that it made.
 struct EventOutcome {
     std::vector<std::string> lines;
@@ -26,19 +32,15 @@ struct EventOutcome {
     double crypto = 0;
     double holdings = 0;
     double brand = 0;
-    bool by_chance = false;
+    std::optional<Funds> at_dice; // what was left as dice decided the rest
 };
 // Applies the pending event with the answer at position `choice`; empty when nothing is pending.
 EventOutcome resolve_event(Game& game, int choice);
 
 // What the pending event puts at risk; 0 for one that threatens no sum.
 double sum_at_risk(const Game& game);
-// What an answer to the pending event takes for certain; nothing where chance decides.
-struct KnownCost {
-    double company = 0;
-    double personal = 0;
-};
-std::optional<KnownCost> known_cost(const Game& game, int choice);
+// What an answer to the pending event takes for certain, before dice may decide the rest.
+Funds known_cost(const Game& game, int choice);
 
 // An empty row for an unknown id.
 const Db::EventSpec& event_spec(std::string_view id);

@@ -19,8 +19,10 @@ struct Career {
     int wins = 0;
     std::vector<std::string> scenarios; // won at least once
 
-    bool opens_difficulties() const { return wins >= DIFFICULTY_TAB_WINS; }
-    bool opens(const Db::DifficultySpec& difficulty) const { return wins >= difficulty.fields.unlock_wins.value_or(0); }
+    bool difficulties_unlocked() const { return wins >= DIFFICULTY_TAB_WINS; }
+    bool difficulty_unlocked(const Db::DifficultySpec& difficulty) const {
+        return wins >= difficulty.fields.unlock_wins.value_or(0);
+    }
     bool opens(const Db::ScenarioSpec& scenario) const { return wins >= scenario.unlock_wins; }
     bool has_won(std::string_view scenario) const { return std::ranges::find(scenarios, scenario) != scenarios.end(); }
 };

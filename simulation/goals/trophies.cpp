@@ -37,10 +37,7 @@ bool sells_own_make(const Game& game) {
                                [&](int product) { return made[static_cast<size_t>(product)] != 0; });
 }
 
-// Interest on money that lies idle is no trade.
-bool profitable_year(const Game& game) {
-    return game.months_elapsed >= 13 && !game.player().units.empty() && statement(game, 12).net > 0;
-}
+bool profitable_year(const Game& game) { return game.months_elapsed >= 13 && statement(game, 12).net > 0; }
 
 bool corners_a_market(const Game& game) {
     return std::ranges::any_of(game.share_of_market, [](double share) { return share >= 0.5; });

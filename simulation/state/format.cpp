@@ -24,8 +24,7 @@ std::string grouped(double magnitude) {
     return digits;
 }
 
-// Whatever rounds to 0 has no sign.
-const char* sign_of(double v) { return std::isfinite(v) && std::round(v) < 0 ? "-" : ""; }
+const char* sign_of(double v) { return std::isfinite(v) && v < 0 ? "-" : ""; }
 
 std::string signed_money(double v, const std::string& magnitude) {
     std::string text(sign_of(v));

@@ -2,9 +2,6 @@
 
 #include "simulation/state/format.h"
 
-#include <algorithm>
-#include <functional>
-
 namespace quorvane {
 
 namespace {
@@ -15,12 +12,6 @@ constexpr size_t MOST_TIMELINE = 400;
 
 StoryEntry entry_of(const Game& game, std::string_view kind, std::string_view text) {
     return {game.months_elapsed, game.year, game.month, std::string(kind), std::string(text)};
-}
-
-// What a long story can do without first: the many openings, and last how it began.
-int weight_of(const StoryEntry& entry) {
-    if (entry.kind == "build") return 0;
-    return entry.kind == "founding" || entry.kind == "milestone" || entry.kind == "deal" ? 2 : 1;
 }
 
 template <class T> void push_front(std::vector<T>& list, T item, size_t most) {
@@ -39,8 +30,7 @@ void push_news(Game& game, std::string_view text, std::string_view kind) {
 
 void log_event(Game& game, std::string_view kind, std::string_view text) {
     game.timeline.push_back(entry_of(game, kind, text));
-    if (game.timeline.size() > MOST_TIMELINE)
-        game.timeline.erase(std::ranges::min_element(game.timeline, std::less(), weight_of)); // the oldest of its kind
+    if (game.timeline.size() > MOST_TIMELINE) game.timeline.erase(game.timeline.begin());
 }
 
 } // namespace quorvane

@@ -96,6 +96,7 @@ TEST_F(AssetTools, cars_are_framed_facing_left_and_the_bad_ones_named) {
         << printed;
     EXPECT_FALSE(_faces_right(picture("assets/cars_iso/a.webp")));
     EXPECT_FALSE(has("assets/cars_iso/b.webp"));
+    EXPECT_TRUE(has("assets/cars_iso/small/a.webp")) << "which the map shows";
 }
 
 TEST_F(AssetTools, sets_are_fitted_and_filed_under_their_keys) {

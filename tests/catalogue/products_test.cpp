@@ -22,9 +22,7 @@ InventedProduct slab(std::string id = "own_1") {
 TEST(ProductIndex, HoldsTheCatalogueInItsOrder) {
     const ProductIndex products;
     EXPECT_EQ(products.size(), std::ssize(PRODUCTS));
-    EXPECT_EQ(products.all_ids().ids().front(), "cotton");
-    EXPECT_EQ(products.all_ids().ids().back(), "vaccine");
-    EXPECT_EQ(products.retail_ids().ids()[4], "medicine");
+    EXPECT_TRUE(std::ranges::equal(products.all_ids().ids(), PRODUCTS.ids()));
     EXPECT_TRUE(products.by_cat("Furs").empty());
     for (const ProductSpec& row : PRODUCTS) {
         EXPECT_NE(std::ranges::find(ALL_CATS, row.cat), ALL_CATS.end()) << row.id << ": no page lists " << row.cat;
@@ -65,24 +63,25 @@ TEST(ProductIndex, ARecordRegisteredTwiceStaysOneProduct) {
     again.name = "Slab II";
     again.demand = 0;
     register_invented(products, again);
-    EXPECT_EQ(products.size(), 85);
-    EXPECT_EQ(pname(products, 83), "Slab II");
+    EXPECT_EQ(products.size(), std::ssize(PRODUCTS) + 2);
+    EXPECT_EQ(pname(products, products.find("own_1")), "Slab II");
     EXPECT_EQ(products.retail_ids().ids().back(), "own_2");
-    EXPECT_EQ(products.retail_ids().size(), 65u);
+    EXPECT_EQ(products.retail_ids().size(), ProductIndex().retail_ids().size() + 1)
+        << "nobody wants the first any more";
 }
 
 TEST(ProductIndex, ADamagedOrForeignRecordChangesNothing) {
     ProductIndex products;
     register_invented(products, slab(""));
     register_invented(products, slab("phone"));
-    EXPECT_EQ(products.size(), 83);
+    EXPECT_EQ(products.size(), std::ssize(PRODUCTS));
     EXPECT_EQ(pname(products, products.find("phone")), "Mobile Phone");
 
     register_invented(products, {.id = "own_1"});
     EXPECT_EQ(products.by_cat("Consumer Goods").ids().back(), "own_1");
     EXPECT_EQ(products.by_source("factory").ids().back(), "own_1");
-    EXPECT_EQ(cat_of(products, 83), "");
-    EXPECT_EQ(products.retail_ids().size(), 64u);
+    EXPECT_EQ(cat_of(products, products.find("own_1")), "");
+    EXPECT_EQ(products.retail_ids().size(), ProductIndex().retail_ids().size());
 }
 
 TEST(ProductIndex, ACopyOutlivesTheRunItWasTakenFrom) {
@@ -94,7 +93,7 @@ TEST(ProductIndex, ACopyOutlivesTheRunItWasTakenFrom) {
         register_invented(products, named);
         kept = products;
         clear_invented(products);
-        EXPECT_EQ(products.size(), 83);
+        EXPECT_EQ(products.size(), std::ssize(PRODUCTS));
         EXPECT_FALSE(is_product(products, "own_1"));
     }
     EXPECT_EQ(pname(kept, kept.find("own_1")), "A name too long to be stored in the text object itself");
@@ -102,7 +101,7 @@ TEST(ProductIndex, ACopyOutlivesTheRunItWasTakenFrom) {
 
 TEST(ProductIndex, AnUnknownProductReadsAsNeutralValues) {
     const ProductIndex products;
-    for (const int product : {NO_PRODUCT, 83}) {
+    for (const int product : {NO_PRODUCT, static_cast<int>(PRODUCTS.size())}) {
         EXPECT_EQ(pname(products, product), "?");
         EXPECT_EQ(cat_of(products, product), "");
         EXPECT_EQ(base_price(products, product), 1);

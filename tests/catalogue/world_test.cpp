@@ -16,8 +16,8 @@ namespace quorvane::Db {
 namespace {
 
 TEST(World, HomeCitiesComeFirstAndHaveTheirOwnMaps) {
-    EXPECT_EQ(home_cities().size(), 10u);
-    EXPECT_EQ(home_cities().back(), 9);
+    EXPECT_EQ(home_cities().size(), CITY_BIOME.size()) << "Give each home city a row in CITY_BIOME.";
+    EXPECT_EQ(home_cities().back() + 1, std::ssize(home_cities())) << "A city abroad stands before a home city.";
     for (const CityBiome& biome : CITY_BIOME) {
         EXPECT_EQ(CITIES[biome.id].country, "usa") << biome.id;
         EXPECT_TRUE(CITY_MAPS.has(biome.map)) << biome.id;

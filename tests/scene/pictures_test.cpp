@@ -57,3 +57,14 @@ TEST(Pictures, stay_on_screen_while_another_size_is_decoded) {
     EXPECT_EQ(source.texture(0.2)->pixels().width(), 150) << "pictures of pages wait for the right one";
     Decoding::resized = Decoding::left_out = false;
 }
+
+TEST(Pictures, look_the_same_in_a_small_window_whether_they_were_prepared_or_not) {
+    for (const int alpha : {255, 90}) {
+        Image image(64, 64, Pixel(200, 100, 50));
+        for (int x = 0; x < 64; ++x) image.at(x, x) = Pixel(0, 0, 255, std::uint8_t(alpha));
+        PictureSource prepared(image), plain(image);
+        prepared.prepare();
+        EXPECT_EQ(prepared.texture(0.3)->pixels(), plain.texture(0.3)->pixels()) << alpha;
+        EXPECT_EQ(prepared.texture(1)->pixels(), plain.texture(1)->pixels()) << "the full size comes again";
+    }
+}

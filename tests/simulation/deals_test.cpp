@@ -213,6 +213,7 @@ TEST(Executives, GiveTheirBonusAndDrawTheirPay) {
     EXPECT_DOUBLE_EQ(co.rec.salaries, 180'000 * candidates[1].ask + 50'000);
     EXPECT_DOUBLE_EQ(co.cash, 10'000'000 - co.rec.salaries);
     EXPECT_DOUBLE_EQ(game.personal_cash, pocket + 50'000);
+    EXPECT_DOUBLE_EQ(game._taxable_personal, 50'000);
 
     get_unit(game, office)->fin12 = {.revenue = 500'000'000, .net = 1};
     EXPECT_DOUBLE_EQ(exec_salary(co, "coo"), 543'000);

@@ -47,14 +47,12 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
             Game trial;
             static_cast<quorvane::Run&>(trial) = game;
             trial._rng.set_seed(99);
-            const auto price = known_cost(trial, choice);
-            const double company = game.cash() - game.debt();
-            const double pocket = game.personal_cash;
+            const Funds price = known_cost(trial, choice);
+            const Funds before = funds_of(game);
             const EventOutcome outcome = resolve_event(game, choice);
-            if (price) {
-                EXPECT_NEAR(company - game.cash() + game.debt(), price->company, 1) << spec.id << ": " << choice;
-                EXPECT_NEAR(pocket - game.personal_cash, price->personal, 1) << spec.id << ": " << choice;
-            }
+            const Funds left = outcome.at_dice.value_or(funds_of(game));
+            EXPECT_NEAR(before.company - left.company, price.company, 1) << spec.id << ": " << choice;
+            EXPECT_NEAR(before.personal - left.personal, price.personal, 1) << spec.id << ": " << choice;
             EXPECT_FALSE(outcome.lines.empty()) << spec.id << ": answer " << choice
                                                 << " does nothing. Give it an entry in EVENT_EFFECTS, or a function "
                                                 << "in simulation/events/.";
@@ -69,6 +67,30 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
             }
         }
     }
+}
+
+TEST(Events, NobodyStealsFromOrLeavesACompanyWithoutPeople) {
+    Game game = founded();
+    game.player().cash = 1e9;
+    game.player().history.assign(12, {.revenue = 1e9});
+    const auto comes = [&](const char* card) { return _event_eligible(game, event_spec(card)); };
+    EXPECT_FALSE(comes("fraud"));
+    const int office = built(game, "hq").id;
+    EXPECT_TRUE(comes("fraud"));
+    EXPECT_FALSE(comes("rival_poach")) << "there is no executive to take to lunch";
+    assign_slot(game, office, 1, "cfo");
+    EXPECT_TRUE(comes("rival_poach"));
+}
+
+TEST(Events, AStakeIsNamedBeforeDiceDecideAndAFightInCourtHasNoPrice) {
+    Game game = target();
+    const auto price = [&](const char* card, int choice) {
+        game.pending_event = _event_card(game, event_spec(card), 0.1);
+        return known_cost(game, choice).personal;
+    };
+    EXPECT_EQ(price("old_friend", 0), Db::EVENT_MAX_BITE * game.personal_cash) << "whatever comes back";
+    EXPECT_GT(price("personal_suit", 0), 0);
+    EXPECT_EQ(price("personal_suit", 1), 0);
 }
 
 TEST(Events, WithoutRivalsAClashIsStillTold) {
@@ -102,10 +124,10 @@ TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
     EXPECT_EQ(co.debt, 2e6);
 
     game.personal_cash = 5e6;
-    bail.pay(2e6, "%s:");
+    bail._personal_hit(2e6, "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
-    EXPECT_EQ(game.headlines.front().find("more than you had"), std::string::npos) << "millions are left";
-    bail.pay(std::nan(""), "%s:");
+    EXPECT_NE(game.headlines.front().find("The rest was more than you had."), std::string::npos);
+    bail._personal_hit(std::nan(""), "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
 }
 

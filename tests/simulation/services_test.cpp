@@ -250,7 +250,6 @@ TEST(Digital, AnAgencyServesRivalsAndItsOwnHouse) {
     Game game = founded();
     const int id = built(game, "agency").id;
     Unit& agency = *get_unit(game, id);
-    game.rivals[0].ad_spend = 1e9;
     agency.slots[0].product.set(game.products, "acct:" + game.rivals[0].name);
     agency.slots[1].product.set(game.products, "house:bread");
     _tick_ventures(game, game.player());

@@ -40,6 +40,18 @@ TEST(Tax, AprilBringsTheBillAndStopsTheClock) {
     EXPECT_DOUBLE_EQ(assessed(-1'000'000).tax_due->corp, 0);
 }
 
+TEST(Tax, AYearHasTwelveMonths) {
+    Game game = founded();
+    game.player().history.resize(13);
+    game.player().history[0].net = 50'000'000; // taxed a year ago
+    game.player().history[1].net = 1'000'000;
+    game.month = 4;
+    game.months_elapsed = 15;
+    _tick_tax(game);
+    ASSERT_TRUE(game.tax_due);
+    EXPECT_EQ(game.tax_due->profit, 1'000'000);
+}
+
 TEST(Tax, AprilAsksForWhatADividendWasSaidToCost) {
     EXPECT_DOUBLE_EQ(tax_on_dividend(80'000).due, 25'600);
     Game game = founded();

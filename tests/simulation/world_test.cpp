@@ -39,8 +39,12 @@ TEST(World, LicencesClimbAndClosedCountriesRefuse) {
     const double appeal = game.cities[static_cast<size_t>(first)].demand *
                           game.cities[static_cast<size_t>(first)].wealth * game.cities[static_cast<size_t>(first)].rent;
     EXPECT_NEAR(city_licence_cost(game, first), Db::CITY_LICENCES[0] * appeal, 500'000);
+    const double till = game.cash();
+    const double price = city_licence_cost(game, first);
     EXPECT_TRUE(open_city(game, first));
     EXPECT_TRUE(city_open(game, first));
+    EXPECT_FALSE(open_city(game, first));
+    EXPECT_EQ(game.cash(), till - price) << "a licence is paid once";
 
     const int before = reachable_cities(game);
     const std::string country(city_country(game, abroad));

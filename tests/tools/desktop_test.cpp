@@ -1,5 +1,6 @@
 // A founder's evening at a desktop: what free room could show needs no turn of the wheel.
 #include "../own_folder.h"
+#include "base/text.h"
 #include "catalogue/buildings.h"
 #include "scene/inspect.h"
 #include "shell/main_scene.h"
@@ -35,6 +36,12 @@ class Desktop : public testing::Test {
         frames();
         return *dynamic_cast<Screen*>(shell_->stack.back());
     }
+    static std::string too_high(const Screen& page, std::string_view name) {
+        const double over = page.scroller->farthest();
+        if (over <= 0) return "";
+        return quorvane::fill(
+            "%s needs %.0f units more than a 16:9 window has: let a card stand beside, or say less.\n", name, over);
+    }
     std::vector<Button*> buttons(std::string_view text) {
         std::vector<Button*> found = all_of<Button>(stage_->root());
         std::erase_if(found, [text](const Button* b) { return b->text() != text || !b->visible_in_tree(); });
@@ -52,15 +59,17 @@ class Desktop : public testing::Test {
 
 TEST_F(Desktop, a_business_is_read_without_a_scroll) {
     constexpr int MANY_SHELVES = 6;
+    std::string faults;
     for (const Db::BuildingSpec& spec : Db::BUILDINGS) {
         if (spec.slots > MANY_SHELVES) continue;
         const int unit = business_of(game_, spec.id);
         ASSERT_GT(unit, 0) << spec.name;
         const Screen& page = open(make_unit_screen(*shell_, unit));
-        EXPECT_LE(page.scroller->farthest(), 0) << spec.name;
+        faults += too_high(page, spec.name);
         shell_->pop_screen();
         demolish(game_, unit); // the city has no room for all of them
     }
+    if (!faults.empty()) ADD_FAILURE() << faults;
 }
 
 TEST_F(Desktop, all_departments_of_the_collection_are_seen_at_once) {
@@ -71,7 +80,7 @@ TEST_F(Desktop, all_departments_of_the_collection_are_seen_at_once) {
     frames();
     const auto& page = *dynamic_cast<Screen*>(shell_->stack.back());
     ASSERT_EQ(buttons("Prestige").size(), 1u);
-    EXPECT_EQ(page.scroller->farthest(), 0);
+    EXPECT_EQ(too_high(page, "The collection"), "");
 }
 
 TEST_F(Desktop, the_categories_of_a_long_list_stay_within_reach) {

@@ -1,11 +1,13 @@
 #include "ui/founder/founder_tab.h"
 
 #include "base/text.h"
+#include "catalogue/luxuries.h"
 #include "scene.h"
 #include "simulation/founder/tax.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "ui/collection/collection_rooms.h"
+#include "ui/company/market_tab.h"
 
 #include <map>
 
@@ -37,22 +39,35 @@ TEST_F(FounderTest, money_goes_into_the_company_and_comes_back_as_a_dividend) {
     EXPECT_DOUBLE_EQ(game.cash(), company + 1e6);
 }
 
-TEST_F(FounderTest, a_small_purse_begins_with_what_is_there) {
-    game.personal_cash = 165'000;
-    game.player().cash = 80'000;
+TEST_F(FounderTest, a_small_purse_begins_with_one_step) {
+    game.personal_cash = 65'000;
+    game.player().cash = 200'000;
     FounderTab* page = open("money");
-    EXPECT_TRUE(button("+")->disabled());
-    const Levy tax = tax_on_dividend(80'000);
+    const Levy tax = tax_on_dividend(10'000);
     EXPECT_TRUE(says(fill("Tax on it, due in April (%.0f%%)", tax.rate * 100)));
     EXPECT_TRUE(says(fmt_money(tax.due)));
-    press("−");
-    EXPECT_EQ(page->amounts.invest, 155'000);
+    press("Pay dividend");
+    EXPECT_DOUBLE_EQ(game.cash(), 190'000);
+    game.personal_cash = 65'000;
     press("Invest in company");
-    EXPECT_DOUBLE_EQ(game.personal_cash, 10'000);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 55'000);
 
     game.personal_cash = 0;
     page->refresh();
     EXPECT_TRUE(button("Invest all ($0)")->disabled());
+}
+
+TEST_F(FounderTest, a_chosen_sum_stays_until_the_player_steps_down_to_what_is_left) {
+    game.personal_cash = game.player().cash = 5e6;
+    FounderTab* page = open("money");
+    game.personal_cash = game.player().cash = 1e6;
+    page->refresh();
+    EXPECT_TRUE(says("$2,000,000"));
+    for (const char* way : {"Invest in company", "Pay dividend", "+"}) EXPECT_TRUE(button(way)->disabled()) << way;
+    press("−");
+    EXPECT_EQ(page->amounts.invest, 1e6);
+    EXPECT_FALSE(button("Invest in company")->disabled());
+    EXPECT_TRUE(button("Pay dividend")->disabled()) << "a choice of its own";
 }
 
 TEST_F(FounderTest, the_collection_tells_what_it_cost_and_what_it_became) {
@@ -66,10 +81,9 @@ TEST_F(FounderTest, the_collection_tells_what_it_cost_and_what_it_became) {
     open("collection");
     EXPECT_TRUE(says("Bought this month"));
 
-    press("Open  ›"); // of "Sea & Air", the only department with pieces
-    EXPECT_TRUE(says("Sell for "));
-    shell.pop_screen();
-    press("Browse  ›");
+    const std::vector<Label*> labels = all_of<Label>(*shell.stack.back());
+    EXPECT_EQ(std::ranges::count(labels, "Browse  ›", &Label::text), std::ssize(Db::LUXURY_CAT_ORDER) - 1);
+    press("Open  ›");
     EXPECT_TRUE(says("Needs ")) << "what is for sale";
 }
 
@@ -145,6 +159,19 @@ TEST_F(FounderTest, the_side_panel_waits_for_a_run) {
     game.configured = true;
     EXPECT_TRUE(page->build_side(side));
     EXPECT_EQ(side->child_count(), 4);
+}
+
+TEST_F(FounderTest, beside_a_page_an_objective_tells_its_share_once) {
+    game.rules.scenario_win = "six_trades";
+    for (Page* page : std::initializer_list<Page*>{show<FounderTab>(), show<MarketTab>()}) {
+        page->build_side(page->add<Column>(8));
+        std::string side;
+        for (const Control* control : all_controls(*page->child(page->child_count() - 1)))
+            side += read(*control).text + "|";
+        EXPECT_NE(side.find("trades led|"), std::string::npos) << side;
+        EXPECT_EQ(side.find("trades led|0%"), std::string::npos) << side;
+        EXPECT_NE(side.find("Progress|0.0%|"), std::string::npos) << side;
+    }
 }
 
 } // namespace

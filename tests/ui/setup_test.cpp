@@ -9,6 +9,10 @@
 #include "simulation/goals/goals.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
+#include "ui/kit/art.h"
+
+#include <algorithm>
+#include <cstdlib>
 
 namespace quorvane {
 namespace {
@@ -35,13 +39,15 @@ class SetupTest : public PageTest {
 TEST_F(SetupTest, a_first_run_is_founded_from_the_shelf_of_scenarios) {
     choose_founder();
     EXPECT_TRUE(says("YOUR FIRST COMPANY"));
+    EXPECT_TRUE(says("0 career wins"));
     EXPECT_FALSE(button("Open run"));
     EXPECT_FALSE(button("Custom"));
     press("🔒 1 win");
     EXPECT_FALSE(button("Start in 2026")) << "a locked scenario was picked";
 
     press("From Nothing");
-    EXPECT_TRUE(says("Reach $100M net worth."));
+    EXPECT_TRUE(says("Scenario."));
+    EXPECT_TRUE(says("WIN: Reach $100M net worth."));
     EXPECT_FALSE(button("Pitch investors"));
     EXPECT_TRUE(says("Charlotte and 3 others")) << "the run draws the others only once it begins";
     press("Start in 2026");
@@ -67,6 +73,25 @@ TEST_F(SetupTest, a_wide_window_shows_scenarios_side_by_side_and_the_start_at_on
     EXPECT_EQ(button("From Nothing")->global_rect().y, button("🔒 1 win")->global_rect().y);
     press("From Nothing");
     EXPECT_LT(button("Start in 2026")->global_rect().bottom(), 1280);
+}
+
+TEST_F(SetupTest, the_city_lies_behind_the_title_where_the_window_has_room_beside_it) {
+    const auto shows = [&](std::string_view key) {
+        return std::ranges::any_of(all_of<PictureView>(*shell.content), [&](const PictureView* view) {
+            return view->visible() && view->picture() == IconView::art_for("branding", key);
+        });
+    };
+    show<SetupScreen>();
+    for (const double width : {720.0, 2276.0, 932.0, 933.0}) {
+        stage.set_size({width, 1280});
+        frames(3);
+        const bool wide = width > 932;
+        EXPECT_EQ(shows("title_city"), wide) << width;
+        EXPECT_EQ(shows("name"), wide) << width;
+        EXPECT_EQ(shows("main_image"), !wide) << width;
+    }
+    press("Get started");
+    EXPECT_FALSE(shows("title_city"));
 }
 
 TEST_F(SetupTest, a_scenario_with_an_objective_names_no_fortune) {
@@ -136,6 +161,18 @@ TEST_F(SetupTest, a_run_that_cannot_be_saved_is_dropped_only_on_purpose) {
     }
 }
 
+#if defined(__linux__) && !defined(__ANDROID__)
+TEST_F(SetupTest, a_photo_can_be_picked_where_the_system_has_a_dialog) {
+    const std::string path = std::getenv("PATH");
+    setenv("PATH", "", 1);
+    choose_founder();
+    press("From Nothing");
+    EXPECT_FALSE(button("Use my own photo"));
+    EXPECT_TRUE(says("Picking a photo from your gallery isn't available on this device."));
+    setenv("PATH", path.c_str(), 1);
+}
+#endif
+
 TEST_F(SetupTest, three_wins_open_the_difficulties_one_by_one) {
     win(3);
     SetupScreen* page = choose_founder();
@@ -203,15 +240,20 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
                 return static_cast<Button*>(caption->next()->child(side));
         return static_cast<Button*>(nullptr);
     };
+    EXPECT_TRUE(button("−")->disabled()) << "a company never gets less than the least";
     press("+");
-    EXPECT_DOUBLE_EQ(page->founding, 3'700'000);
-    press("−");
-    EXPECT_DOUBLE_EQ(page->founding, 2'700'000) << "what went in comes out again";
+    EXPECT_DOUBLE_EQ(page->founding, 4'500'000) << "all there is, which is still below the least";
+    EXPECT_TRUE(button("−")->disabled());
+    EXPECT_TRUE(button("+")->disabled());
     EXPECT_TRUE(dial("Starting capital", 0)->disabled());
     dial("Starting capital", 2)->press();
     frames();
     EXPECT_DOUBLE_EQ(page->custom.capital(), 9'500'000);
     EXPECT_DOUBLE_EQ(page->founding, 5'700'000) << "the split follows the rules";
+    press("−");
+    EXPECT_DOUBLE_EQ(page->founding, 5'000'000);
+    press("+");
+    EXPECT_DOUBLE_EQ(page->founding, 6'000'000);
     dial("Target personal worth", 2)->press();
     frames();
     EXPECT_DOUBLE_EQ(page->custom.goal(), 2'850'000'000) << "large goals move in larger steps";

@@ -1,8 +1,12 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "scene.h"
+#include "simulation/company/subsidiaries.h"
+#include "simulation/markets/forex.h"
 #include "simulation/markets/predictions.h"
 #include "simulation/state/find.h"
+#include "simulation/state/format.h"
+#include "simulation/worth/holdings_value.h"
 #include "ui/kit/sparkline.h"
 
 namespace quorvane {
@@ -24,6 +28,14 @@ class StocksTest : public PageTest {
     void tap(std::string_view text) {
         ASSERT_TRUE(button(text)) << text;
         button(text)->press();
+        frames();
+    }
+    // On the second of several cards
+    void tap_second(std::string_view text) {
+        std::vector<Button*> same = all_of<Button>(*shell.stack.back());
+        std::erase_if(same, [text](const Button* button) { return button->text() != text; });
+        ASSERT_EQ(same.size(), 2u) << text;
+        same[1]->press();
         frames();
     }
 };
@@ -137,6 +149,11 @@ TEST_F(StocksTest, currencies_are_traded_with_borrowed_money) {
     ASSERT_EQ(game.fx_book.size(), 1u);
     EXPECT_EQ(game.fx_book[0].side, -1);
     EXPECT_TRUE(says("SHORT 20x"));
+    const double payout = fx_payout(game, game.fx_book[0]);
+    ASSERT_LT(payout, fx_equity(game, game.fx_book[0])) << "closing costs a fee";
+    const std::vector<Label*> labels = all_of<Label>(*shell.stack.back());
+    EXPECT_EQ((*(std::ranges::find(labels, "Worth now", &Label::text) + 1))->text(), fmt_money(payout));
+    EXPECT_TRUE(button("Close  ·  take " + fmt_money(payout)));
     for (Button* found : all_of<Button>(*shell.content))
         if (found->text().starts_with("Close  ·  take")) {
             found->press();
@@ -184,6 +201,24 @@ TEST_F(StocksTest, a_bet_against_is_worth_the_other_share) {
     EXPECT_TRUE(button("YES $1.00M")->disabled());
     press("Close out");
     EXPECT_EQ(game.predictions[0].held, 0);
+}
+
+TEST_F(StocksTest, each_stake_goes_on_its_own_side_of_its_own_question) {
+    const struct {
+        const char* button;
+        int side;
+        double stake;
+    } CASES[] = {{"YES $10K", 1, 10e3}, {"NO $50K", -1, 50e3}, {"YES $250K", 1, 250e3}, {"NO $1.00M", -1, 1e6}};
+    for (const auto& [text, side, stake] : CASES) {
+        game.predictions = {Prediction{.id = 4, .kind = "world", .question = "Snow?", .ends = 3, .price = 0.3},
+                            Prediction{.id = 9, .kind = "world", .question = "Rain?", .ends = 3, .price = 0.6}};
+        game.personal_cash = 5e6;
+        open("predict");
+        tap_second(text);
+        EXPECT_EQ(game.predictions[0].held, 0) << text;
+        EXPECT_GT(game.predictions[1].held * side, 0) << text;
+        EXPECT_DOUBLE_EQ(game.predictions[1].cost, stake) << text;
+    }
 }
 
 TEST_F(StocksTest, a_bet_whose_answer_was_seen_is_closed_and_says_why) {
@@ -254,6 +289,35 @@ TEST_F(StocksTest, a_subsidiary_is_founded_and_merged_back) {
     press("Merge back ($0)");
     EXPECT_TRUE(subsidiaries(game).empty());
     EXPECT_DOUBLE_EQ(game.cash(), 6.5e6);
+}
+
+TEST_F(StocksTest, a_quarter_of_the_chosen_subsidiary_is_floated) {
+    game.player().cash = 100e6;
+    for (const char* name : {"First", "Second"}) found_subsidiary(game, 10e6, "Retail", name);
+    open("company");
+    tap_second("Float 25% (IPO)");
+    EXPECT_DOUBLE_EQ(sub_ownership(subsidiaries(game)[0]), 1);
+    EXPECT_DOUBLE_EQ(sub_ownership(subsidiaries(game)[1]), 0.75);
+}
+
+TEST_F(StocksTest, a_subsidiarys_capital_grows_by_the_million_and_later_by_round_sums) {
+    game.player().cash = 60e6;
+    open("company");
+    press("Found a subsidiary  ($5,000,000)");
+    for (const char* sum : {"$9,000,000", "$10,000,000", "$11,000,000"}) {
+        press("+");
+        EXPECT_TRUE(button(std::string("Found with ") + sum)) << sum;
+    }
+    for (int million = 12; million <= 20; ++million) press("+");
+    for (const char* sum : {"$30,000,000", "$50,000,000", "$60,000,000"}) {
+        press("+");
+        EXPECT_TRUE(button(std::string("Found with ") + sum)) << sum;
+    }
+    EXPECT_TRUE(button("+")->disabled());
+    for (const char* sum : {"$50,000,000", "$30,000,000", "$20,000,000", "$19,000,000"}) {
+        press("−");
+        EXPECT_TRUE(button(std::string("Found with ") + sum)) << sum;
+    }
 }
 
 } // namespace

@@ -25,7 +25,7 @@ TEST_F(StoryTest, each_tab_shows_its_part_of_the_run) {
     EXPECT_TRUE(says("Mar 2027"));
     press("Trophies");
     EXPECT_TRUE(says("EARNED  ·  2"));
-    EXPECT_TRUE(says("Jun 2026"));
+    EXPECT_TRUE(says("Month 5"));
     EXPECT_FALSE(says("Month 0")) << "met when the run was founded";
     press("Fortune 100");
     EXPECT_TRUE(says(game.company_name()));

@@ -7,6 +7,7 @@
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
+#include "simulation/company/month_end.h"
 #include "simulation/run/alerts.h"
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
@@ -18,7 +19,16 @@
 namespace quorvane {
 namespace {
 
-using UnitCardsTest = BusinessTest;
+struct UnitCardsTest : BusinessTest {
+    // The button of the second slot that has one.
+    void press_second(std::string_view text) {
+        std::vector<Button*> buttons = all_of<Button>(*shell.stack.back());
+        std::erase_if(buttons, [&](const Button* button) { return button->text() != text; });
+        ASSERT_GE(buttons.size(), 2u) << text;
+        buttons[1]->press();
+        frames();
+    }
+};
 
 // --- Buildings with a menu ---
 
@@ -76,6 +86,9 @@ TEST_F(UnitCardsTest, choosing_what_already_runs_keeps_its_progress) {
     studio.slots[0].progress = 8 * 0.1 - 1e-12; // as tenths add up
     open(studio);
     EXPECT_TRUE(says("80%  ($220,000/mo burn)"));
+    studio.slots[0].progress = 1 - 1e-12;
+    redraw();
+    EXPECT_TRUE(says("99%  ($220,000/mo burn)")) << "one more month";
     press("Business Suite");
     EXPECT_GT(studio.slots[0].progress, 0.79);
     press("Mobile Game");
@@ -120,7 +133,26 @@ TEST_F(UnitCardsTest, a_room_is_trained_within_its_budget) {
     EXPECT_TRUE(button("+")->disabled());
 }
 
+TEST_F(UnitCardsTest, each_slot_has_an_amount_of_its_own) {
+    struct Case {
+        std::string_view type;
+        double UnitSlot::*amount;
+    };
+    for (const auto& [type, amount] :
+         {Case{"lab", &UnitSlot::budget}, {"gym", &UnitSlot::budget}, {"social", &UnitSlot::load}}) {
+        Unit& unit = add_unit(type);
+        for (const int slot : {0, 1}) assign_slot(game, unit.id, slot, assignable_for(game, unit)[0]);
+        const double first = unit.slots[0].*amount, second = unit.slots[1].*amount;
+        open(unit);
+        press_second("+");
+        EXPECT_EQ(unit.slots[0].*amount, first) << type;
+        EXPECT_GT(unit.slots[1].*amount, second) << type;
+    }
+}
+
 TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
+    const int farm = add_unit("farm").id;
+    assign_slot(game, farm, 0, "cotton");
     Unit& factory = add_unit("factory");
     assign_slot(game, factory.id, 0, "bread");
     game.player().budget = 0;
@@ -128,8 +160,17 @@ TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     EXPECT_FALSE(says("No money left")) << "its first month is still to come";
     _tick_production(game, game.player());
     redraw();
-    EXPECT_TRUE(says("! No money left for materials this month."));
+    const double wages = get_unit(game, farm)->fin.wages;
+    EXPECT_TRUE(says("! No money left for this line's wages and materials this month. Farms, mines and factories built "
+                     "before it were paid first: " +
+                     fmt_money(wages) + " in wages."));
+    EXPECT_TRUE(says(fmt_money(full_work_cost(game, game.player(), factory, factory.slots[0]))));
     EXPECT_FALSE(says("bought in as needed"));
+    EXPECT_DOUBLE_EQ(monthly_out(game).wages, wages);
+    assign_slot(game, farm, 0, "");
+    EXPECT_EQ(monthly_out(game).wages, 0) << "nobody works there any more";
+    redraw();
+    EXPECT_TRUE(says("were paid first")) << "last month they were";
     EXPECT_EQ(slots_working(factory), 0);
 
     game.player().budget = 1e12;
@@ -196,7 +237,7 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     open(office);
     press("Appoint someone");
     press("See who is available");
-    const Candidate chosen = exec_shortlist(game, "coo")[0];
+    const Candidate chosen = exec_shortlist(game, "coo")[1];
     const std::string pay = fmt_money(candidate_salary(game.player(), chosen)) + " a month";
     EXPECT_TRUE(says(pay));
     press("Hire " + chosen.name.substr(0, chosen.name.find(' ')));
@@ -215,6 +256,26 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     press("Fire them");
     EXPECT_TRUE(office.slots[0].product.empty());
     EXPECT_FALSE(button("Fire them"));
+}
+
+TEST_F(UnitCardsTest, only_the_slot_is_emptied_whose_button_was_pressed) {
+    const Unit& office = add_unit("hq");
+    for (const std::string_view way : {"Fire them", "Replace"}) {
+        for (const int slot : {0, 1, 2})
+            assign_slot(game, office.id, slot, Db::EXECUTIVE_ORDER[static_cast<size_t>(slot)]);
+        open(office);
+        press_second(way);
+        if (way == "Replace") press("Leave the post vacant");
+        EXPECT_TRUE(office.slots[0].product == "coo") << way;
+        EXPECT_TRUE(office.slots[1].product.empty()) << way;
+    }
+    const Unit& shop = add_unit("shop");
+    for (const int slot : {0, 1}) assign_slot(game, shop.id, slot, "bread");
+    open(shop);
+    press_second("Change");
+    press("Clear slot");
+    EXPECT_TRUE(shop.slots[0].product == "bread");
+    EXPECT_TRUE(shop.slots[1].product.empty());
 }
 
 TEST_F(UnitCardsTest, a_role_sits_once_in_a_headquarters) {

@@ -168,7 +168,38 @@ TEST_F(UnitTest, a_young_business_is_compared_with_the_months_it_has_been_open) 
     EXPECT_FALSE(says("vs avg"));
 }
 
+TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
+    const int farm = add_unit("farm").id;
+    open(*get_unit(game, farm));
+    assign_slot(game, farm, 0, "cotton");
+    advance_month(game);
+    const double cash = game.cash();
+    advance_month(game);
+    redraw();
+    const UnitBook& month = get_unit(game, farm)->log.back();
+    const double brought = game.cash() - cash - month.depreciation;
+    ASSERT_LT(brought, month.net);
+    EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(brought) + ".")) << brought;
+    assign_slot(game, farm, 0, "");
+    advance_month(game);
+    redraw();
+    EXPECT_FALSE(says("Sold on the market")) << "nothing was made";
+    press("Last quarter");
+    EXPECT_TRUE(says("Sold on the market"));
+}
+
+TEST_F(UnitTest, a_casino_has_a_door_in_its_head_and_one_above_its_floors) {
+    open(add_unit("casino"));
+    for (const char* door : {"Play the slots here  ›", "Play the slots here"}) {
+        press(door);
+        EXPECT_EQ(shell.stack.size(), 3u) << door;
+        shell.pop_screen();
+        frames();
+    }
+}
+
 TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
+    const int older = add_unit("shop").id;
     const Unit& shop = add_unit("shop");
     const int id = shop.id;
     const double value = salvage_value(shop), cash = game.cash();
@@ -177,6 +208,7 @@ TEST_F(UnitTest, closing_takes_two_taps_and_brings_what_the_button_says) {
     redraw();
     press("Confirm: close and sell for " + fmt_money(value));
     EXPECT_FALSE(get_unit(game, id));
+    EXPECT_TRUE(get_unit(game, older));
     EXPECT_NEAR(game.cash(), cash + value, 0.01);
     EXPECT_EQ(shell.stack.size(), 1u);
 }
@@ -430,6 +462,10 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     EXPECT_TRUE(says(fill("1 of these %d desks is empty.", std::ssize(insurer.slots))));
     EXPECT_TRUE(says(fmt_money(-5000)));
     assign_slot(game, insurer.id, 0, lines[0]);
+    redraw();
+    EXPECT_TRUE(says(fmt_money(5000))) << "what it kept";
+    EXPECT_FALSE(says("sell the site")) << "whoever did would lose what it earns";
+    insurer.fin.upkeep = 25'000;
     redraw();
     EXPECT_TRUE(says("Every desk is running and it still costs more than it makes."));
 }

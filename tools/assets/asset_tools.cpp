@@ -11,9 +11,9 @@ std::span<const ToolGroup> asset_tools() {
         {"The ground of the city map", GROUND_TOOLS},
         {"The app's own pictures", BRANDING_TOOLS},
         {"Upkeep of the art folders", UPKEEP_TOOLS},
-        {"Small versions of pictures that are mostly shown small", SMALL_TOOLS},
-        {"Looks at art and changes nothing", AUDIT_TOOLS},
-        {"Tells of the game's figures", DATA_TOOLS},
+        {"Small versions of pictures that are mostly shown small", SMALL_TOOLS, false},
+        {"Looks at art and changes nothing", AUDIT_TOOLS, false},
+        {"Tells of the game's figures", DATA_TOOLS, false},
     };
     return GROUPS;
 }
@@ -23,6 +23,7 @@ int run_asset_tool(std::string_view name, Desk& desk) {
         for (const AssetTool& tool : group.tools) {
             if (tool.name != name) continue;
             const int code = tool.run(desk);
+            if (group.installs_art) renew_small_versions(desk);
             return desk.write_failed() ? std::max(1, code) : code;
         }
     }

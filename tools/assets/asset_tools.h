@@ -17,6 +17,7 @@ struct AssetTool {
 struct ToolGroup {
     std::string_view title;
     std::span<const AssetTool> tools;
+    bool installs_art = true; // so the small versions of its pictures are renewed after it
 };
 
 extern const std::span<const AssetTool> FRAMING_TOOLS;
@@ -34,6 +35,8 @@ std::span<const ToolGroup> asset_tools();
 // Runs the tool of this name; 2 when there is none, and at least 1 when a picture could not be written.
 int run_asset_tool(std::string_view name, Desk& desk);
 
+// How many were made again or taken away.
+int renew_small_versions(Desk& desk);
 // Pictures, as "cars_iso/car_ev.webp", whose small version is missing, shows an older picture, or is all that is left.
 std::vector<std::string> stale_small_versions(const Path& assets);
 

@@ -47,15 +47,7 @@ std::vector<Stale> stale_versions(const Path& assets) {
 }
 
 int small_versions(Desk& desk) {
-    const std::vector<Stale> stale = stale_versions(desk.project / "assets");
-    for (const auto& [picture, small] : stale) {
-        const Path file = desk.project / "assets" / path_from(small_path(picture));
-        if (small.empty())
-            remove_file(file);
-        else
-            desk.write(file, encode_webp_lossless(small));
-    }
-    desk.say("small versions renewed: %d", stale.size());
+    desk.say("small versions renewed: %d", renew_small_versions(desk));
     return 0;
 }
 
@@ -66,6 +58,18 @@ constexpr AssetTool TOOLS[] = {
 } // namespace
 
 const std::span<const AssetTool> SMALL_TOOLS = TOOLS;
+
+int renew_small_versions(Desk& desk) {
+    const std::vector<Stale> stale = stale_versions(desk.project / "assets");
+    for (const auto& [picture, small] : stale) {
+        const Path file = desk.project / "assets" / path_from(small_path(picture));
+        if (small.empty())
+            remove_file(file);
+        else
+            desk.write(file, encode_webp_lossless(small));
+    }
+    return static_cast<int>(stale.size());
+}
 
 std::vector<std::string> stale_small_versions(const Path& assets) {
     std::vector<std::string> pictures;

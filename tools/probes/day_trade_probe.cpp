@@ -55,6 +55,7 @@ bool buy(Game& game) {
 // The exit code that ends the probe here; nothing while there is more to see.
 std::optional<int> check_engine(Game& game) {
     if (!load_text(game, device_save(0).value_or(""))) return say("  save refused to load"), 1;
+    answer_events(game); // whose page would cover all others
     say("  month %d (%d/%d), personal %s, company %s", game.months_elapsed, game.month, game.year,
         fmt_money(game.personal_cash), fmt_money(game.cash()));
     const std::string rival = first_tradable_rival(game);
@@ -75,22 +76,26 @@ class Pages {
     explicit Pages(Main& shell) : shell_(shell), game_(shell.game) {}
 
     Task<> look() {
-        resize_window(PHONE_W, 3000);
+        co_await resize(PHONE_W, 3000);
         co_await show(make_stocks_tab(shell_, "holdings"), "daytrade_stocks_tab");
         co_await check_stock();
         co_await check_coin();
         shell_.show_tab("founder");
         co_await frames(8);
         shoot("pocket_founder");
-        resize_window(PHONE_W, 2600);
+        co_await resize(PHONE_W, 2600);
         co_await show(make_luxury_screen(shell_, "Sport"), "shop_sport");
-        resize_window(PHONE_W, PHONE_H);
+        co_await resize(PHONE_W, PHONE_H);
         co_await look_at_rooms();
         co_await look_at_casino();
     }
     bool good = true;
 
   private:
+    Task<> resize(int width, int height) {
+        resize_window(width, height);
+        co_await frames(4);
+    }
     void shoot(const std::string& name) {
         if (save_shot(name)) say("  wrote %s.png", name);
     }
@@ -112,8 +117,7 @@ class Pages {
         const std::string rival = first_tradable_rival(game_);
         say("  pushing TradingScreen for %s (fresh, untraded)", rival);
         if (rival.empty()) co_return;
-        resize_window(PHONE_W, PHONE_H);
-        co_await frames(4);
+        co_await resize(PHONE_W, PHONE_H);
         Page* page = make_trading_screen(shell_, rival, "stock");
         shell_.push_screen(page);
         co_await frames(8);

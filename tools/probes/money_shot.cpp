@@ -84,6 +84,7 @@ Task<> play_in(Game& game) {
 
 Task<> probe(Main& shell) {
     co_await play_in(shell.game);
+    answer_events(shell.game); // whose page would cover all others
     const Vec2 size = stage().size();
     say("pane %.0fx%.0f", size.x, size.y);
     int wide = 0;

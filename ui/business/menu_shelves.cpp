@@ -67,8 +67,8 @@ void kitchen_station(const Business& kitchen, int slot, Column* card) {
         inputs.emplace_back(Db::pname(products, products.find(input.product)));
     card->add(stat_row("Uses", joined(inputs, ", ")));
     card->add(stat_row("Ticket", fmt_price(dish.ticket)));
-    card->add(stat_row("Covers last month", fill("%s of %s wanted", fmt_int(line.sold), fmt_int(line.made)),
-                       line.util < 0.6 && line.made > 0 ? BAD : MUTED));
+    card->add(whole_row("Covers last month", fill("%s of %s wanted", fmt_int(line.sold), fmt_int(line.made)),
+                        line.util < 0.6 && line.made > 0 ? BAD : MUTED));
     const double takings = line.sold * dish.ticket;
     card->add(stat_row("Paid by guests", fmt_money(takings), takings > 0 ? GOOD : MUTED));
     card->add(stat_row("Ingredients", fmt_money(-(takings - line.revenue)), takings > 0 ? BAD : MUTED));
@@ -128,7 +128,9 @@ void software_product(const Business& studio, int slot, Column* card) {
     const UnitSlot& line = studio.slot(slot);
     if (line.progress < 1) {
         const double burn = Db::SOFTWARE_PRODUCTS[line.product.id()].burn;
-        card->add(stat_row("In development", fill("%s  (%s/mo burn)", percent(line.progress), fmt_money(burn)), WARN));
+        // Ten tenths may add up to a hair less than the whole, and the product is not ready yet.
+        const std::string done = percent(std::min(line.progress, 0.99));
+        card->add(stat_row("In development", fill("%s  (%s/mo burn)", done, fmt_money(burn)), WARN));
         card->add(meter(line.progress, WARN));
         return;
     }

@@ -106,7 +106,7 @@ void add_house_account(Column* card, std::string account) {
     add_pill(card, "HOUSE ACCOUNT", ACCENT);
     card->add(wrap_title(std::move(account)));
     card->add(
-        stat_row("Your advertising goes", fill("%.0f%% further on this line", Db::AGENCY_HOUSE_DISCOUNT * 100), GOOD));
+        whole_row("Your advertising goes", fill("%.0f%% further on this line", Db::AGENCY_HOUSE_DISCOUNT * 100), GOOD));
     card->add(wrap_label("Does not stack with a marketing chief. Whichever is better applies.", FONT_XS, FAINT));
 }
 

@@ -75,15 +75,20 @@ void _bank_overview(const Business& bank) {
 
 namespace {
 
-// From what came in down to the profit that the page shows above. In a wide window two lines stand beside two, so that
-// the desks begin further up.
+// What a month left after the upkeep. Depreciation takes no money, and no advice rests on it.
+double kept(const UnitBook& month) { return month.revenue - month.cogs - month.upkeep; }
+
+// From what came in to what was kept, and on to the profit that the page shows above. In a wide window both stand side
+// by side, so that the desks begin further up.
 void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& month, double size) {
     const auto [first, last] = page.halves(card);
     first->add(income);
     first->add(stat_row("Upkeep", fmt_money(-month.upkeep), BAD));
-    last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
     if (first == last) card->add(separator());
-    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), size));
+    first->add(stat_row("Kept", fmt_money(kept(month)), money_color(kept(month)), size));
+    if (first != last) last->pack(Pack::End);
+    last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
+    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net)));
 }
 
 } // namespace
@@ -94,7 +99,7 @@ void _utility_card(const Business& business) {
     const std::string_view bonus = Db::UTILITIES[unit.type].bonus;
     Column* card = business.page.add_card();
     add_costs(business.page, card, stat_row("Took last month", fmt_money(month.revenue), MUTED), month, FONT_L);
-    if (month.net < 0)
+    if (kept(month) < 0)
         card->add(wrap_label("It is costing more to stand here than it collects. The land is the reason: rent scales "
                              "the bill and the takings both, so the same building pays differently in a different "
                              "city.",
@@ -127,7 +132,7 @@ void _book_bottom_line(const Business& business) {
                             "there.",
                             Db::CORP_DUP_FALLOFF * 100),
                        FONT_S, WARN));
-    else if (month.net < 0 && month.revenue > 0) // streams opened today have earned nothing yet
+    else if (kept(month) < 0 && month.revenue > 0) // streams opened today have earned nothing yet
         note->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
                              "building: the streams that pay best in a boom are the ones a downturn takes most from. "
                              "Swap the riskiest for a calmer one and wait, or sell the site.",

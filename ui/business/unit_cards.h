@@ -36,6 +36,9 @@ SlotCard _ai_slot, _social_slot, _agency_slot; // what the slot picker fills: ui
 SlotCard _menu_slot;                           // all that pick from a fixed menu: ui/business/menu_shelves.cpp
 Label* training_note();                        // for rooms whose people can be trained
 
+// A figure whose caption is never cut: where a line has too little room for both, the value gets a little smaller.
+Row* whole_row(std::string caption, std::string value, Colour colour = Ui::TEXT, double size = Ui::FONT_S);
+
 // --- Cards on the whole building; each adds itself to the page ---
 
 void _salary_card(const Business& hq); // ui/business/hq_cards.cpp

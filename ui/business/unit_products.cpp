@@ -6,7 +6,6 @@
 #include "simulation/business/goods.h"
 #include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
-#include "simulation/company/month_end.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
@@ -54,7 +53,20 @@ int _slot_header(const Business& business, int slot, Column* card) {
     return product;
 }
 
+} // namespace
+
+Row* whole_row(std::string caption, std::string value, Colour colour, double size) {
+    Row* row = hbox(8);
+    row->add(label(std::move(caption), size, MUTED));
+    row->add<Label>(std::move(value), size, readable(colour), Face::Bold, TextAlign::Right)
+        ->set_mode(Label::Clipped)
+        ->wide();
+    return row;
+}
+
 // --- Shelves ---
+
+namespace {
 
 // What shoppers expect to pay for a product.
 double expected_price(const Game& game, int product) {
@@ -86,11 +98,12 @@ void add_pricing(const Business& shop, int slot, Control* line, Control* next) {
     quick->add(nav_button("Undercut 10%", follow_market(0.9), true))->wide();
 }
 
-void _shelf_marketing_row(UnitScreen& page, int product, Control* into) {
+// Where much else shares the line, the word stands only beside a budget: "Set a campaign" says it all.
+void _shelf_marketing_row(UnitScreen& page, int product, Control* into, bool brief = false) {
     const double budget = page.game.player().ad_budget[static_cast<size_t>(product)];
     const std::string id(page.game.products[product].id);
     Row* row = into->add(hbox());
-    row->add(label("Marketing", FONT_S, MUTED));
+    if (!brief || budget > 0) row->add(label("Marketing", FONT_S, MUTED));
     row->add(spacer());
     row->add(nav_button(
         budget > 0 ? fill("%s / mo  ›", fmt_money_short(budget)) : "Set a campaign  ›",
@@ -101,15 +114,9 @@ void _shelf_marketing_row(UnitScreen& page, int product, Control* into) {
 
 namespace {
 
-// What next month's money goes to before it buys anything.
-void add_money_needed(const Business& business, Column* card) {
-    if (!business.mine) return;
-    const Game& game = business.page.game;
-    const MonthlyOut next = monthly_out(game);
-    card->add(stat_row("Next month needs", fmt_money(next.total()), BAD));
-    card->add(stat_row("  of it production wages", fmt_money(next.wages), MUTED, FONT_XS));
-    card->add(stat_row("  of it loan repayments", fmt_money(next.repayment), MUTED, FONT_XS));
-    card->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
+void add_company_cash(const Business& business, Column* card) {
+    const double cash = business.page.game.cash();
+    if (business.mine) card->add(stat_row("Company cash", fmt_money(cash), cash_color(cash)));
 }
 
 // To the product's page, where it is bought.
@@ -140,7 +147,7 @@ void add_shortage(const Business& shop, int product, Column* card) {
         card->add(wrap_label("! No money left for stock this month. Fields, mines and factories pay their wages first, "
                              "and the shelves get what remains.",
                              FONT_S, BAD));
-        add_money_needed(shop, card);
+        add_company_cash(shop, card);
         if (game.cash() >= game.market_price[static_cast<size_t>(product)] * Db::BUY_PREMIUM)
             add_door("Buy some now  ›");
     }
@@ -175,28 +182,27 @@ void add_brief_shelf(const Business& shop, int slot, Column* card) {
     if (shop.mine) {
         Row* below = card->add(hbox(16));
         add_pricing(shop, slot, top, below);
-        _shelf_marketing_row(page, product, below);
+        _shelf_marketing_row(page, product, below, true);
         top->add(nav_button("Change", pick_product(shop, slot), true));
     }
     if (shelf.ran_short) add_shortage(shop, product, card);
 
-    Grid* columns = card->add(grid(3, 24));
-    const auto add_column = [columns](std::initializer_list<Row*> rows) {
-        Column* column = columns->add(vbox(2))->wide();
+    Row* columns = card->add(hbox(24));
+    const auto add_column = [columns](double share, std::initializer_list<Row*> rows) {
+        Column* column = columns->add(vbox(2))->wide(share);
         for (Row* row : rows) column->add(row);
     };
     const auto figure = [](const char* name, std::string value, Colour colour = TEXT) {
-        return stat_row(name, std::move(value), colour, FONT_XS);
+        return whole_row(name, std::move(value), colour, FONT_XS);
     };
     const Asked asked = asked_at(game, shelf);
-    // The player's own price stands above, where it is set.
-    const std::string price = shop.mine ? asked.apart : fill("%s  (%s)", fmt_price(shelf.price), asked.apart);
-    add_column({figure("Shoppers expect", fmt_price(asked.expected)), figure("Your price", price, asked.colour),
-                figure("Shelf usage", fill("%.0f%%", shelf.util * 100))});
-    add_column({figure("Sold last month", fmt_int(shelf.sold)), figure("Revenue", fmt_money(shelf.revenue), GOOD)});
-    add_column({figure("Share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)),
-                figure("Stock quality", of_hundred(shop.co.stock[at].quality)),
-                figure("Brand", of_hundred(shop.co.brand[at]))});
+    add_column(1.2, {figure("Shoppers expect", fmt_price(asked.expected)),
+                     figure("Your price", fill("%s  (%s)", fmt_price(shelf.price), asked.apart), asked.colour),
+                     figure("Shelf usage", fill("%.0f%%", shelf.util * 100))});
+    add_column(1, {figure("Sold last month", fmt_int(shelf.sold)), figure("Revenue", fmt_money(shelf.revenue), GOOD)});
+    add_column(0.9, {figure("Market share", fill("%.1f%%", game.share_of_market[at] * 100)),
+                     figure("Stock quality", of_hundred(shop.co.stock[at].quality)),
+                     figure("Brand", of_hundred(shop.co.brand[at]))});
 }
 
 } // namespace
@@ -221,7 +227,7 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     card->add(separator());
     card->add(stat_row("Sold last month", fmt_int(shelf.sold) + " units"));
     card->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD));
-    card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Market share", fill("%.1f%%", game.share_of_market[at] * 100)));
     card->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality)));
     card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
     Control* usage = shop.page.in_a_line(card, 16);
@@ -284,24 +290,21 @@ int missing_input(const Business& maker, int product, double capacity) {
     return Db::NO_PRODUCT;
 }
 
-// Why a line makes less than it could, and the way to what would help.
-void add_hold_up(const Business& maker, int slot, int missing, Column* card) {
-    if (stopped_by_money(maker.page.game, maker.co, maker.unit, maker.slot(slot))) {
-        card->add(wrap_label("! No money left for materials this month. Fields and mines pay their wages first, and "
-                             "the factories get what remains.",
-                             FONT_S, BAD));
-        add_money_needed(maker, card);
-    } else if (missing != Db::NO_PRODUCT) {
-        card->add(wrap_label("Anything marked red is holding this line back. Either make it yourself, or switch on "
-                             "auto-buy for it in the Open Market and it will be bought the month it is needed.",
-                             FONT_XS, BAD));
-        if (maker.mine)
-            add_product_door(maker.page, missing,
-                             fill("Auto-buy for %s  ›", Db::pname(maker.page.game.products, missing)), card);
-    }
+// Why a line made less than it could, though nothing is amiss with what it takes.
+void add_lack_of_money(const Business& maker, int slot, Column* card) {
+    const Game& game = maker.page.game;
+    const double wages = wages_paid_before(maker.co, maker.unit);
+    std::string text = "! No money left for this line's wages and materials this month.";
+    if (wages > 0)
+        text += fill(" Farms, mines and factories built before it were paid first: %s in wages.", fmt_money(wages));
+    card->add(wrap_label(std::move(text), FONT_S, BAD));
+    if (!maker.mine) return;
+    const double cost = full_work_cost(game, maker.co, maker.unit, maker.slot(slot));
+    card->add(stat_row("This line at full work", fmt_money(cost), BAD));
+    add_company_cash(maker, card);
 }
 
-void add_inputs(const Business& maker, int slot, int product, double capacity, Column* card) {
+void add_inputs(const Business& maker, bool unpaid, int product, double capacity, Column* card) {
     const Db::ProductIndex& products = maker.page.game.products;
     const auto inputs = Db::inputs_of(products, product);
     if (inputs.empty()) {
@@ -310,7 +313,6 @@ void add_inputs(const Business& maker, int slot, int product, double capacity, C
     }
     card->add(separator());
     card->add(wrap_label("What it takes, per month at full capacity"));
-    const bool unpaid = stopped_by_money(maker.page.game, maker.co, maker.unit, maker.slot(slot));
     for (const Db::Product::Input& input : inputs) {
         const auto at = static_cast<size_t>(input.product);
         const double need = capacity * input.quantity;
@@ -328,10 +330,18 @@ void add_inputs(const Business& maker, int slot, int product, double capacity, C
             ->set_mode(Label::Wrapped)
             ->wide();
     }
-    if (!unpaid && missing_input(maker, product, capacity) == Db::NO_PRODUCT)
+    const int missing = missing_input(maker, product, capacity);
+    if (missing == Db::NO_PRODUCT) {
         card->add(wrap_label("Materials are bought the month they are used, so an empty warehouse is normal. What "
                              "stops a line is having neither the stock nor the money.",
                              FONT_XS, FAINT));
+        return;
+    }
+    card->add(wrap_label("Anything marked red is holding this line back. Either make it yourself, or switch on "
+                         "auto-buy for it in the Open Market and it will be bought the month it is needed.",
+                         FONT_XS, BAD));
+    if (maker.mine)
+        add_product_door(maker.page, missing, fill("Auto-buy for %s  ›", Db::pname(products, missing)), card);
 }
 
 } // namespace
@@ -344,7 +354,8 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     const StockEntry& stock = maker.co.stock[static_cast<size_t>(product)];
     const double capacity = Db::slot_capacity(game.products, product, maker.unit.type);
 
-    add_hold_up(maker, slot, missing_input(maker, product, capacity), card);
+    const bool unpaid = stopped_by_money(game, maker.co, maker.unit, line);
+    if (unpaid) add_lack_of_money(maker, slot, card); // what one came for stands first
     card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
     card->add(stat_row("Produced last month", fmt_int(line.made) + " units",
                        line.made > 0 ? GOOD
@@ -357,7 +368,7 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     card->add(stat_row("Unit cost", line.made > 0 || stock.qty > 0 ? fmt_price(stock.cost) : "-"));
     card->add(stat_row("Market price", fmt_price(game.market_price[static_cast<size_t>(product)])));
     if (game.products[product].demand > 0) add_shelf_door(maker.page, product, card);
-    add_inputs(maker, slot, product, capacity, card);
+    add_inputs(maker, unpaid, product, capacity, card);
 }
 
 // --- Research ---
@@ -380,12 +391,11 @@ void _lab_slot(const Business& lab, int slot, Column* card) {
         card->add(label("Monthly research budget", FONT_S, MUTED));
         card->add(stepper(line.budget, STEP, page.then_refresh(set), {.formatter = fmt_money, .max = MOST}));
     }
+    card->add(wrap_label("Technology sets the quality ceiling for everything you manufacture from this product. "
+                         "Higher quality wins market share at the same price."));
     if (tech >= 100)
         card->add(wrap_label("There is nothing left to learn here. Choose another product, or set the budget to $0.",
                              FONT_S, WARN));
-    else
-        card->add(wrap_label("Technology sets the quality ceiling for everything you manufacture from this product. "
-                             "Higher quality wins market share at the same price."));
 }
 
 } // namespace quorvane

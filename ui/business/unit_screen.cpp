@@ -6,6 +6,7 @@
 #include "catalogue/economy.h"
 #include "simulation/business/building.h"
 #include "simulation/business/merits.h"
+#include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/state/find.h"
@@ -88,11 +89,12 @@ void UnitScreen::add_header(const Business& business) {
     card->add(row);
     const std::string place =
         fill("Plot %s  (traffic %.2fx)", place_label(game, unit.plot), plot_of(game, unit).traffic);
-    facts->add(narrow ? static_cast<Control*>(wrap_label(place)) : stat_row("Location", place));
-    if (business.mine && !two_columns()) add_door(unit, facts);
+    facts->add(whole_row("Location", place, TEXT, narrow ? FONT_XS : FONT_S));
+    if (business.mine && narrow) add_door(unit, facts);
     Row* merits = facts->add(hbox());
     merits->add(stars(unit_stars(unit), FONT_M));
     merits->add(spacer());
+    if (business.mine && !narrow) add_door(unit, merits); // its own line would push the slots down
     merits->add(level_pill(unit_level(unit)));
     facts->add(meter(unit_level_progress(unit), LINK));
 }
@@ -134,6 +136,14 @@ void UnitScreen::add_door(const Unit& unit, Control* into) {
             text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }, two_columns()));
 }
 
+void UnitScreen::add_floor_door(const Business& business, Control* into) {
+    const Db::Door& door = business.unit.type.spec().door;
+    if (business.mine && door.what == Db::Behind::CASINO)
+        into->add(nav_button(
+            std::string(door.text), [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); },
+            two_columns()));
+}
+
 // --- Figures ---
 
 void UnitScreen::add_tiles(const Unit& unit) {
@@ -155,15 +165,22 @@ void UnitScreen::add_tiles(const Unit& unit) {
         const double average = months > 0 && span < std::ssize(unit.log) ? a_month * span : 0;
         if (std::abs(average) > WORTH_COMPARING)
             tile->add(change_pill("%s%.0f%% vs avg", amount, average))->fit_x(Fit::Begin);
+        return tile;
     };
     add_tile("Revenue", window.revenue, LINK, usual.revenue);
-    add_tile("Profit", window.net, money_color(window.net), usual.net);
+    Column* profit = add_tile("Profit", window.net, money_color(window.net), usual.net);
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
-    if (unit.type.producing() && window.net != 0)
-        body->add(wrap_label(
-            fill("Profit is counted at the market's price; sold there it brings %.0f %%.", Db::SELL_DISCOUNT * 100),
-            FONT_XS, FAINT));
+    if (!unit.type.producing() || window.revenue <= 0) return;
+    Label* note = wrap_label(fill("Sold on the market, that would be %s.", fmt_money_short(profit_if_sold(window))),
+                             FONT_XS, FAINT);
+    if (!wide) {
+        profit->add(note);
+        return;
+    }
+    Row* below = body->add(hbox(24)); // the profit, which is the second of four
+    below->add(spacer());
+    below->add(note)->wide(3);
 }
 
 // --- Above the slots ---
@@ -181,6 +198,7 @@ void UnitScreen::add_house_cards(const Business& business) {
         add_heading("The book");
         _bank_overview(business);
     }
+    if (!two_columns()) add_floor_door(business, body); // a wide window has room for it beside the slots' heading
     if (business.mine && kind == Db::Kind::HEAD_OFFICE) _salary_card(business);
     if (kind == Db::Kind::CORPORATE) {
         add_heading("What it does for the rest of the company");
@@ -231,7 +249,7 @@ void UnitScreen::add_slots(const Business& business) {
     begin_rows();
     Control* head = two_columns() ? static_cast<Control*>(body->add(hbox(18))) : body;
     head->add(heading(slots_heading(business.unit.type)))->fit_y(Fit::Centre);
-    if (head != body && business.mine) add_door(business.unit, head); // a narrow page has shown it in its head
+    if (head != body) add_floor_door(business, head);
     if (two_columns() && business.mine && _exec_open >= 0) return _appointment(business);
     if (business.unit.slots.size() == 1) begin_main(); // a single one is as wide as a column
     Control* into = body;

@@ -28,7 +28,9 @@ class UnitScreen : public Screen {
     void show(const Business& business);
     void add_header(const Business& business);
     void add_name(const Business& business, Control* into);
+    // To the showroom or the casino's tables; a casino has a second one above its floors.
     void add_door(const Unit& unit, Control* into);
+    void add_floor_door(const Business& business, Control* into);
     void add_tiles(const Unit& unit);
     void add_house_cards(const Business& business);
     void add_slots(const Business& business);

@@ -1,4 +1,4 @@
-// The card games of the casino's page: blackjack, video poker and baccarat.
+// The card games of the casino's page: blackjack and video poker.
 #include "ui/casino/casino_screen.h"
 
 #include "base/text.h"

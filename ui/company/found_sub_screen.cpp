@@ -16,8 +16,10 @@ using namespace Ui;
 
 namespace {
 
-// A few million and half of a fortune are both a few taps away.
-double next_round_sum(double sum, bool up) {
+// By the million to begin with; from there on half of a fortune is a few taps away too.
+double next_capital(double sum, bool up) {
+    constexpr double STEP = 1e6, BY_STEPS = 20e6;
+    if (up ? sum + STEP <= BY_STEPS : sum <= BY_STEPS) return sum + (up ? STEP : -STEP);
     constexpr double DIGITS[] = {0.5, 1, 2, 3, 5, 10};
     double power = 1;
     while (power * 10 <= sum) power *= 10;
@@ -52,7 +54,7 @@ class FoundSubScreen : public Screen {
                                   capital_ = most; // what it was has been spent meanwhile
                               else
                                   capital_ =
-                                      std::clamp(next_round_sum(capital_, chosen > capital_), SUB_MIN_CAPITAL, most);
+                                      std::clamp(next_capital(capital_, chosen > capital_), SUB_MIN_CAPITAL, most);
                               chosen_ = true;
                           }),
                           {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = most}));

@@ -119,7 +119,6 @@ void FounderTab::show_collection() {
     const auto owned = [this](auto belongs_there) {
         return static_cast<int>(std::ranges::count_if(game.luxuries, belongs_there, &LuxuryEntry::id));
     };
-    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
     Grid* tiles = grid(3);
     constexpr std::string_view GARAGE = "garage_bg";
     _room_tile(tiles, "Garage", owned(Db::is_car), GARAGE, 0,
@@ -130,6 +129,7 @@ void FounderTab::show_collection() {
                    room.backdrop, room.door,
                    [this, id = room.id] { shell.push_screen(make_collection_room(shell, id)); });
     if (tiles->child_count() > 0) body->add(tiles);
+    body->add(primary_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
     begin_beside();
     build_collection(*this);
 }
@@ -168,7 +168,10 @@ bool FounderTab::build_side(Column* box) {
 
     Column* standing = add_side_card(box, "Standing");
     standing->add(stat_row("Your worth", fmt_money_short(personal_worth(game)), GOOD));
-    standing->add(goal_row());
+    if (scenario_armed(game)) // "Progress" tells how near it is
+        standing->add(wrap_label(goal_metric(game).text));
+    else
+        standing->add(goal_row());
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
     standing->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), ACCENT));
 

@@ -119,7 +119,7 @@ void add_to(Screen& page) {
 
     Column* card = page.add_card();
     Row* head = card->add(hbox());
-    head->add(heading(creator ? "Reach, made from money too" : "Rich list"))->fit_y(Fit::Centre);
+    head->add(heading(creator ? "Creator chart" : "Rich list"))->fit_y(Fit::Centre);
     head->add(spacer());
     head->add(pill(fill("#%d of %d", place, count), place == 1 ? ACCENT : WARN));
     if (!creator) card->add(wrap_label("Companies count here at their market value.", FONT_XS, FAINT));

@@ -158,8 +158,7 @@ void StoryScreen::add_shelf(std::string_view heading, const std::vector<const Tr
         card->add(wrap_title(std::string(spec->title), FONT_S, earned ? TEXT : MUTED))->set_align(TextAlign::Centre);
         const auto month = game.trophies.find(std::string(spec->id));
         if (month != game.trophies.end() && month->second > 0)
-            card->add(wrap_label(date_text(START_YEAR + month->second / 12, month->second % 12 + 1), FONT_XS, GOLD))
-                ->set_align(TextAlign::Centre);
+            card->add(wrap_label(fill("Month %d", month->second), FONT_XS, GOLD))->set_align(TextAlign::Centre);
         card->add(wrap_label(std::string(spec->desc), FONT_XS, FAINT))->set_align(TextAlign::Centre);
     }
 }
@@ -262,10 +261,7 @@ void StoryScreen::_news() {
         add_card()->add(wrap_label("Nothing under this filter yet."));
         return;
     }
-    add_list(news, [year = 0, in = static_cast<Column*>(nullptr)](Column* card, const StoryEntry& entry) mutable {
-        if (entry.year != year || card != in) card->add(heading(std::to_string(entry.year)));
-        year = entry.year;
-        in = card;
+    add_list(news, [](Column* card, const StoryEntry& entry) {
         Row* row = card->add(hbox(10));
         row->add(mark(entry.kind, FONT_XS));
         row->add(wrap_label(entry.text));

@@ -208,9 +208,7 @@ void TradingScreen::update_texts() {
     const double price = session_price(game);
     clock_->set_text(fill("%d%% of the month", open->step * 100.0 / SESSION_STEPS));
     price_->set_text(token_price(price))->set_colour(money_color((price / open->opening_price - 1) * PERCENT));
-    // Parts of a coin count only while there are few.
-    const bool whole = stock_ || open->held >= 1000;
-    const std::string units = whole ? fmt_int(open->held) : without_zeros(fill("%.4f", open->held));
+    const std::string units = stock_ ? fmt_int(open->held) : without_zeros(fill("%.4f", open->held));
     holding_->set_text(fill("Holding %s  ·  worth %s", units, fmt_money_short(open->held * price)));
     const double edge = edge_now(game, *open);
     edge_->set_text("Against just holding: " + signed_money(edge, edge >= 0))->set_colour(money_color(edge));

@@ -35,8 +35,8 @@ void StocksTab::prediction_card(const Prediction& question) {
     const std::string_view about = Db::PREDICTION_KINDS[question.kind].desc;
     if (!about.empty()) card->add(wrap_label(std::string(about), FONT_XS));
     card->add(stat_row("The market says", fill("%.0f%% yes", question.price * 100), LINK, FONT_L));
-    const int left = question.ends - game.months_elapsed;
-    card->add(stat_row("Settles in", left > 0 ? counted(left, "month") : "this month", MUTED));
+    const int left = std::max(0, question.ends - game.months_elapsed);
+    card->add(stat_row("Settles in", counted(left, "month"), MUTED));
     card->add(meter(question.price, LINK, 10));
     const bool closed = answer_is_known(game, question);
 

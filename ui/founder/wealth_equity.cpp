@@ -2,7 +2,6 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "base/text.h"
-#include "catalogue/firms.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/state/find.h"
@@ -53,11 +52,6 @@ void StocksTab::_add_own_equity() {
     add_figure(figures, "Shares", share_count(co.shares_out), TEXT);
     add_share_history(card);
     const std::string_view scored = creator_route(game) ? "" : " The goal is scored on YOUR stake.";
-    card->add(
-        wrap_label(fill("The company's value is what it owns. Its shares are priced at that plus %.0f years of its "
-                        "earnings, good or bad.",
-                        Db::EARNINGS_MULTIPLE),
-                   FONT_XS, FAINT));
     card->add(wrap_label(fill("Selling equity funds growth but reduces your share of future profits.%s", scored),
                          FONT_XS, FAINT));
 

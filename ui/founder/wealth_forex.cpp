@@ -53,7 +53,7 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     const ForexPair* pair = fx_by_id(game, position.cur);
     if (!pair) return;
     const double notional = fx_notional(position);
-    const double worth = fx_equity(game, position);
+    const double worth = fx_payout(game, position);
     const double profit = worth - position.margin;
     const double room = fx_room(game, position);
     const bool bull = position.side > 0;
@@ -72,8 +72,7 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     card->add(stat_row("Cost to close", fmt_money(-fx_closing_fee(position)), borrowed));
     card->add(stat_row("Closed out if it moves", fill("%.2f%% against you", room * 100), room * 100 < 3 ? BAD : MUTED));
     card->add(stat_row("Carry less financing", signed_sum(position.book), money_color(position.book)));
-    card->add(sell_button(fill("Close  ·  take %s", fmt_money(fx_payout(game, position))),
-                          then_refresh([this, id = position.id] {
+    card->add(sell_button(fill("Close  ·  take %s", fmt_money(worth)), then_refresh([this, id = position.id] {
                               Sfx::play("sale");
                               close_forex(game, id);
                           })));

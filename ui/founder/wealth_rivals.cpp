@@ -101,7 +101,7 @@ void StocksTab::add_buy_out(Column* card, const Rival& rival) {
     const int blocked = talks_blocked_until(game, rival.name) - game.months_elapsed;
     const bool open = can_negotiate(game, &rival);
     card->add(primary_button(open          ? "Open talks to buy them out"
-                             : blocked > 0 ? fill("They will not talk for %s", counted(blocked, "more month"))
+                             : blocked > 0 ? fill("They will not talk for %d more months", blocked)
                                            : "Needs a free plot to absorb them into",
                              [this, name = rival.name] { shell.push_screen(make_negotiation_screen(shell, name)); }))
         ->set_disabled(!open);

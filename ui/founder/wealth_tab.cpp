@@ -129,7 +129,7 @@ void StocksTab::_price_chart(Column* card, const std::vector<double>& prices, do
     Row* row = card->add(hbox());
     row->add(heading(fill("Price  ·  %s", _chart_label())))->fit_y(Fit::Centre);
     row->add(spacer());
-    if (series.front() > 0) row->add(change_pill("%s%.1f%% in window", series.back(), series.front()));
+    if (series.front() > 0) row->add(change_pill("%s%.1f%%", series.back(), series.front()));
     card->add<Sparkline>()->setup(series, tint, chart_price)->set_min_height(HEIGHT);
     Row* periods = card->add(hbox(8));
     for (const auto& [length, name] : PERIODS)

@@ -12,7 +12,7 @@ Colour kind_tint(std::string_view kind) {
     if (kind == "founding" || kind == "milestone") return Ui::GOLD;
     if (kind == "build") return Ui::LINK;
     if (kind == "deal") return Ui::PLUM;
-    if (kind == "finance") return Ui::SILVER; // good news and bad
+    if (kind == "finance") return Ui::ACCENT;
     if (kind == "research") return Ui::WARN;
     if (kind == "crisis") return Ui::BAD;
     if (kind == "year") return Ui::TEXT;

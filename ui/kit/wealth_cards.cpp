@@ -83,10 +83,16 @@ double amount_step(double sum) {
 
 namespace {
 
-// The page's choice, as far as there is money for it
-Row* amount_stepper(Screen& page, double& amount, double most) {
+// What a purse begins with: a small till is not to be emptied by the first tap.
+double first_amount(double most) {
+    constexpr double USUAL = 2'000'000;
+    return most < USUAL ? amount_step(most) : USUAL;
+}
+
+// Keeps what was chosen when the money for it is gone: the player steps down to what is left.
+Row* amount_stepper(Screen& page, std::optional<double>& amount, double most) {
     const double step = amount_step(most);
-    return stepper(std::min(amount, most), step, page.then_refresh([&amount](double chosen) { amount = chosen; }),
+    return stepper(*amount, step, page.then_refresh([&amount](double chosen) { amount = chosen; }),
                    {.formatter = fmt_money, .max = std::max(step, most)});
 }
 
@@ -95,7 +101,10 @@ Row* amount_stepper(Screen& page, double& amount, double most) {
 void build_purse(Screen& page, PurseAmounts& amounts) {
     Game& game = page.game;
     const double cash = game.personal_cash;
-    const double invest = std::min(amounts.invest, cash);
+    const double most = max_dividend(game);
+    if (!amounts.invest) amounts = {first_amount(cash), first_amount(most)};
+    const double invest = *amounts.invest;
+    const double dividend = *amounts.dividend;
     Column* card = page.add_card();
     card->add(big_stat("In your bank", fmt_money_words(cash), cash_color(cash)));
 
@@ -111,7 +120,7 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
                      invest_personal(game, invest);
                  },
                  true))
-        ->set_disabled(invest <= 0)
+        ->set_disabled(invest <= 0 || cash < invest)
         ->wide();
     row
         ->add(buy_button(
@@ -119,8 +128,6 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
         ->set_disabled(cash <= 0)
         ->wide();
 
-    const double most = max_dividend(game);
-    const double dividend = std::min(amounts.dividend, most);
     const double mine = dividend * ownership(game);
     card->add(heading("Take a dividend"));
     card->add(amount_stepper(page, amounts.dividend, most));
@@ -129,7 +136,7 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
                               Sfx::play("cash");
                               pay_dividend(game, dividend);
                           }))
-        ->set_disabled(dividend <= 0);
+        ->set_disabled(dividend <= 0 || most < dividend);
     card->add(stat_row("Reaches you", fmt_money(mine), GOOD));
     const Levy tax = tax_on_dividend(mine);
     card->add(stat_row(fill("Tax on it, due in April (%.0f%%)", tax.rate * 100), fmt_money(tax.due), BAD));
@@ -172,20 +179,18 @@ void add_category(Screen& page, Grid* doors, std::string_view category) {
 
     Column* card = Ui::card();
     doors->add(card_root(card));
-    const auto open = [&page, category, count] {
-        page.shell.push_screen((count > 0 ? make_owned_luxuries : make_luxury_screen)(page.shell, category));
-    };
+    const auto open = [&page, category] { page.shell.push_screen(make_luxury_screen(page.shell, category)); };
     // In a wide window the button bears the name, so that all departments are seen at once.
     const bool low = page.two_columns();
     if (PictureView* art = category_art(category, face, low ? 58 : 132)) card->add(art)->on_tap(open);
     if (!low) card->add(title(std::string(category), FONT_S));
+    if (count == 0 && !low) card->add(label("Browse  ›", FONT_XS, FAINT));
     if (count > 0) {
         const std::string worth = fmt_money_short(value);
         card->add(label(low ? fill("%d  ·  %s", count, worth) : fill("%s  ·  %s", counted(count, "piece"), worth),
                         FONT_XS, GOLD));
     }
-    const std::string door = low ? std::string(category) : count > 0 ? "Open  ›" : "Browse  ›";
-    Button* button = at_foot(card->add(nav_button(door, open, true)));
+    Button* button = at_foot(card->add(nav_button(low ? std::string(category) : "Open  ›", open, true)));
     if (low) button->set_size_of_text(FONT_XS)->set_text_clipped(true);
 }
 
@@ -217,6 +222,8 @@ void build_collection(Screen& page) {
 
     page.add_heading("Your collection");
     Column* card = page.add_card();
+    if (!page.two_columns()) // in a wide window all departments are seen instead
+        if (PictureView* art = IconView::banner("covers", "founders_life", 220)) card->add(art);
     card->add(stat_row("Collection value", fmt_money(now), GOLD, FONT_M));
     add_month_change(game, card, now);
     if (paid > 0) {

@@ -2,16 +2,18 @@
 // collection.
 #pragma once
 
+#include <optional>
+
 namespace quorvane {
 
 class Screen;
 
 void build_wealth_hero(Screen& page);
 
-// The amounts that the player has set but not spent; the page keeps them.
+// The amounts that the player has set but not spent; the page keeps them. The purse chooses the first ones.
 struct PurseAmounts {
-    double invest = 2'000'000;
-    double dividend = 2'000'000;
+    std::optional<double> invest;
+    std::optional<double> dividend;
 };
 void build_purse(Screen& page, PurseAmounts& amounts);
 // What a stepper of money adds: a tenth of all there is, in half millions, or a round sum where there is less.

@@ -62,10 +62,9 @@ void EventScreen::show_question() {
         Column* option = add_card();
         option->add(wrap_title(std::string(choice.label), FONT_M));
         option->add(wrap_label(std::string(choice.hint), FONT_XS, FAINT));
-        if (const auto cost = known_cost(game, position)) {
-            if (cost->company >= 1) option->add(stat_row("The company pays", fmt_money(cost->company), BAD));
-            if (cost->personal >= 1) option->add(stat_row("You pay", fmt_money(cost->personal), BAD));
-        }
+        const Funds cost = known_cost(game, position);
+        if (cost.company >= 1) option->add(stat_row("The company pays", fmt_money(cost.company), BAD));
+        if (cost.personal >= 1) option->add(stat_row("You pay", fmt_money(cost.personal), BAD));
         // The page comes by itself, under a finger that may be busy elsewhere.
         option->add(nav_button("Do this", [this, position] { answer(position); }))->set_deliberate();
         ++position;

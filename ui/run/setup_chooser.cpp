@@ -15,7 +15,7 @@ std::string wins_text(std::string_view pattern, int wins) { return fill(pattern,
 
 void SetupScreen::_chooser() {
     const Career record = career();
-    const bool tabs = record.opens_difficulties();
+    const bool tabs = record.difficulties_unlocked();
     if (!tabs) picking_scenario = true;
 
     begin_beside();
@@ -48,7 +48,7 @@ void SetupScreen::_difficulties(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A DIFFICULTY  ·  no story, no clock but your own", Ui::FONT_XS, Ui::FAINT));
     Grid* grid = card->add(Ui::grid(2));
     for (const Db::DifficultySpec& row : Db::DIFFICULTIES) {
-        const bool open = record.opens(row);
+        const bool open = record.difficulty_unlocked(row);
         const std::string name(row.name);
         grid->add(Ui::chip(open ? name : name + wins_text("  ·  %d win%s", *row.fields.unlock_wins),
                            open && difficulty == row.id, [this, open, key = row.id] {
@@ -76,11 +76,11 @@ void SetupScreen::pick_difficulty(std::string_view key) {
 
 void SetupScreen::_scenarios(Column* card, const Career& record) {
     card->add(Ui::wrap_label("PICK A SCENARIO  ·  it sets its own capital, goal and rivals", Ui::FONT_XS, Ui::FAINT));
-    if (record.wins > 0) card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
+    card->add(Ui::wrap_label(wins_text("%d career win%s", record.wins), Ui::FONT_XS, Ui::FAINT));
     begin_rows();
     for (const Db::ScenarioSpec& row : Db::SCENARIOS)
         _scenario_tile(two_columns() ? add_card() : card->add(Ui::vbox(6)), row, record);
-    if (scenario.empty() && !record.opens_difficulties())
+    if (scenario.empty() && !record.difficulties_unlocked())
         (two_columns() ? static_cast<Control*>(body) : card)
             ->add(Ui::wrap_label("Locked scenarios open as you win runs -- any run, any difficulty.", Ui::FONT_XS,
                                  Ui::FAINT));
@@ -110,8 +110,8 @@ void SetupScreen::_scenario_tile(Column* tile, const Db::ScenarioSpec& row, cons
         ButtonLook& look = button->change_look();
         for (ButtonLook::Part& state : look.parts) state = {Ui::_button_box(Ui::GOLD, Ui::GOLD), Colour("#1a1206")};
     }
-    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT)); // the aim comes first
     tile->add(Ui::wrap_label(std::string(row.desc)));
+    tile->add(Ui::wrap_label("WIN: " + std::string(row.win_line), Ui::FONT_S, Ui::ACCENT));
     if (!two_columns()) tile->add(Ui::gap(6)); // cards have room around them
 }
 

@@ -55,7 +55,11 @@ void SetupScreen::_add_portrait() {
                         then_refresh([this, id = face.id] { game.avatar = id; })));
     }
 
-    if (!has_file_dialog()) return;
+    if (!has_file_dialog()) {
+        card->add(Ui::wrap_label("Picking a photo from your gallery isn't available on this device.", Ui::FONT_XS,
+                                 Ui::FAINT));
+        return;
+    }
     card->add(Ui::tinted_button(game.avatar == CUSTOM_AVATAR ? "Choose a different photo" : "Use my own photo",
                                 Ui::LINK, [this] { pick_photo(); }));
     card->add(Ui::wrap_label("Your photo stays on this device.", Ui::FONT_XS, Ui::FAINT));

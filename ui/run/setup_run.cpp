@@ -96,8 +96,8 @@ void SetupScreen::_terms(const Db::RunRules& rules) {
         head->add(Ui::pill("SCENARIO", Ui::GOLD));
     }
     card->add(Ui::wrap_title(or_else(rules.name, "Your run")));
-    card->add(scenario.empty() ? Ui::wrap_label(or_else(rules.desc, "Your own settings."))
-                               : Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_S, Ui::ACCENT));
+    card->add(Ui::wrap_label(or_else(rules.desc, "Your own settings.")));
+    if (!scenario.empty()) card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_S, Ui::ACCENT));
     card->add(Ui::separator());
 
     const std::span<const int> homes = Db::home_cities();
@@ -233,7 +233,7 @@ void SetupScreen::_founding_split() {
     side("Kept personally", capital - founding, Ui::LINK, TextAlign::Right);
     card->add(Ui::meter(founding / capital, Ui::ACCENT, 12));
     card->add(Ui::stepper(founding, 1'000'000, then_refresh([this](double value) { founding = value; }),
-                          {.formatter = fmt_money, .min = least_founding(capital), .max = capital}));
+                          {.formatter = fmt_money, .min = Db::MIN_FOUNDING, .max = capital}));
 
     const Style& style = *std::ranges::find_if(STYLES, [&](const Style& s) { return founding / capital >= s.share; });
     Column* about = add_card();

@@ -60,13 +60,11 @@ Db::RunRules SetupScreen::_rules() const {
     return difficulty == "custom" ? custom : Db::preset_rules(difficulty);
 }
 
-double SetupScreen::least_founding(double capital) { return std::min(Db::MIN_FOUNDING, 0.5 * capital); }
-
 void SetupScreen::_ensure_founding() {
     const Db::RunRules rules = _rules();
     const double capital = rules.capital();
     if (founding <= 0) founding = rules.founding();
-    founding = clamp_upper(founding, least_founding(capital), capital);
+    founding = clamp_upper(founding, std::min(Db::MIN_FOUNDING, 0.5 * capital), capital);
 }
 
 // --- The page ---
@@ -84,10 +82,10 @@ void SetupScreen::refresh() {
     const Step before = std::exchange(step_, step_now());
     if (before != step_) scroller->set_offset(offset = 0); // what is new is read from its top
 
-    const bool centred = step_ == Step::Warning || step_ == Step::Title;
+    const bool centred = opening();
     body->tall(centred ? 1 : 0)->pack(Pack::Centre);
     _ensure_founding();
-    seat_backdrop();
+    _city();
     const bool choosing = step_ == Step::Creator || step_ == Step::Run;
     if (step_ == Step::Choice) begin_head();
     if (choosing) begin_beside(); // it has been read on the title
@@ -118,29 +116,32 @@ bool SetupScreen::step_back() {
 
 void SetupScreen::resized() {
     Screen::resized();
-    if (built) seat_backdrop();
+    if (!built || !opening()) return;
+    later([this] {
+        if (before_city_ != room_for_city()) refresh();
+    });
 }
 
-// Where the title's column leaves room beside it, the city lies behind it, without the name at the picture's foot.
-void SetupScreen::seat_backdrop() {
-    constexpr double ABOVE_NAME = 0.7;
-    if (!backdrop_) {
-        const Picture scene = IconView::art_for("branding", "main_image");
-        const int height = static_cast<int>(ABOVE_NAME * scene.height());
-        backdrop_ = insert(
-            0, make<PictureView>(scene ? scene.region({0, 0, scene.width(), height}) : scene, PictureView::Covering));
-    }
-    const bool beside = width() > MAX_BODY_W + 4 * EDGE_PAD;
-    backdrop_->set_visible(beside && (step_ == Step::Title || step_ == Step::Warning));
+bool SetupScreen::room_for_city() const { return width() > MAX_BODY_W + 4 * EDGE_PAD; }
+
+// Where the first pages leave room beside their column, the city lies behind it.
+void SetupScreen::_city() {
+    before_city_ = room_for_city();
+    if (!city_)
+        city_ = insert(0, make<PictureView>(IconView::art_for("branding", "title_city"), PictureView::Covering))
+                    ->set_focus(0.45);
+    city_->set_visible(before_city_ && opening());
 }
 
 void SetupScreen::_head() {
     const Picture scene = IconView::art_for("branding", "main_image");
-    if (scene && (step_ == Step::Title || step_ == Step::Warning))
-        // The name stands at its foot. In a wide window that is all: the city itself lies behind the page.
-        body->add(IconView::cover("branding", "main_image", 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15,
-                                  180))
-            ->set_focus(1);
+    const Picture name = before_city_ ? IconView::art_for("branding", "name") : Picture();
+    if (opening() && name) {
+        body->add(make<PictureView>(name))->show_at_least(1);
+    } else if (opening() && scene) {
+        const double height = 684.0 * scene.height() / std::max(scene.width(), 1) * 1.15;
+        body->add(IconView::cover("branding", "main_image", height, height))->set_focus(1); // the name is at its foot
+    }
     Column* card = add_card();
     if (!scene) {
         if (PictureView* logo = IconView::art_node("branding", "logo", 300))
@@ -149,7 +150,7 @@ void SetupScreen::_head() {
             card->add(Ui::title(std::string(Db::GAME_TITLE), Ui::FONT_XL));
     }
     // Before anything is chosen: the run that everybody may begin with.
-    const bool choice = picked || career().opens_difficulties() || !scenario.empty();
+    const bool choice = picked || career().difficulties_unlocked() || !scenario.empty();
     const Db::RunRules rules = choice ? _rules() : Db::scenario_rules(*Db::SCENARIOS.begin());
     card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
                                   "The shelves already belong to %s.",

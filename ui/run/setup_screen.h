@@ -63,12 +63,13 @@ class SetupScreen : public Screen {
   private:
     enum class Step : unsigned char { Warning, Title, Choice, Run, Creator };
     Step step_now() const;
+    bool opening() const { return step_ == Step::Title || step_ == Step::Warning; }
 
     // Title (ui/run/setup_screen.cpp)
-    static double least_founding(double capital);
     void _ensure_founding();
     void _head();
-    void seat_backdrop();
+    bool room_for_city() const;
+    void _city();
     void _warning();
     void _title();
     void _guide();
@@ -114,7 +115,8 @@ class SetupScreen : public Screen {
     void _stake();
 
     Step step_ = Step::Title;
-    PictureView* backdrop_ = nullptr;
+    PictureView* city_ = nullptr;
+    bool before_city_ = false;
     bool unsaved_ = false; // the run being played could not be saved, and would be lost
 
     bool custom_run() const { return difficulty == "custom" && scenario.empty(); }
