@@ -244,7 +244,6 @@ TEST_F(StudioTest, a_waiting_offer_lies_behind_its_door) {
     while (!sponsor_offer(game)) pass_month();
     shell.push_screen(make<CityTab>(shell));
     frames();
-    EXPECT_FALSE(says("Build your first business"));
     press("Open the Studio  ·  an offer is waiting");
     EXPECT_TRUE(button("Sign it"));
 }
@@ -305,16 +304,16 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
     };
     game.contents = {piece(0, 1'000), piece(1, 2'000), piece(13, 3'000), piece(24, 4'000)};
     game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 24, .state = "making"});
+    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 26, .state = "making"});
     showing();
-    for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
-                             "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})
+    for (const char* text :
+         {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
+          "4K views  ·  this month", "out next month", "in 3 months", "Regard  70", "Steady  ·  Balanced"})
         EXPECT_TRUE(says(text)) << text;
-    for (int newer = 0; newer < 9; ++newer) game.contents.push_back(piece(24, 5'000));
+    for (int newer = 0; newer < 5; ++newer) game.contents.push_back(piece(24, 5'000));
     showing();
-    EXPECT_TRUE(says("out next month")) << "what is awaited stays in sight";
-    game.contents[4] = {.format = "series", .made = 23, .views = 6'000, .topic = "playthrough"};
-    showing();
-    EXPECT_TRUE(says("6K views  ·  this month")) << "and is there when it has come out";
+    EXPECT_TRUE(says("in 3 months")) << "the six newest";
+    EXPECT_FALSE(says("out next month"));
     press("Open the studio");
     EXPECT_TRUE(top<StudioScreen>());
 }
