@@ -107,7 +107,7 @@ void build_company_balance(Screen& page) {
     add_holdings(card, shareholdings(game));
     card->add(separator());
     add_amount(card, "Total assets", assets_value(game), TEXT, FONT_M);
-    card->add(stat_row("Debt", fmt_money(-debt), debt > 0 ? BAD : MUTED));
+    card->add(stat_row("Debt", "-" + fmt_money(debt), debt > 0 ? BAD : MUTED));
     add_amount(card, "Company net worth", worth, money_color(worth), FONT_M);
     card->add(stat_row("Share price", fmt_price(company.share_price), LINK));
 }

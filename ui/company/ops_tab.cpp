@@ -7,7 +7,6 @@
 #include "simulation/business/works.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rebrand.h"
-#include "simulation/company/worse_month.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -188,7 +187,6 @@ void OpsTab::add_profit() {
     Column* card = add_card();
     Row* row = card->add(hbox());
     row->add(big_stat("Total profit (mo)", fmt_money_short(month.net), money_color(month.net)));
-    if (const std::string reason = why_profit_fell(game); !reason.empty()) card->add(wrap_label(reason, FONT_S, BAD));
     if (takings(month) <= 0) return;
     Column* margin = row->add<Column>(2);
     margin->add(heading("Margin"))->set_align(TextAlign::Right);
