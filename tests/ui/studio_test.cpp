@@ -291,8 +291,10 @@ TEST_F(StudioTest, a_collaboration_names_its_whole_price_or_why_there_is_none) {
     _spawn_creators(game);
     StudioScreen* studio = show<StudioScreen>();
     const double cash = game.personal_cash;
-    const std::string price = fmt_money(collab_partners(game).back().price);
-    press("Make something with them  ·  " + price);
+    const CollabPartner partner = collab_partners(game).back();
+    const std::string price = fmt_money(partner.price);
+    ASSERT_TRUE(press_last("Make something with them  ·  " + price));
+    EXPECT_EQ(game.contents.at(0).collab, partner.name);
     EXPECT_EQ(fmt_money(cash - game.personal_cash), price);
     EXPECT_TRUE(button("3 months to wait")->disabled());
 
