@@ -106,7 +106,8 @@ TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
 TEST_F(UnitTest, a_price_that_can_rise_no_further_says_so) {
     Unit& shop = add_unit("shop");
     assign_slot(game, shop.id, 0, "bread");
-    game.market_price[static_cast<size_t>(shop.slots[0].product.product())] = 3.565; // the highest is 19.964
+    game.market_price[static_cast<size_t>(shop.slots[0].product.product())] =
+        4.991 / Db::RETAIL_MARKUP; // the highest is 19.964
     shop.slots[0].price = 19.9;
     open(shop);
     press("+");
