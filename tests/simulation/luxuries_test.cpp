@@ -1,5 +1,6 @@
 // What the founder owns for pleasure: its price, its place, and what it does for the company.
 #include "catalogue/cars.h"
+#include "catalogue/economy.h"
 #include "scene.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/founder/homes.h"

@@ -6,6 +6,7 @@
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
+#include "simulation/business/production.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
@@ -180,7 +181,8 @@ TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
     const UnitBook& month = get_unit(game, farm)->log.back();
     const double brought = game.cash() - cash - month.depreciation;
     ASSERT_LT(brought, month.net);
-    EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(brought) + ".")) << brought;
+    EXPECT_NEAR(profit_if_sold(month), brought, 1) << "the books hold whole dollars";
+    EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(profit_if_sold(month)) + "."));
     assign_slot(game, farm, 0, "");
     advance_month(game);
     redraw();
