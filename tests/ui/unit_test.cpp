@@ -74,7 +74,8 @@ TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {
     constexpr double BETWEEN_THE_BARS = 1010; // of the phone's height
     open(add_unit("smallholding"));
     ASSERT_TRUE(button("Assign product"));
-    EXPECT_LT(button("Assign product")->global_rect().bottom(), BETWEEN_THE_BARS);
+    EXPECT_LT(button("Assign product")->global_rect().bottom(), BETWEEN_THE_BARS)
+        << "What stands above the slots pushes their first button out of sight: let it stand below them.";
 }
 
 TEST_F(UnitTest, each_shelf_has_its_own_price) {
