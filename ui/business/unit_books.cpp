@@ -88,7 +88,8 @@ void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& mont
     first->add(stat_row("Kept", fmt_money(kept(month)), money_color(kept(month)), size));
     if (first != last) last->pack(Pack::End);
     last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
-    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net)));
+    const double level = first == last ? FONT_S : size; // with what was kept, where they share a line
+    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), level));
 }
 
 } // namespace
@@ -144,13 +145,16 @@ void _book_bottom_line(const Business& business) {
     Column* card = business.page.add_card();
     card->add(heading("This building, last month"));
     add_costs(business.page, card, stat_row("Streams earned", fmt_money(month.revenue - month.cogs)), month, FONT_S);
+    Label* note = advice(unit, month);
     // The desks stand below in a wide window and must not move as the last one is staffed: the note keeps its room, or
     // has a card of its own that is lower than this one.
-    Label* note = advice(unit, month);
-    if (beside && business.page.two_columns())
-        card = card->add(vbox())->set_min_height(2 * LINE_HEIGHT * FONT_S);
-    else if (note)
+    constexpr double NOTE_ROOM = 2 * LINE_HEIGHT * FONT_S;
+    if (!beside && note)
         card = business.page.go_on_beside(card);
+    else if (business.page.two_columns() && note)
+        card = card->add(vbox())->set_min_height(NOTE_ROOM);
+    else if (business.page.two_columns() && beside)
+        business.page.body->add<Control>()->set_min_height(NOTE_ROOM + card->spacing() - Cards::DOWN);
     if (note) card->add(note);
 }
 
