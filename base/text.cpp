@@ -177,6 +177,11 @@ std::string_view trimmed(std::string_view text) {
     return text;
 }
 
+std::string_view without_article(std::string_view name) {
+    constexpr std::string_view ARTICLE = "The ";
+    return name.starts_with(ARTICLE) ? name.substr(ARTICLE.size()) : name;
+}
+
 std::vector<std::string_view> split(std::string_view text, char separator) {
     std::vector<std::string_view> parts;
     for (;;) {

@@ -29,6 +29,8 @@ bool equal_no_case(std::string_view a, std::string_view b);
 std::string capitalised(std::string_view text);
 
 std::string_view trimmed(std::string_view text);
+// A name as it stands after "your": "The Hanging Terraces" to "Hanging Terraces".
+std::string_view without_article(std::string_view name);
 std::vector<std::string_view> split(std::string_view text, char separator);
 std::string joined(const std::vector<std::string>& parts, std::string_view separator);
 std::string replaced(std::string_view text, std::string_view what, std::string_view by);

@@ -36,6 +36,12 @@ TEST(Text, fills_a_template_in_one_pass) {
     EXPECT_EQ(fill("%d", 1e300), "9200000000000000000");
 }
 
+TEST(Text, a_name_after_your_loses_its_article) {
+    EXPECT_EQ(without_article("The Hanging Terraces"), "Hanging Terraces");
+    EXPECT_EQ(without_article("Theatre Box"), "Theatre Box");
+    EXPECT_EQ(without_article(""), "");
+}
+
 TEST(Text, counts_things_in_words) {
     EXPECT_EQ(counted(0, "month"), "0 months");
     EXPECT_EQ(counted(1, "business", "es"), "1 business");
