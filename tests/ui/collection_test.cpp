@@ -332,6 +332,22 @@ TEST_F(CollectionTest, a_dealers_cars_are_looked_at_and_moved) {
     EXPECT_TRUE(says("This showroom is not yours any more."));
 }
 
+TEST_F(CollectionTest, a_dealers_car_stays_on_the_page_in_every_window) {
+    const int id = add_unit("dealer").id;
+    get_unit(game, id)->slots.at(0).product.set(game.products, "exotic");
+    stage.set_size({720, 1000});
+    auto* page = show<ShowroomScreen>(id);
+    const PieceArt car("cars_iso", page->stock().at(3));
+    const auto body = [&] { return car.body(page->_floor->_spot_rect(3, car)).moved(page->_floor->rect().position()); };
+    drag(body().centre() + page->global_rect().position(), {0, -5000});
+    EXPECT_NEAR(body().y, 0, 0.5);
+    const double kept = showroom_spot(game, id, 3).y;
+    drag(body().centre() + page->global_rect().position(), {0, 20});
+    EXPECT_GT(showroom_spot(game, id, 3).y, kept) << "it follows the hand at once from where it stopped";
+    set_showroom_spot(game, id, 3, 0.5, 0); // from another window, whose page shows more of the floor
+    EXPECT_NEAR(body().y, 0, 0.5);
+}
+
 TEST_F(CollectionTest, a_press_on_a_cars_paint_takes_that_car) {
     const int id = add_unit("dealer").id;
     get_unit(game, id)->slots.at(0).product.set(game.products, "exotic");

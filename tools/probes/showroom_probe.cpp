@@ -25,6 +25,7 @@ namespace quorvane {
 
 namespace {
 
+// Where the page shows them; its floor reaches beyond it.
 void tell_spots(const ShowroomScreen& page) {
     const ShowroomFloor& floor = *page._floor;
     int off = 0;
@@ -32,8 +33,9 @@ void tell_spots(const ShowroomScreen& page) {
     for (size_t spot = 0; spot < cars.size(); ++spot) {
         if (!has_packaged(fill("cars_iso/%s.webp", cars[spot])) && !has_packaged(fill("cars_iso/%s.png", cars[spot])))
             continue;
-        const Rect car = floor._spot_rect(static_cast<int>(spot), PieceArt("cars_iso", cars[spot]));
-        const bool on = car.x >= 0 && car.y >= 0 && car.right() <= floor.width() && car.bottom() <= floor.height();
+        const PieceArt art("cars_iso", cars[spot]);
+        const Rect car = art.body(floor._spot_rect(static_cast<int>(spot), art)).moved(floor.rect().position());
+        const bool on = car.x >= 0 && car.y >= 0 && car.right() <= page.width() && car.bottom() <= page.height();
         off += !on;
         say("  spot %d: %s  %s", spot, rect_text(car), on ? "ON SCREEN" : "OFF SCREEN");
     }
