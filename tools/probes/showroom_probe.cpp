@@ -42,6 +42,14 @@ void tell_spots(const ShowroomScreen& page) {
     say("cars off screen: %d", off);
 }
 
+void pull_up(Game& game, const ShowroomScreen& page) {
+    say("--- every car pulled up as far as it goes ---");
+    for (int spot = 0; spot < std::ssize(page.stock()); ++spot)
+        set_showroom_spot(game, page.unit_id, spot, showroom_spot(game, page.unit_id, spot).x, 0);
+    tell_spots(page);
+    game.showroom_pose.clear();
+}
+
 void check_lines(Game& game, int unit) {
     const auto stock_of = [&](std::string_view first, std::string_view second) {
         assign_slot(game, unit, 0, first);
@@ -113,7 +121,10 @@ Task<> probe(Main& shell) {
     if (unit > 0) {
         assign_slot(game, unit, 0, "exotic");
         assign_slot(game, unit, 1, "car_luxury");
-        if (page->_floor) tell_spots(*page);
+        if (page->_floor) {
+            tell_spots(*page);
+            pull_up(game, *page);
+        }
         check_lines(game, unit);
         tell_prices(game, *page);
         check_moving(game, unit);
