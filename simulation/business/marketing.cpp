@@ -3,7 +3,9 @@
 #include "simulation/business/digital.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
+#include "simulation/business/shelves.h"
 #include "simulation/state/money.h"
+#include "simulation/state/month_books.h"
 #include "simulation/world/economy.h"
 
 #include <algorithm>
@@ -57,6 +59,18 @@ double charged_advertising(const Game& game, const Company& co) {
     for (const int product : game.products.all_ids())
         if (lifted_brand(game, co, product, effects)) sum += co.ad_budget[static_cast<size_t>(product)];
     return sum;
+}
+
+std::vector<int> unknown_brands(const Game& game) {
+    constexpr double KNOWN = 15;
+    const Company& co = game.player();
+    std::vector<int> unknown = shelf_products(game);
+    std::erase_if(unknown, [&co](int product) {
+        const auto at = static_cast<size_t>(product);
+        return co.brand[at] >= KNOWN || co.ad_budget[at] > 0;
+    });
+    if (last_month(game).net < SMALLEST_CAMPAIGN * static_cast<double>(unknown.size())) unknown.clear();
+    return unknown;
 }
 
 void _tick_marketing(Game& game, Company& co) {

@@ -3,12 +3,19 @@
 
 #include "simulation/state/game.h"
 
+#include <vector>
+
 namespace quorvane {
 
 void _tick_surplus(Game& game, Company& co);
 void _tick_marketing(Game& game, Company& co);
 
 double charged_advertising(const Game& game, const Company& co); // a month; a full brand is not charged
+
+inline constexpr double SMALLEST_CAMPAIGN = 100'000; // a month
+// What the player's shops sell that hardly anybody knows and no campaign tells of. None while last month's profit would
+// not pay the smallest campaign for each: whoever advertised them then would be ruined by it.
+std::vector<int> unknown_brands(const Game& game);
 
 double rival_ad_spend(const Rival& rival); // a month
 

@@ -82,7 +82,6 @@ class Market {
         for (size_t i = 0; i < retail.size(); ++i) clear_product(i, retail[i]);
         pay_rivals();
         book_categories();
-        if (!game_.companies.empty()) book_conditions(game_.player());
     }
 
   private:
@@ -262,31 +261,6 @@ class Market {
             for (size_t cat = 0; cat < FOCUS_CATS.size(); ++cat)
                 if (sellers_[c].revenue[cat] > 0)
                     game_.companies[c].cat_rev[std::string(FOCUS_CATS[cat])] = sellers_[c].revenue[cat];
-    }
-
-    void book_conditions(Company& co) const {
-        ShopTrade trade;
-        double worth = 0;
-        for (const Unit& unit : co.units) {
-            if (!unit.type.retail()) continue;
-            for (const UnitSlot& slot : unit.slots) {
-                if (slot.sold <= 0) continue;
-                const int product = slot.product.product();
-                const auto at = static_cast<size_t>(product);
-                const double base = slot.sold * Db::base_price(game_.products, product);
-                worth += base;
-                trade.takings += slot.revenue;
-                trade.market += slot.sold * game_.market_price[at];
-                trade.brand += base * co.brand[at];
-                trade.season += base * Db::season(Db::cat_of(game_.products, product), game_.month);
-                if (!slot.ran_short) ++trade.shelves;
-            }
-        }
-        co.rec.shops.reset();
-        if (worth <= 0) return;
-        trade.asked = trade.takings / worth;
-        for (double* sum : {&trade.market, &trade.brand, &trade.season}) *sum /= worth;
-        co.rec.shops = trade;
     }
 
     Game& game_;

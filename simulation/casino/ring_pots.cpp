@@ -60,7 +60,7 @@ void _table_settle_uncontested(RingTable& table) {
     winner->stack += pot - rake;
     winner->last = "Wins";
     _tell(table.log, "%s takes %s.", winner->name, fmt_money(contested - rake));
-    end_hand(table, {.winners = {static_cast<int>(winner - table.seats.begin())}, .pot = contested});
+    end_hand(table, {.winners = {static_cast<int>(winner - table.seats.begin())}, .pot = pot});
 }
 
 void _table_showdown(RingTable& table) {
@@ -88,7 +88,6 @@ void _table_showdown(RingTable& table) {
         const auto alone = [&](int at) { return part_of(table.seats[static_cast<size_t>(at)], low, level) >= slice; };
         if (best.empty() || (contenders == 1 && alone(best.front()))) {
             for (TableSeat& seat : table.seats) seat.stack += part_of(seat, low, level);
-            result.pot -= slice;
             low = level;
             continue;
         }

@@ -22,7 +22,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <span>
 
 namespace quorvane {
 
@@ -56,39 +55,6 @@ MonthlyOut monthly_out(const Game& game) {
             if (unit.type.kind() == Db::Kind::WELLNESS) out.training += slot.budget;
         }
     return out;
-}
-
-std::optional<CashChange> cash_change(const Game& game, int months) {
-    const std::span<const MonthBook> all = recent_months(game, 0);
-    const size_t counted = months_counted(all.size(), months);
-    if (counted == 0) return {};
-    double before = 0; // a company begins with what its founder puts in
-    if (counted < all.size()) {
-        const std::optional<double>& cash = all[all.size() - counted - 1].cash;
-        if (!cash) return {};
-        before = *cash;
-    }
-    const Statement sum = statement(game, months);
-    const double total = game.cash() - before;
-    return CashChange{total, total - (sum.net + sum.depreciation)};
-}
-
-LargestCost largest_cost(const Game& game) {
-    const MonthBook& month = last_month(game);
-    const double tax = month.tax + game.player().rec.tax; // it is paid between two months
-    const double other = -cash_change(game).value_or(CashChange{}).unearned - tax - month.principal;
-    const LargestCost costs[] = {{"upkeep", month.upkeep - month.claims - month.training},
-                                 {"events and claims", month.claims},
-                                 {"training", month.training},
-                                 {"production wages", month.wages},
-                                 {"salaries", month.salaries},
-                                 {"advertising", month.marketing},
-                                 {"research", month.rnd},
-                                 {"interest", month.interest},
-                                 {"loan repayments", month.principal},
-                                 {"tax", tax},
-                                 {"goods, buildings and payouts", other}};
-    return *std::ranges::max_element(costs, {}, &LargestCost::amount);
 }
 
 void _tick_overheads(Game& game, Company& co) {
@@ -162,7 +128,6 @@ void _tick_finance(Game& game, Company& co) {
     co.rec.fans = following(game);
     co.rec.portfolio = holdings_total(game);
     co.rec.luxury = luxury_value(game);
-    co.rec.economy = game.economy;
 }
 
 } // namespace quorvane

@@ -3,9 +3,6 @@
 
 #include "simulation/state/game.h"
 
-#include <optional>
-#include <string_view>
-
 namespace quorvane {
 
 double monthly_upkeep(const Game& game);
@@ -22,20 +19,6 @@ struct MonthlyOut {
     double total() const { return bills + salaries + research + training + wages + repayment; }
 };
 MonthlyOut monthly_out(const Game& game);
-
-// How the company's cash has moved since its last months began; nothing when no book tells what it was then.
-struct CashChange {
-    double total = 0;
-    double unearned = 0; // beside the profit: tax, loans, goods in stock, buildings, payouts
-};
-std::optional<CashChange> cash_change(const Game& game, int months = 1);
-
-// What took the most money last month.
-struct LargestCost {
-    std::string_view name;
-    double amount = 0;
-};
-LargestCost largest_cost(const Game& game);
 
 void _tick_overheads(Game& game, Company& co);
 void _tick_finance(Game& game, Company& co);

@@ -28,14 +28,9 @@ int taps_on(const ProductionPlan& plan, std::string_view stage, std::string_view
     return taps == picks->second.end() ? 0 : std::max(taps->second, 0);
 }
 
-// Each piece has its own, so that a cheap one does not tell beforehand how a dear one will fare.
-double luck_of(const Game& game, const Db::ContentFormat& format) {
-    const auto begun_now = std::ranges::count_if(game.contents, [&](const ContentPiece& piece) {
-        return piece.format == format.id && piece.made == game.months_elapsed + format.months;
-    });
-    std::string roll = fill("content:%d:%s:%d", game.months_elapsed, format.id, game._rng.signed_seed());
-    if (begun_now > 0) roll += fill(":%d", begun_now);
-    const uint32_t hash = stable_hash(roll);
+// Pieces of one format that are made in the same month share it.
+double luck_of(const Game& game, std::string_view format) {
+    const uint32_t hash = stable_hash(fill("content:%d:%s:%d", game.months_elapsed, format, game._rng.signed_seed()));
     return 0.55 + hash % 1000 / 1000.0 * 0.95;
 }
 
@@ -106,10 +101,9 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
     return score;
 }
 
-std::string_view luck_word(const Game& game, const ContentPiece& piece) {
-    const double fans = game.self_creator ? game.self_creator->followers : 0;
-    if (piece.opening < STEADILY_WATCHED * fans) return "did nothing";
-    return piece.luck > 1.3 && piece.opening >= WELL_WATCHED * fans ? "went off" : "landed";
+std::string_view luck_word(double luck) {
+    if (luck > 1.3) return "went off";
+    return luck > 0.95 ? "landed" : "did nothing";
 }
 
 bool produce_content(Game& game, std::string_view format, std::string_view budget, std::string_view topic,
@@ -123,7 +117,7 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
     piece.topic = topic;
     piece.seq = seq;
     piece.spent = content_cost(game, format, budget);
-    piece.luck = luck_of(game, kind);
+    piece.luck = luck_of(game, kind.id);
     piece.made = piece.ready = game.months_elapsed + kind.months;
     double craft = 1;
     if (!plan.empty()) {
@@ -141,12 +135,12 @@ bool produce_content(Game& game, std::string_view format, std::string_view budge
         piece.hist = {std::round(piece.opening)};
     }
     const std::string news =
-        at_once ? fill("Published a %s. It %s: %s views in the first month.", lower(kind.name), luck_word(game, piece),
+        at_once ? fill("Published a %s. It %s: %s views in the first month.", lower(kind.name), luck_word(piece.luck),
                        fmt_count(piece.opening))
                 : fill("A %s has gone into production. %s of work.", lower(kind.name), counted(kind.months, "month"));
 
     game.personal_cash -= piece.spent;
-    if (at_once) learn_fit(game, topic, format);
+    learn_fit(game, topic, format);
     game.contents.push_back(std::move(piece));
     if (game.contents.size() > Db::CONTENT_KEEP) game.contents.erase(game.contents.begin());
     push_news(game, news);

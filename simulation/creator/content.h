@@ -19,11 +19,7 @@ PlanScore score_plan(std::string_view format, std::string_view budget, const Pro
 bool produce_content(Game& game, std::string_view format, std::string_view budget = "normal",
                      std::string_view topic = "", const ProductionPlan& plan = {}, double lift = 1, int seq = 0);
 
-// Views for each fan, from which on a piece did well, or at least reached those who always watch.
-constexpr double WELL_WATCHED = 0.8;
-constexpr double STEADILY_WATCHED = 0.4;
-
-// How a piece was received: "went off" with luck and views, "landed" or "did nothing".
-std::string_view luck_word(const Game& game, const ContentPiece& piece);
+// How the news tell a piece's luck: it "went off", "landed" or "did nothing".
+std::string_view luck_word(double luck);
 
 } // namespace quorvane

@@ -33,9 +33,9 @@ void come_out(Game& game, ContentPiece& piece, const Db::ContentFormat& format) 
     piece.views = piece.opening;
     piece.made = game.months_elapsed;
     piece.hist = {std::round(piece.opening)};
-    learn_fit(game, piece.topic, piece.format);
+    learn_fit(game, piece.topic, piece.format); // older saves hold pieces that had not taught it yet
     push_news(game, fill("Your %s is out. It %s: %s views in the first month.", lower(format.name),
-                         luck_word(game, piece), fmt_count(piece.opening)));
+                         luck_word(piece.luck), fmt_count(piece.opening)));
 }
 
 // Returns the followers that whoever watches now brings.

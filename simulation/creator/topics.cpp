@@ -15,14 +15,6 @@ uint32_t roll_for(const ContentPiece& piece, std::string_view what) {
     return stable_hash(fill("%s:%d:%s:%s", what, piece.made, piece.format, piece.topic));
 }
 
-// A name within a sentence: "Community Q&A" is community Q&A.
-std::string in_sentence(std::string_view name) {
-    std::vector<std::string> words;
-    for (const std::string_view word : split(name, ' '))
-        words.push_back(word == upper(word) ? std::string(word) : lower(word));
-    return joined(words, " ");
-}
-
 } // namespace
 
 double topic_trend(const Game& game, std::string_view topic) { return topic_trend(game, topic, game.months_elapsed); }
@@ -58,9 +50,8 @@ void learn_fit(Game& game, std::string_view topic, std::string_view format) {
 
 std::string content_title(const ContentPiece& piece) {
     const std::string subject =
-        Db::CONTENT_TOPICS.has(piece.topic) ? in_sentence(Db::CONTENT_TOPICS[piece.topic].name) : "this";
-    const std::string title = fill(Db::CONTENT_TITLES[roll_for(piece, "title") % Db::CONTENT_TITLES.size()], subject);
-    return upper(left(title, 1)) + std::string(cut(title, 1));
+        Db::CONTENT_TOPICS.has(piece.topic) ? lower(Db::CONTENT_TOPICS[piece.topic].name) : "this";
+    return fill(Db::CONTENT_TITLES[roll_for(piece, "title") % Db::CONTENT_TITLES.size()], subject);
 }
 
 std::string content_runtime(const ContentPiece& piece) {

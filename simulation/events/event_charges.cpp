@@ -60,7 +60,6 @@ void EventCase::_company_cash_hit(double amount, std::string_view line) const {
     quorvane::pay(co(), from_cash, For::CAPITAL); // the books show it with what is borrowed for it
     co().debt += charged - from_cash;
     book(co(), charged, For::CLAIMS);
-    name_claim(co().rec.largest_claim, charged, title);
     push_news(game,
               fill(charged < amount - 1 ? "%s Cost %s. The rest was written down or settled over time." : "%s Cost %s.",
                    line, fmt_money(charged)));
@@ -88,7 +87,6 @@ void EventCase::_personal_hit(double amount, std::string_view pattern) const {
     game.personal_cash -= paid;
     paid += _sell_collection(game, charged - paid);
     game.personal_cash = std::max(0.0, game.personal_cash);
-    name_claim(co().rec.own_loss, paid, title);
     push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
                          said(pattern), fmt_money(paid)));
 }
@@ -118,7 +116,6 @@ void EventCase::_apply_effect_spec(const Db::EventEffect& effect) const {
         if (sum < 0) {
             const double taken = spendable(-sum, game.personal_cash * Db::EVENT_MAX_BITE);
             game.personal_cash -= taken;
-            name_claim(co().rec.own_loss, taken, title);
         } else {
             game.personal_cash += sum;
             game._taxable_personal += sum;

@@ -22,7 +22,6 @@ void divorce(const EventCase& e) {
     e.game.personal_cash -= taken;
     taken += _sell_collection(e.game, settlement - taken);
     e.game.personal_cash = std::max(0.0, e.game.personal_cash);
-    name_claim(e.co().rec.own_loss, taken, e.title);
     e.tell("%s: %s left your own accounts.", fmt_money(taken));
 }
 
@@ -30,7 +29,6 @@ void burglary(const EventCase& e) {
     const std::string id(e.target);
     const auto stolen = std::ranges::find(e.game.luxuries, id, &LuxuryEntry::id);
     if (stolen == e.game.luxuries.end()) return;
-    name_claim(e.co().rec.own_loss, stolen->value, e.title);
     e.game.luxuries.erase(stolen);
     _release_luxury(e.game, id);
     const std::string_view name = luxury_spec(id).name;

@@ -86,9 +86,9 @@ AltGoal richest_goal(const Game& game, std::string_view desc) {
 
 AltGoal hits_goal(const Game& game) {
     const int hits = std::max(game.viral_total, viral_count(game));
-    AltGoal goal{"hits", fill("%d that took off again", CREATOR_VIRAL_NEEDED)};
+    AltGoal goal{"hits", fill("%d that went off", CREATOR_VIRAL_NEEDED)};
     goal.desc = fill("Put out %d pieces that went further than anyone planned.", CREATOR_VIRAL_NEEDED);
-    goal.text = fill("%d of %d taken off again", hits, CREATOR_VIRAL_NEEDED);
+    goal.text = fill("%d of %d gone off", hits, CREATOR_VIRAL_NEEDED);
     goal.met = hits >= CREATOR_VIRAL_NEEDED;
     return goal;
 }

@@ -14,7 +14,7 @@ struct Alert {
     int unit = -1;   // the id of the unit concerned
     std::string tab; // that deals with it: "finance", "lab", "stocks" or ""
 };
-// The most urgent first.
+// The most urgent first; among equals the company's own, then those of the business with the worst last month.
 std::vector<Alert> alerts(const Game& game);
 
 } // namespace quorvane

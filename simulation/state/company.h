@@ -10,34 +10,6 @@
 
 namespace quorvane {
 
-// What a month's trade over the counters rested on, so that a later month can be told from it; all but the takings on
-// average over the goods sold.
-struct ShopTrade {
-    double takings = 0;
-    double asked = 0;  // on the shelves, for each dollar that the catalogue has the goods cost
-    double market = 0; // the same on the open market
-    double brand = 0;
-    double season = 0;
-    int shelves = 0; // that had enough to sell
-};
-template <class Fields> void fields(Fields& f, ShopTrade& t) {
-    f("takings", t.takings);
-    f("asked", t.asked);
-    f("market", t.market);
-    f("brand", t.brand);
-    f("season", t.season);
-    f("shelves", t.shelves);
-}
-
-struct Claim {
-    std::string what; // the event's title
-    double amount = 0;
-};
-template <class Fields> void fields(Fields& f, Claim& c) {
-    f("what", c.what);
-    f("amount", c.amount);
-}
-
 // The books of one month. Costs are positive amounts.
 struct MonthBook {
     int year = 0;
@@ -70,10 +42,6 @@ struct MonthBook {
     std::optional<double> portfolio;
     std::optional<double> luxury;
     std::optional<bool> missed_payment;
-    std::optional<double> economy;
-    std::optional<ShopTrade> shops;
-    std::optional<Claim> largest_claim;
-    std::optional<Claim> own_loss; // the founder's largest, beside the books
 };
 // The lines that several months sum up, by their names in a save.
 struct BookLine {
@@ -113,10 +81,6 @@ template <class Fields> void fields(Fields& f, MonthBook& book) {
     f("portfolio", book.portfolio);
     f("luxury", book.luxury);
     f("missed_payment", book.missed_payment);
-    f("economy", book.economy);
-    f("shops", book.shops);
-    f("largest_claim", book.largest_claim);
-    f("own_loss", book.own_loss);
 }
 
 // A company's holding of one product, at its average cost and quality.

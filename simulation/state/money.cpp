@@ -88,10 +88,6 @@ void pay(Company& co, double amount, For what, Unit* business) {
     book(co, amount, what, business);
 }
 
-void name_claim(std::optional<Claim>& largest, double amount, std::string_view what) {
-    if (!largest || amount > largest->amount) largest = Claim{std::string(what), amount};
-}
-
 void sell_goods(Company& co, double proceeds, double cost) {
     sell(co, proceeds, cost);
     co.rec.goods_sold += proceeds;

@@ -4,9 +4,6 @@
 
 #include "simulation/state/game.h"
 
-#include <optional>
-#include <string_view>
-
 namespace quorvane {
 
 enum class For : unsigned char {
@@ -35,8 +32,6 @@ void earn(Company& co, double amount, For what, Unit* business = nullptr);
 void pay(Company& co, double amount, For what, Unit* business = nullptr);
 // Only the books, where no money moves for it or has moved before.
 void book(Company& co, double amount, For what, Unit* business = nullptr);
-// Remembers what an event took, if it is the month's largest.
-void name_claim(std::optional<Claim>& largest, double amount, std::string_view what);
 // What is sold for more than it had cost is a trading profit.
 void sell_goods(Company& co, double proceeds, double cost);
 void sell_shares(Company& co, double proceeds, double cost);

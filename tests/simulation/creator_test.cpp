@@ -113,29 +113,33 @@ TEST_F(CreatorTest, topic_and_streak_move_the_opening) {
     game.contents.clear();
     for (int piece = 0; piece < 8; ++piece) ASSERT_TRUE(produce_content(game, "short"));
     EXPECT_NEAR(newest().opening / newest().luck, plain / luck * 1.36, 1e-6);
-    std::set<double> lucks;
-    for (const ContentPiece& piece : game.contents) lucks.insert(piece.luck);
-    EXPECT_EQ(lucks.size(), 8u) << "what came out today tells nothing of the next piece";
 }
 
-TEST_F(CreatorTest, the_news_of_a_piece_agrees_with_its_views) {
-    const auto word = [&](double views, double luck) {
-        return luck_word(game, ContentPiece{.opening = views, .luck = luck});
-    };
-    EXPECT_EQ(word(400'000, 1.4), "went off");
-    EXPECT_EQ(word(400'000, 0.6), "landed") << "everybody watched it";
-    EXPECT_EQ(word(200'000, 0.6), "landed") << "those who always watch did";
-    EXPECT_EQ(word(100'000, 1.4), "did nothing") << "hardly anybody watched it";
-    EXPECT_EQ(word(100'000, 0.6), "did nothing");
-}
-
-TEST_F(CreatorTest, every_title_is_a_sentence_of_its_own) {
-    for (const Db::ContentTopic& topic : Db::CONTENT_TOPICS)
-        for (int made = 0; made < 60; ++made) {
-            const std::string title = content_title({.format = "short", .made = made, .topic = std::string(topic.id)});
-            EXPECT_EQ(left(title, 1), upper(left(title, 1))) << title;
-            EXPECT_EQ(title.find("q&a"), std::string::npos) << title;
+TEST_F(CreatorTest, pieces_of_one_format_and_month_share_their_luck_and_the_news_tell_it) {
+    std::set<std::string_view> words;
+    for (; game.months_elapsed < 40; ++game.months_elapsed) {
+        std::set<double> lucks;
+        for (const char* topic : {"speedrun", "markets"}) {
+            ASSERT_TRUE(produce_content(game, "short", "cheap", topic));
+            lucks.insert(newest().luck);
+            const std::string_view word = luck_word(newest().luck);
+            words.insert(word);
+            EXPECT_NE(game.headlines.front().find(fill("It %s: ", word)), std::string::npos) << game.headlines.front();
         }
+        EXPECT_EQ(lucks.size(), 1u);
+    }
+    EXPECT_EQ(words.size(), 3u);
+    EXPECT_EQ(luck_word(1.3), "landed");
+    EXPECT_EQ(luck_word(0.95), "did nothing");
+}
+
+TEST_F(CreatorTest, a_title_names_the_topic_in_small_letters_and_stands_unchanged_otherwise) {
+    std::set<std::string> titles;
+    for (int made = 0; made < 200; ++made)
+        titles.insert(content_title({.format = "short", .made = made, .topic = "community"}));
+    EXPECT_EQ(titles.size(), Db::CONTENT_TITLES.size());
+    EXPECT_TRUE(titles.contains("community q&a, explained properly"));
+    EXPECT_TRUE(titles.contains("I was wrong about community q&a"));
 }
 
 TEST_F(CreatorTest, a_short_pays_wins_followers_and_fades) {
@@ -170,10 +174,11 @@ TEST_F(CreatorTest, a_video_comes_out_unpaid_and_wins_followers_on_all_its_views
 TEST_F(CreatorTest, a_piece_can_be_seen_in_the_month_that_was_told) {
     EXPECT_FALSE(ever_published(game));
     ASSERT_TRUE(produce_content(game, "video", "cheap", "speedrun"));
+    EXPECT_TRUE(fit_known(game, "speedrun", "video")) << "learned by making it";
+    game.known_fits.clear(); // as in a save of the time when it was learned later
     for (int left = months_to_release(game, newest()); left > 0; --left) {
         EXPECT_EQ(newest().state, "making");
         EXPECT_EQ(months_to_release(game, newest()), left);
-        EXPECT_FALSE(fit_known(game, "speedrun", "video")) << "before anybody has watched it";
         tick_content();
     }
     EXPECT_EQ(newest().state, "live");

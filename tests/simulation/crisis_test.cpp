@@ -7,12 +7,7 @@
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
-#include "simulation/company/subsidiaries.h"
-#include "simulation/company/worse_month.h"
-#include "simulation/events/event_outcomes.h"
-#include "simulation/events/events.h"
 #include "simulation/run/alerts.h"
-#include "simulation/run/month.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
@@ -153,159 +148,59 @@ TEST(Alerts, ALineLacksInputsOnlyOnceItHasRun) {
 
     std::ranges::fill(game.player().auto_buy, 0);
     _tick_production(game, game.player());
-    ASSERT_EQ(texts(game, 1).size(), 1u);
+    ASSERT_EQ(texts(game, 1).size(), factory.slots.size());
     EXPECT_EQ(texts(game, 1)[0], factory.name + " is only 0% busy making Bread. It can't get enough inputs.");
 }
 
-TEST(Alerts, OneOfABusinessIsEnough) {
+TEST(Alerts, NameEachSlotThatLacksSomethingInTheWorstBusinessFirst) {
     Game game = founded();
-    const int factory = built(game, "factory", "bread").id;
-    const int store = built(game, "store", "bread").id;
-    for (UnitSlot& shelf : get_unit(game, store)->slots) shelf.ran_short = true;
-    std::ranges::fill(game.player().auto_buy, 0);
-    _tick_production(game, game.player());
-    const std::vector<Alert> all = alerts(game);
-    for (const int unit : {factory, store}) EXPECT_EQ(std::ranges::count(all, unit, &Alert::unit), 1);
+    const int fine = built(game, "store", "bread").id;
+    const int bad = built(game, "store", "bread").id;
+    game.player().history.push_back({.net = -1'234});
+    for (const auto& [id, net] : {std::pair{fine, 5.0}, {bad, -5.0}}) {
+        Unit& store = *get_unit(game, id);
+        store.fin.net = net;
+        for (int slot = 0; slot < 2; ++slot) store.slots[static_cast<size_t>(slot)].ran_short = true;
+        assign_slot(game, id, 2, "");
+    }
+    std::vector<std::pair<int, int>> told; // level and business
+    for (const Alert& alert : alerts(game))
+        if (alert.level < 2) told.emplace_back(alert.level, alert.unit);
+    const std::vector<std::pair<int, int>> expected = {{0, bad}, {0, bad}, {0, fine}, {0, fine},
+                                                       {1, -1},  {1, bad}, {1, fine}};
+    EXPECT_EQ(told, expected);
+    EXPECT_EQ(texts(game, 1)[0], "Lost $1,234 last month.");
+
+    get_unit(game, bad)->idle_until = game.months_elapsed + 1;
+    const std::string name = get_unit(game, bad)->name;
+    EXPECT_EQ(texts(game, 0).size(), 2u) << "shut shelves run out of nothing";
+    EXPECT_EQ(texts(game, 1)[1], name + " is shut. It opens again in 1 month.");
 }
 
-TEST(Statement, TellsWhatMadeAMonthWorseThanUsual) {
-    Game game = founded();
-    MonthBook usual;
-    usual.revenue = 10e6;
-    usual.cogs = 4e6;
-    usual.upkeep = 2e6;
-    game.economy = 0.9;
-    struct Case {
-        double revenue, cogs, claims, interest;
-        const char* reason;
-    };
-    constexpr Case CASES[] = {
-        {10e6, 4e6, 0, 0, ""},
-        {9.9e6, 4e6, 0, 0, ""},
-        {10e6, 4e6, 5e6, 1e6, "Events and claims took $5,000,000 more than usual."},
-        {4e6, 1.6e6, 0, 0, "Customers brought $6,000,000 less than usual. The economy is down 10%."},
-        {11e6, 9e6, 0, 0, "Goods, bad loans and insured losses took $5,000,000 more than usual."},
-        {10e6, 4e6, 0, 2e6, "Interest took $2,000,000 more than usual."},
-    };
-    for (const Case& month : CASES) {
-        game.player().history.assign(5, usual);
-        MonthBook& last = game.player().history.back();
-        last.revenue = month.revenue;
-        last.cogs = month.cogs;
-        last.upkeep += last.claims = month.claims;
-        last.interest = month.interest;
-        for (MonthBook& book : game.player().history) book.net = book.revenue - book.cogs - book.upkeep - book.interest;
-        EXPECT_EQ(why_profit_fell(game), month.reason);
+TEST(Alerts, CashIsIdleAboveEightMillionInEveryRun) {
+    for (const double founding : {6e6, 500e6}) {
+        Game game = founded();
+        built(game, "shop");
+        game.rules.fields.capital = founding;
+        for (const auto& [cash, idle] : {std::pair{8'000'000.0, 0u}, {8'000'001.0, 1u}}) {
+            game.player().cash = cash;
+            EXPECT_EQ(texts(game, 2).size(), idle) << cash;
+        }
     }
 }
 
-// A chain of stores in its usual trade.
-Game chain() {
+TEST(Alerts, AdviseNoCampaignThatTheProfitCannotPay) {
     Game game = founded();
-    game.player().cash = 1e9;
-    for (int i = 0; i < 4; ++i) {
-        Unit& store = built(game, "store", "bread");
-        assign_slot(game, store.id, 1, "shoes");
-        assign_slot(game, store.id, 2, "soda");
-    }
-    std::ranges::fill(game.player().brand, 80);
-    for (int month = 0; month < 5; ++month) advance_month(game);
-    return game;
-}
-
-TEST(Statement, NamesWhatKeptCustomersAway) {
-    struct Case {
-        const char* said;
-        void (*strike)(Game&);
-    };
-    const Case CASES[] = {
-        {"Your prices are 80% lower.", [](Game& game) { _scale_shelf_prices(game.player(), 0.2); }},
-        {"Your brands fell from", [](Game& game) { std::ranges::fill(game.player().brand, 5); }},
-        {"More of them went to rivals.",
-         [](Game& game) {
-             for (Rival& rival : game.rivals) {
-                 rival.size = 5;
-                 rival.brand = 97;
-             }
-         }},
-        {"More of your shelves were empty or shut.",
-         [](Game& game) {
-             for (Unit& unit : game.player().units)
-                 if (unit.id % 2 == 0) unit.idle_until = game.months_elapsed + 2;
-         }},
-    };
-    const Game usual = chain();
-    for (const Case& bad : CASES) {
-        Game game = usual;
-        bad.strike(game);
-        advance_month(game);
-        const std::string reason = why_profit_fell(game);
-        EXPECT_NE(reason.find(bad.said), std::string::npos) << bad.said << " / " << reason;
-    }
-}
-
-TEST(Statement, NamesTheEventThatCostTheMost) {
-    Game game = chain();
-    game.pending_event = PendingEvent{.id = "fine", .scale = 0.3, .till = game.cash()};
-    resolve_event(game, 0);
-    advance_month(game);
-    const std::string reason = why_profit_fell(game);
-    EXPECT_NE(reason.find("The largest: " + std::string(event_spec("fine").title)), std::string::npos) << reason;
-}
-
-TEST(Alerts, NameWhatHarmsTheFounderBesideTheShops) {
-    struct Case {
-        const char* said;
-        void (*strike)(Game&);
-    };
-    const Case CASES[] = {
-        {"Identity Theft: it cost you",
-         [](Game& game) {
-             game.personal_cash = 1e9;
-             game.pending_event = PendingEvent{.id = "identity_theft", .scale = 0.3};
-             resolve_event(game, 1);
-             advance_month(game);
-         }},
-        {", your subsidiary, lost $3,000,000 in three months.",
-         [](Game& game) {
-             found_subsidiary(game, 1e7, "Food");
-             game.companies.back().history.assign(6, MonthBook{.net = -1e6});
-         }},
-        {"Your brands have faded from 70 to 50 within a year.",
-         [](Game& game) {
-             std::vector<MonthBook>& books = game.player().history;
-             books.assign(12, MonthBook{.shops = ShopTrade{.takings = 1e6, .brand = 70}});
-             books.back().shops->brand = 50;
-         }},
-    };
-    const Game usual = chain();
-    for (const Case& harm : CASES) {
-        Game game = usual;
-        const auto told = [&] {
-            return std::ranges::any_of(alerts(game), [&](const Alert& alert) {
-                return alert.level < 2 && alert.text.find(harm.said) != std::string::npos;
-            });
-        };
-        EXPECT_FALSE(told()) << harm.said;
-        harm.strike(game);
-        EXPECT_TRUE(told()) << harm.said;
-    }
-}
-
-TEST(Statement, TellsWhereCashWentInAProfitableMonth) {
-    Game game = founded();
-    EXPECT_FALSE(cash_change(game));
-    MonthBook month;
-    month.cash = 10e6;
-    game.player().history = {month, month};
-    MonthBook& last = game.player().history.back();
-    last.net = 4e6;
-    last.depreciation = last.tax = last.principal = last.wages = 1e6;
-    game.player().cash = 3e6;
-    EXPECT_DOUBLE_EQ(cash_change(game)->total, -7e6);
-    EXPECT_DOUBLE_EQ(cash_change(game)->unearned, -12e6) << "it made 5 and has 7 less";
-    EXPECT_EQ(largest_cost(game).name, "goods, buildings and payouts");
-    EXPECT_DOUBLE_EQ(cash_change(game, 0)->total, 3e6) << "since the founding";
+    game.player().cash = 0;
+    Unit& store = built(game, "store");
+    for (int slot = 0; slot < 4; ++slot)
+        assign_slot(game, store.id, slot, std::array{"bread", "soda", "tshirt", "shoes"}[static_cast<size_t>(slot)]);
+    game.player().history.push_back({.net = 399'999});
+    EXPECT_TRUE(texts(game, 2).empty());
+    game.player().history.back().net = 400'000;
+    ASSERT_EQ(texts(game, 2).size(), 1u);
+    EXPECT_TRUE(texts(game, 2)[0].starts_with("4 products you sell are unknown brands ("));
+    EXPECT_TRUE(texts(game, 2)[0].ends_with("...). Advertising would win share."));
 }
 
 TEST(Statement, SumsTheMonthsThereAre) {

@@ -107,7 +107,7 @@ const Ending ENDINGS[] = {
          return game;
      },
      1, "won", ""},
-    {"five pieces took off again",
+    {"five pieces went off",
      [] {
          Game game = creator();
          game.viral_total = 5;

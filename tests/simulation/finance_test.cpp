@@ -71,6 +71,14 @@ TEST(FinanceClose, ChargesInterestAndRepaysOnSchedule) {
     EXPECT_DOUBLE_EQ(co.share_price, std::max(0.05, (394'000 - 8 * 6'000) / 10'000'000.0));
 }
 
+TEST(FinanceClose, RepaysWhatThePagesForetold) {
+    Game game = indebted(1'000'000, 600'000, 0);
+    const MonthlyOut out = monthly_out(game);
+    _tick_finance(game, game.player());
+    EXPECT_DOUBLE_EQ(out.repayment, game.player().rec.principal);
+    EXPECT_DOUBLE_EQ(out.total(), 16'000) << "with the interest";
+}
+
 TEST(FinanceClose, BorrowsForAShortfallThatTheAssetsCover) {
     Game game = indebted(-1'000'000, 0, 0);
     Company& co = game.player();

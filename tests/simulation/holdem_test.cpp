@@ -286,13 +286,27 @@ TEST(RingTable, PaysEveryPotToTheCent) {
             seat.total = s.total;
             seat.live = s.live;
         }
+        const double pot = _table_pot(table);
         _table_showdown(table);
+        EXPECT_EQ(table.result.pot, pot) << c.what;
         for (size_t i = 0; i < c.seats.size(); ++i)
             EXPECT_NEAR(table.seats[i].stack, c.seats[i].stack, 0.005) << c.what << ", seat " << i;
         EXPECT_NEAR(table.rake, c.rake, 0.005) << c.what;
         EXPECT_EQ(table.result.winners, c.winners) << c.what;
         EXPECT_EQ(table.phase, "showdown");
     }
+}
+
+TEST(RingTable, TellsTheWholePotAlsoWhenEveryoneElseFolds) {
+    RingTable table;
+    table.phase = "hand";
+    table.seats.resize(3);
+    table.seats[0] = {.live = true, .total = 1e6};
+    table.seats[1].total = 45e3;
+    _table_settle_uncontested(table);
+    EXPECT_EQ(table.result.pot, 1'045'000);
+    EXPECT_EQ(table.rake, 0.06 * 90e3) << "nothing of what nobody called";
+    EXPECT_EQ(table.seats[0].stack, 1'045'000 - table.rake);
 }
 
 TEST(RingTable, SellsWholeDollarsOfChips) {

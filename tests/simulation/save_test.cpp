@@ -131,6 +131,27 @@ TEST_F(SaveTest, two_loads_of_one_file_play_on_alike) {
     EXPECT_EQ(ends[0], ends[1]);
 }
 
+TEST_F(SaveTest, books_with_entries_that_are_no_longer_kept_load_and_play_on_alike) {
+    found(game);
+    settle(game, 6);
+    const std::string now = save_text(game);
+    const std::string older =
+        replaced(now, R"("bond_loss":)",
+                 R"("economy":0.9,"shops":{"takings":5,"asked":1,"brand":20,"shelves":3},)"
+                 R"("largest_claim":{"what":"Fine","amount":7},"own_loss":{"what":"Theft","amount":8},)"
+                 R"("bond_loss":)");
+    ASSERT_NE(older, now);
+    std::string ends[2];
+    for (const int old : {0, 1}) {
+        Game run;
+        run.no_autosave = true;
+        ASSERT_TRUE(load_text(run, old ? older : now));
+        play(run, 6);
+        ends[old] = save_text(run);
+    }
+    EXPECT_EQ(ends[0], ends[1]);
+}
+
 TEST_F(SaveTest, one_seed_makes_one_save) {
     std::string texts[2];
     for (std::string& text : texts) {

@@ -3,6 +3,7 @@
 #include "business.h"
 #include "simulation/casino/race_book.h"
 #include "simulation/rivals/rivals.h"
+#include "ui/casino/card_face.h"
 #include "ui/casino/race_strip.h"
 
 namespace quorvane {
@@ -189,6 +190,38 @@ TEST_F(CasinoTest, stakes_go_from_the_minimum_to_the_whole_purse) {
     EXPECT_EQ(page->bet, 9.5e6);
 }
 
+TEST_F(CasinoTest, after_a_loss_half_is_half_of_what_is_left) {
+    game.personal_cash = 16e6;
+    visit_rival();
+    press("Racing"); // most picks lose, and none returns its stake
+    // Whether it was lost.
+    const auto race = [this] {
+        const double purse = game.personal_cash;
+        EXPECT_TRUE(press_first("They're off!"));
+        EXPECT_EQ(page->bet, game.race->bet) << "nothing tells how it ends";
+        frames(60 * 8);
+        press_first("Fresh card");
+        return game.personal_cash < purse;
+    };
+    press("Half");
+    int lost = 0;
+    for (int run = 0; run < 8; ++run) {
+        const double bet = page->bet;
+        lost += race();
+        EXPECT_EQ(page->bet, std::min(bet, game.personal_cash / 2)) << "and never rises by itself";
+    }
+    EXPECT_GT(lost, 3);
+
+    for (int run = 0; run < 20; ++run) {
+        game.personal_cash = 10e6;
+        press("All in");
+        press("−");
+        if (race()) break;
+    }
+    EXPECT_EQ(page->bet, 9.5e6) << "a sum of one's own stays";
+    EXPECT_TRUE(button("Not enough personal cash"));
+}
+
 TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {
     visit_rival();
     firm().held = firm().shares;
@@ -219,6 +252,14 @@ TEST_F(CasinoTest, what_is_staked_on_cards_is_not_played_at_another_table) {
     EXPECT_TRUE(waits()) << "until the hand is told";
     frames(60 * 6);
     EXPECT_TRUE(button("Sit at the table") && !button("Play heads-up")->disabled());
+}
+
+TEST_F(CasinoTest, a_founder_who_has_played_this_month_says_when_to_come_back) {
+    game.table_cooldown[game.rivals.front().name] = game.months_elapsed + 1;
+    visit_rival();
+    press("Play heads-up");
+    frames();
+    EXPECT_TRUE(says("Come back in 1 month."));
 }
 
 TEST_F(CasinoTest, a_natural_is_not_told_before_it_is_dealt) {
@@ -299,6 +340,40 @@ TEST_F(CasinoTest, beside_the_table_every_round_goes_on_where_it_began) {
         EXPECT_EQ(place(c.start).y, start.y) << "after the round";
         EXPECT_EQ(page->visit.spins, played + 1);
         EXPECT_EQ(page->scroller->offset(), 0);
+    }
+}
+
+// The dealer's cards lie still at the tap on "Stand", however many will follow, and none ends below the stake's card.
+TEST_F(CasinoTest, a_blackjack_hand_has_room_in_every_wide_window) {
+    for (const Vec2 window : {Vec2{1707, 1280}, {2048, 1152}, {2276, 1280}, {2276, 1140}, {2987, 1280}, {3840, 1600}}) {
+        SCOPED_TRACE(window.x);
+        stage.set_size(window);
+        visit_rival();
+        ASSERT_TRUE(page->two_columns());
+        press("Blackjack");
+        do {
+            press_first("Deal");
+            frames(60 * 3);
+        } while (game.bj->over);
+        const auto left_edges = [this] {
+            std::vector<double> edges;
+            for (const CardFace* card : all_of<CardFace>(*page)) edges.push_back(card->global_rect().x);
+            return edges;
+        };
+        const std::vector<double> before = left_edges(); // the dealer's open card, and the founder's two
+        BlackjackHand& hand = *game.bj;
+        hand.dealer = {hand.dealer.front(), to_cards("2S").front()};
+        hand.dealer.front() = to_cards("2H").front();
+        for (size_t next = 1; const Card card : to_cards("3S 2D 3H 9C")) hand.shoe[hand.left - next++] = card;
+        press("Stand");
+        frames(1);
+        std::vector<double> after = left_edges();
+        ASSERT_EQ(after.size(), 6u + 2u);
+        EXPECT_EQ(after[0], before[0]);
+        EXPECT_EQ(after[6], before[1]);
+        const double stake = button("Hit")->global_rect().x;
+        for (const CardFace* card : all_of<CardFace>(*page)) EXPECT_LT(card->global_rect().right(), stake);
+        frames(60 * 5);
     }
 }
 

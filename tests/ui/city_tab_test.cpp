@@ -23,6 +23,16 @@ TEST_F(CityTabTest, greets_by_the_hour) {
     for (const auto& [hour, greeting] : cases) EXPECT_EQ(CityTab::greeting(hour), greeting) << hour;
 }
 
+TEST_F(CityTabTest, greets_by_the_first_name_or_by_the_whole_one_where_that_is_a_letter) {
+    for (const auto& [name, greeted] :
+         {std::pair{"Ada Stone", ", Ada|"}, {"A. Mogul", ", A. Mogul|"}, {"Cher", ", Cher|"}}) {
+        game.player_name = name;
+        std::string all;
+        for (const Control* control : all_controls(*show<CityTab>())) all += read(*control).text + "|";
+        EXPECT_NE(all.find(greeted), std::string::npos) << name;
+    }
+}
+
 TEST_F(CityTabTest, a_new_founder_is_shown_where_to_begin) {
     show<CityTab>();
     EXPECT_TRUE(says("Build your first business"));
@@ -58,6 +68,29 @@ TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
     EXPECT_TRUE(says("Stock every shelf  ·  0/12"));
     press("+2 more  ›");
     EXPECT_TRUE(says("MY BUSINESSES  ·  6"));
+}
+
+TEST_F(CityTabTest, no_shop_fills_the_list_of_problems) {
+    const auto shop = [this](int id, const char* name, double net) {
+        Unit unit{.id = id, .type = "store", .name = name};
+        unit.fin.net = net;
+        for (const char* goods : {"bread", "bread", "soda", "shoes", "tshirt"}) {
+            unit.slots.emplace_back().product.set(game.products, goods);
+            unit.slots.back().ran_short = true;
+        }
+        game.player().units.push_back(unit);
+    };
+    shop(100, "Worst", -9);
+    shop(101, "Better", 9);
+    game.player().history.push_back({.net = -1'000});
+    show<CityTab>();
+    std::vector<std::string> told;
+    for (const Label* label : all_of<Label>(*shell.stack.back()))
+        if (label->text().find(" ran out of ") != std::string::npos || label->text().starts_with("Lost "))
+            told.push_back(label->text());
+    EXPECT_EQ(told, (std::vector<std::string>{"Worst ran out of Bread.", "Better ran out of Bread.",
+                                              "Lost $1,000 last month.", "Worst ran out of Soft Drink."}));
+    EXPECT_TRUE(says("+5 more")) << "Bread is told once";
 }
 
 TEST_F(CityTabTest, the_merger_with_a_controlled_rival_is_suggested) {

@@ -1,6 +1,7 @@
 #include "ui/company/finance_tab.h"
 
 #include "scene.h"
+#include "scene/text.h"
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/credit.h"
@@ -177,6 +178,25 @@ TEST_F(FinanceTest, the_sheets_add_up_to_what_company_and_founder_are_worth) {
                  {"YOUR NET WORTH", fmt_money_full(personal_worth(game))}});
 }
 
+TEST_F(FinanceTest, figures_leave_room_for_their_names_at_every_width) {
+    game.player().history = {{.net_worth = 1e8}, {.net_worth = -9e8}};
+    game.player().cash = -5;
+    game.player().debt = 888'888'888;
+    game.personal_cash = 888'888'888;
+    for (const double width : {720, 1153, 1707, 1860, 2048, 2276}) {
+        stage.set_size({width, 1280});
+        show<FinanceTab>();
+        EXPECT_TRUE(says("What the company owes beyond all it has"));
+        for (const Label* name : all_of<Label>(*shell.stack.back())) {
+            if (name->mode() != Label::Ended) continue;
+            const Reading shown = read(*name);
+            EXPECT_LE(text_width(shown.text, shown.text_size, shown.face), name->width() + 1)
+                << shown.text << " is cut at " << width;
+        }
+        shell.pop_screen();
+    }
+}
+
 TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     auto* page = show<FinanceTab>();
     const double credit = credit_limit(game);
@@ -225,6 +245,17 @@ TEST_F(FinanceTest, loans_are_chosen_in_round_steps) {
         EXPECT_EQ(page->loan_amount, 1e6 + step) << credit;
         shell.pop_screen();
     }
+}
+
+TEST_F(FinanceTest, the_largest_loan_is_the_last_step) {
+    game.player().cash = 4e6 / CREDIT_RATIO;
+    game.player().debt = 1e6;
+    auto* page = show<FinanceTab>();
+    for (int step = 0; step < 4; ++step) press("+");
+    EXPECT_TRUE(button("+")->disabled());
+    EXPECT_NEAR(page->loan_amount, 3e6, 1);
+    press("Borrow");
+    EXPECT_NEAR(game.debt(), 4e6, 1);
 }
 
 TEST_F(FinanceTest, choices_on_a_card_survive_a_page_that_rebuilds_itself) {

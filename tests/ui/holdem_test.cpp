@@ -8,6 +8,7 @@
 #include "ui/casino/heads_up_screen.h"
 #include "ui/casino/table_screen.h"
 
+#include <map>
 #include <set>
 
 namespace quorvane {
@@ -112,6 +113,42 @@ TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
     show<HeadsUpScreen>(2);
     EXPECT_TRUE(says("Come back in 1 month."));
     EXPECT_TRUE(button("Not dealing")->disabled());
+}
+
+TEST_F(HoldemTest, a_double_click_pays_for_one_street) {
+    const auto double_click = [this](const Button& on) {
+        const Vec2 at = on.global_rect().centre();
+        for (int click = 0; click < 2; ++click) {
+            for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+                stage.handle(PointerEvent{.kind = kind, .button = PointerEvent::Left, .position = at});
+            frames(9);
+        }
+    };
+    stage.set_size({2276, 1280}); // where the moves stay in their place
+    std::map<std::string_view, int> clicked;
+    for (int hand = 0; hand < 30; ++hand) {
+        game.table_cooldown.clear();
+        show<HeadsUpScreen>(2);
+        press("Sit down");
+        frames(60);
+        while (game.heads_up->outcome.empty()) {
+            const HeadsUpHand before = *game.heads_up;
+            const char* move = before.to_call > 0 ? "Call" : hand % 2 ? "Bet" : "Check";
+            Button* shown = nullptr;
+            for (Button* any : all_of<Button>(*shell.stack.back()))
+                if (any->text().starts_with(move) && !any->disabled()) shown = any;
+            if (!shown) break; // one bet a street
+            double_click(*shown);
+            ++clicked[move];
+            const auto moves = [](const HeadsUpHand& of) {
+                return std::ranges::count_if(of.log, [](const std::string& line) { return line.starts_with("You "); });
+            };
+            EXPECT_EQ(moves(*game.heads_up), moves(before) + 1) << move << " on " << before.street;
+            frames(60);
+        }
+        forfeit_heads_up(game);
+    }
+    for (const char* move : {"Call", "Bet", "Check"}) EXPECT_GT(clicked[move], 5) << move;
 }
 
 // Between the last call and the last card, a hand that is won reads like one that is lost.
@@ -233,6 +270,21 @@ TEST_F(HoldemTest, the_ring_table_says_who_won_which_pot_and_why) {
         EXPECT_TRUE(says(played.told)) << played.told;
         game.table.reset();
     }
+}
+
+TEST_F(HoldemTest, who_has_lost_every_chip_sees_the_table_close) {
+    show<TableScreen>();
+    press("Sit down");
+    game.table->phase = "showdown";
+    game.table->seats[0].stack = 0;
+    redraw();
+    press("Deal the next hand");
+    EXPECT_TRUE(says("The founders have gone back to work"));
+    EXPECT_TRUE(button("Stand up"));
+    game.table->phase = "showdown";
+    game.table->hand_no = TABLE_HANDS;
+    redraw();
+    EXPECT_TRUE(button("Cash out"));
 }
 
 TEST_F(HoldemTest, the_first_blind_leaves_something_to_play_with) {

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/economy.h"
 #include "scene.h"
+#include "simulation/goals/goals.h"
 #include "simulation/world/economy.h"
 #include "simulation/worth/valuation.h"
 #include "ui/founder/holdings_list.h"
@@ -74,6 +75,16 @@ TEST_F(MarketTest, tickers_wait_for_two_months_of_prices) {
     game.player().history = {{.share = 2}, {.share = 1.5}};
     open("exchange");
     EXPECT_TRUE(says("YOUR CO  ▼25.0%"));
+}
+
+TEST_F(MarketTest, the_side_panel_counts_on_beyond_the_goal) {
+    MarketTab* page = open("exchange");
+    game.personal_cash += goal_amount(game) * 1.25 - personal_worth(game);
+    Column* side = make<Column>(8);
+    ASSERT_TRUE(page->build_side(side));
+    page->body->add(side);
+    EXPECT_EQ(side->child_count(), 4);
+    for (const char* text : {"Against the goal", "125.0%", "Monthly out"}) EXPECT_TRUE(says(text)) << text;
 }
 
 TEST_F(MarketTest, a_trading_floor_is_pictured_whole_on_a_wide_page) {

@@ -95,6 +95,11 @@ TEST_F(OpsTest, the_worst_losers_stand_above_a_long_list) {
     EXPECT_TRUE(in_order({"LOSING MOST  ·  LAST MONTH", "Shop 7", "Shop 3", "MY BUSINESSES  ·  41"}));
     EXPECT_FALSE(in_order({"LOSING MOST  ·  LAST MONTH", "-$20", "MY BUSINESSES  ·  41"})) << "five of them";
     EXPECT_TRUE(in_order({"MY BUSINESSES  ·  41", "LOSING MONEY  ·  LAST MONTH", "Shop 7", "Shop 1"}));
+    game.player().units.erase(game.player().units.begin(), game.player().units.begin() + 2);
+    for (const char* name : {"New", "Newer"}) add_unit("store", name);
+    open("biz");
+    EXPECT_FALSE(says("LOSING MOST")) << "five would only stand there twice";
+    EXPECT_TRUE(says("LOSING MONEY"));
 }
 
 TEST_F(OpsTest, the_list_is_narrowed_by_category_and_search) {
@@ -152,6 +157,28 @@ TEST_F(OpsTest, the_three_best_businesses_stand_on_the_dashboard_with_their_tren
     // 36,000 against 30,000 on average
     EXPECT_TRUE(says("▲ 20%"));
     EXPECT_EQ(std::ranges::count_if(texts(), [](const std::string& text) { return text.starts_with("▲"); }), 1);
+}
+
+TEST_F(OpsTest, a_crisis_leaves_no_hole_below_the_tabs_of_a_wide_window) {
+    add_unit("store", "Corner");
+    game.player().cash = -2e6;
+    stage.set_size({2276, 1280});
+    open();
+    const auto top = [this](std::string_view text) {
+        for (const Control* control : all_controls(*shell.content))
+            if (read(*control).text == text) return control->global_rect().y;
+        return -1.0;
+    };
+    EXPECT_LT(top(game.company_name()), top("CASH CRISIS"));
+    EXPECT_LT(top("COMPANY SNAPSHOT"), top("CASH CRISIS") + 50) << "both begin below the head";
+}
+
+TEST_F(OpsTest, own_takings_stand_below_the_leader_of_a_trade) {
+    add_unit("store", "Corner");
+    game.player().cat_rev["Food"] = 2e6;
+    game.rivals.at(0).cat_rev["Food"] = 5e9;
+    open("rivals");
+    EXPECT_TRUE(in_order({"Food", game.rivals[0].name + "   $5.00B", "you   $2.00M", "Apparel"}));
 }
 
 TEST_F(OpsTest, the_side_panel_waits_for_a_run) {

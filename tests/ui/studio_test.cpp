@@ -59,7 +59,7 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     frames(140);
     EXPECT_FALSE(top<ReleaseScreen>()->revealing());
     EXPECT_EQ(button("How it came out  ›")->global_rect().y, at) << "moved under the finger";
-    EXPECT_FALSE(says("out of 10"));
+    EXPECT_TRUE(says("How it was made"));
     press("How it came out  ›");
     EXPECT_TRUE(says("out of 10"));
     EXPECT_FALSE(says("going to be shown"));
@@ -78,17 +78,19 @@ std::string layout_of(Page& page) {
 
 TEST_F(StudioTest, the_page_of_a_release_tells_nothing_early_and_then_before_anything_else_does) {
     show<StudioScreen>();
+    const PlanScore work{.reception = 8, .best = "The hook", .worst = "The research"};
     std::set<std::string> layouts;
     for (const auto& [opening, luck] : {std::pair{5e6, 1.45}, {5e6, 1.0}, {45e3, 0.6}, {100.0, 1.45}, {100.0, 1.0}}) {
-        auto* page =
-            make<ReleaseScreen>(shell, ContentPiece{.format = "short", .opening = opening, .luck = luck}, 50'000);
+        auto* page = make<ReleaseScreen>(
+            shell, ContentPiece{.format = "short", .opening = opening, .luck = luck, .plan = work}, 50'000);
         shell.push_screen(page);
         stage.frame(0);
         layouts.insert(layout_of(*page));
         press("How it came out  ›");
         ASSERT_EQ(shell.stack.back(), page) << "left before it told";
         EXPECT_FALSE(page->revealing());
-        EXPECT_TRUE(says(fmt_fans(opening)));
+        EXPECT_TRUE(says(fmt_count(opening)));
+        EXPECT_TRUE(says("+0 fans"));
         press("How it came out  ›");
         EXPECT_NE(shell.stack.back(), page);
     }
@@ -123,8 +125,7 @@ TEST_F(StudioTest, a_piece_in_production_promises_its_month_and_no_audience) {
         press("Make it");
     };
     produce({{"idea", {{"research", 1}}}});
-    EXPECT_TRUE(says(date_text(game.year, game.month + 7)));
-    EXPECT_FALSE(says("going to be shown"));
+    EXPECT_TRUE(says("7 months to go"));
     EXPECT_FALSE(says("Least use")) << "of the only decision";
     produce({{"idea", {}}});
     EXPECT_TRUE(says("No work went into it"));
@@ -132,8 +133,30 @@ TEST_F(StudioTest, a_piece_in_production_promises_its_month_and_no_audience) {
 
     make->step = MakeScreen::STEP_TOPIC;
     make->refresh();
-    EXPECT_TRUE(says("Your first of these is not out yet"));
-    EXPECT_FALSE(says("You know this pairing works"));
+    EXPECT_TRUE(says("You know this pairing works"));
+    StudioScreen* studio = show<StudioScreen>();
+    studio->show_section("library");
+    EXPECT_TRUE(says("7 months to go"));
+    for (int month = 0; month < 6; ++month) pass_month();
+    studio->refresh();
+    EXPECT_TRUE(says("out next month"));
+    EXPECT_FALSE(says("watching"));
+    pass_month();
+    studio->refresh();
+    EXPECT_TRUE(says("published this month"));
+}
+
+TEST_F(StudioTest, the_library_shows_the_eight_newest_and_counts_all) {
+    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 9, .state = "making"});
+    for (int piece = 1; piece <= 9; ++piece)
+        game.contents.push_back({.format = "short", .views = piece * 1e6, .opening = 1e6, .topic = "speedrun"});
+    show<StudioScreen>()->show_section("library");
+    frames();
+    EXPECT_TRUE(says("STILL BEING WATCHED  ·  9"));
+    EXPECT_TRUE(says("9.0M watching"));
+    EXPECT_TRUE(says("2.0M watching"));
+    EXPECT_FALSE(says("1.0M watching"));
+    EXPECT_FALSE(says("in production"));
 }
 
 TEST_F(StudioTest, nothing_tells_how_a_piece_in_production_will_fare_until_it_is_out) {
@@ -227,7 +250,7 @@ TEST_F(StudioTest, a_known_format_says_what_is_off_about_the_work) {
     }
     make->plan = {{"idea", {{"hook", 5}}}};
     make->refresh();
-    EXPECT_TRUE(says("The right kind of work, only too one-sided"));
+    EXPECT_TRUE(says("A little off, and it will cost you some of it."));
 }
 
 TEST_F(StudioTest, an_empty_pocket_is_sent_to_shorter_formats_where_there_are_any) {
@@ -244,7 +267,6 @@ TEST_F(StudioTest, a_waiting_offer_lies_behind_its_door) {
     while (!sponsor_offer(game)) pass_month();
     shell.push_screen(make<CityTab>(shell));
     frames();
-    EXPECT_FALSE(says("Build your first business"));
     press("Open the Studio  ·  an offer is waiting");
     EXPECT_TRUE(button("Sign it"));
 }
@@ -305,16 +327,16 @@ TEST_F(StudioTest, the_home_tab_shows_the_audience_and_the_latest_pieces) {
     };
     game.contents = {piece(0, 1'000), piece(1, 2'000), piece(13, 3'000), piece(24, 4'000)};
     game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 24, .state = "making"});
+    game.contents.push_back({.format = "series", .topic = "playthrough", .ready = 26, .state = "making"});
     showing();
-    for (const char* text : {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
-                             "4K views  ·  this month", "out next month", "Regard  70", "Steady  ·  Balanced"})
+    for (const char* text :
+         {"1K views  ·  2 years ago", "2K views  ·  1 year ago", "3K views  ·  11 months ago",
+          "4K views  ·  this month", "out next month", "in 3 months", "Regard  70", "Steady  ·  Balanced"})
         EXPECT_TRUE(says(text)) << text;
-    for (int newer = 0; newer < 9; ++newer) game.contents.push_back(piece(24, 5'000));
+    for (int newer = 0; newer < 5; ++newer) game.contents.push_back(piece(24, 5'000));
     showing();
-    EXPECT_TRUE(says("out next month")) << "what is awaited stays in sight";
-    game.contents[4] = {.format = "series", .made = 23, .views = 6'000, .topic = "playthrough"};
-    showing();
-    EXPECT_TRUE(says("6K views  ·  this month")) << "and is there when it has come out";
+    EXPECT_TRUE(says("in 3 months")) << "the six newest";
+    EXPECT_FALSE(says("out next month"));
     press("Open the studio");
     EXPECT_TRUE(top<StudioScreen>());
 }

@@ -10,6 +10,7 @@
 #include "ui/casino/card_face.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane {
 
@@ -42,27 +43,28 @@ template <class Cards> std::vector<std::string> texts_of(const Cards& cards) {
 
 // --- Blackjack ---
 
-// In a wide window the first two cards lie in the middle and the next ones follow them, so that a hand rarely moves.
+// The row begins at the left, and six cards have room at their whole size: were those that lie there to move at the tap
+// on "Stand", they would tell that the dealer is going to draw.
 void CasinoScreen::add_hand(Column* felt, const std::vector<std::string>& cards, const Fresh& fresh, double lead) {
     constexpr double GAP = 6;
     constexpr size_t DEALT = 2; // to each side, and as many places wait for them
+    constexpr double FIT = 6;
+    constexpr double FELT_EDGES = 40;
     const auto count = static_cast<double>(std::max(cards.size(), DEALT));
-    const Vec2 whole = wide_columns() ? Vec2{130, 182} : two_columns() ? Vec2{100, 140} : Vec2{74, 104};
-    const double room = two_columns() ? width() / 2 - 80 : 644;
-    const double width = std::max(24.0, std::min(whole.x, (room - GAP * count) / count));
+    const double columns = std::min(width() - 2 * EDGE_PAD, Cards::WIDEST_TWO) - Cards::ACROSS;
+    const double room = two_columns() ? columns / 2 - FELT_EDGES : 644;
+    const double widest = two_columns() ? std::floor(room / FIT - GAP) : 74;
+    const Vec2 whole{widest, std::round(widest * 1.4)};
+    const double wide = std::max(24.0, std::min(whole.x, (room - GAP * count) / count));
     Row* row = felt->add(hbox(GAP));
-    if (two_columns()) {
-        const double before = std::min((room - DEALT * (whole.x + GAP)) / 2, room - count * (width + GAP));
-        if (before > GAP) row->add<Control>()->set_min_width(before - GAP);
-    }
     if (cards.empty())
         for (size_t place = 0; place < DEALT; ++place) row->add(card_place(whole.x, whole.y));
     for (size_t i = 0; i < cards.size(); ++i) {
-        Panel* card = cards[i] == "?" ? card_back(width, whole.y) : card_panel(cards[i], width, whole.y);
-        Panel* under = i < DEALT ? card_place(width, whole.y) : nullptr;
+        Panel* card = cards[i] == "?" ? card_back(wide, whole.y) : card_panel(cards[i], wide, whole.y);
+        Panel* under = i < DEALT ? card_place(wide, whole.y) : nullptr;
         Control* place = lay(row, card, under, fresh.order[i], DEAL_BEAT, lead);
         // Its back lies there until it is turned over: its going would tell that the hand is over.
-        if (static_cast<int>(i) == fresh.turned) place->insert(1, card_back(width, whole.y));
+        if (static_cast<int>(i) == fresh.turned) place->insert(1, card_back(wide, whole.y));
     }
 }
 
@@ -107,19 +109,18 @@ void CasinoScreen::add_bj_table(const BlackjackHand& hand) {
 
     Column* felt = felt_card();
     body->add(card_root(felt));
-    const TextAlign align = two_columns() ? TextAlign::Centre : TextAlign::Left;
-    felt->add(felt_caption("DEALER", align));
+    felt->add(felt_caption("DEALER"));
     add_hand(felt, theirs, fresh_theirs, p_air);
     const auto add_total = [&](const std::vector<Card>& cards, double size, double after_deal) {
         const int total = bj_total(cards);
         const Colour ink = total > 21 ? FELT_LOSS : Colour(1, 1, 1);
-        _after_deal(felt->add(title(std::to_string(total), size, ink, align)), after_deal);
+        _after_deal(felt->add(title(std::to_string(total), size, ink)), after_deal);
     };
     if (hand.over)
         add_total(hand.dealer, FONT_M, air);
     else
         felt->add(title("", FONT_M)); // keeps the room, so that nothing moves when the hand ends
-    felt->add(felt_caption("YOU", align));
+    felt->add(felt_caption("YOU"));
     add_hand(felt, mine, fresh_mine, 0);
     if (mine.empty())
         felt->add(title("", FONT_L));
@@ -131,7 +132,7 @@ void CasinoScreen::add_bj_table(const BlackjackHand& hand) {
     Row* told = felt->add(hbox(24))->set_min_height(44);
     if (hand.over)
         once_seen(told, [this, told, outcome = hand.outcome, net = hand.payout - hand.bet] {
-            told->add(title(std::string(outcome_text(outcome)), FONT_L, felt_money(net), TextAlign::Right));
+            told->add<Label>(std::string(outcome_text(outcome)), FONT_L, felt_money(net), Face::Bold);
             told->add(_payout_label(net, FONT_L, TextAlign::Left))->set_colour(felt_money(net));
         });
 }
@@ -198,6 +199,7 @@ void CasinoScreen::_poker_ui() {
         return add_poker_pays();
     }
     told->add(felt_caption("Tap a card to keep it", TextAlign::Centre));
+    constexpr const char* RULE = "Held cards stay; the rest are replaced from the deck.";
 
     const auto draw = [this] {
         play([this] {
@@ -205,6 +207,7 @@ void CasinoScreen::_poker_ui() {
         });
     };
     if (two_columns()) {
+        told->add(felt_caption(RULE, TextAlign::Centre));
         _bet_controls("Deal", deal, Round{hand.bet, lost_by_leaving(hand.bet), [draw](Row* row) {
                                               row->add(_gold_button("Draw", draw))->wide();
                                           }});
@@ -213,7 +216,7 @@ void CasinoScreen::_poker_ui() {
     Column* card = add_card();
     card->add(stat_row("Staked", fmt_money(hand.bet), GOLD));
     card->add(primary_button("Draw", draw));
-    card->add(wrap_label("Held cards stay; the rest are replaced from the deck.", FONT_XS, FAINT));
+    card->add(wrap_label(RULE, FONT_XS, FAINT));
     card->add(wrap_label("Leave the table and the hand is lost.", FONT_XS, FAINT));
     add_poker_pays();
 }

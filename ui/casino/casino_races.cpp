@@ -47,13 +47,9 @@ void CasinoScreen::add_race_result(Column* felt, const RaceCard& card) {
         const Colour ink = !won ? FELT_FAINT : horse == card.pick ? FELT_MONEY : Colour(1, 1, 1);
         Row* row = felt->add(hbox(12));
         row->add<Label>(fill("%d.", place + 1), FONT_S, ink, Face::Bold)->set_min_width(44);
-        const RaceHorse& runner = card.horses[static_cast<size_t>(horse)];
-        if (PictureView* glyph = two_columns() ? IconView::art_node("glyphs", "horse", 52) : nullptr)
-            row->add(glyph)->set_tint(silks(runner, horse));
-        row->add<Label>(fill("%s   ·   %.1fx", runner.name, runner.odds), won ? FONT_M : FONT_S, ink,
+        row->add<Label>(std::string(card.horses[static_cast<size_t>(horse)].name), won ? FONT_M : FONT_S, ink,
                         won ? Face::Bold : Face::Regular)
             ->wide();
-        if (horse == card.pick) row->add(pill("YOUR BET", CHIP_GOLD));
     }
     felt->add(_payout_label(card.payout - card.bet, FONT_L))->set_colour(felt_money(card.payout - card.bet));
     const auto renew = then_show([this] {

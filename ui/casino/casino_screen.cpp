@@ -265,6 +265,7 @@ void CasinoScreen::add_stake_types() {
     for (const auto& [name, mode] : {std::pair{"Normal stakes", "slots"}, std::pair{"High roller", "highroller"}})
         chips->add(chip(name, stakes == mode, then_show([this, mode] {
                             stakes = mode;
+                            bet_part_ = {};
                             bet = paytable(stakes).min_bet;
                         })));
 }
@@ -364,6 +365,7 @@ void CasinoScreen::add_stake_steps(Column* card, const Round* round) {
     const auto add_step = [&](Row* to, std::string text, int steps, bool disabled) {
         to->add(_felt_chip(std::move(text), false, then_show([this, steps] {
                                see_outcome();
+                               bet_part_ = {};
                                bet = std::clamp(bet + steps * stake_step(), stake_of(0), stake_of(1));
                            })))
             ->set_disabled(disabled || round)
@@ -391,6 +393,7 @@ void CasinoScreen::add_stake_steps(Column* card, const Round* round) {
         chips
             ->add(_felt_chip(std::string(quick.name), lit, then_show([this, part = quick.part] {
                                  see_outcome();
+                                 bet_part_ = part;
                                  bet = stake_of(part);
                              })))
             ->set_disabled(round);

@@ -193,9 +193,10 @@ class CasinoScreen : public Screen {
     Fresh _fresh_cards(const std::string& tag, std::vector<std::string> cards);
 
     std::string rival_name_;
-    Weak<Control> action_;  // the button that starts a play
-    Weak<Control> table_;   // where the game on show begins
-    double played_at_ = -1; // on the stage's clock
+    std::optional<double> bet_part_; // of the purse, where the stake was chosen as one
+    Weak<Control> action_;           // the button that starts a play
+    Weak<Control> table_;            // where the game on show begins
+    double played_at_ = -1;          // on the stage's clock
     bool _animate_next = false;
     bool hidden_ = false;      // the last play's outcome
     double unseen_payout_ = 0; // already in the purse

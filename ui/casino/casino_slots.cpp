@@ -58,7 +58,7 @@ void CasinoScreen::add_paid_lines(Column* column, const SpinResult& result) {
     for (size_t i = 0; i < std::min(count, LINES_LISTED); ++i) {
         const SpinResult::Win& paid = result.wins[i];
         Row* row = column->add(stat_row(fill("Line %d  ·  %d× %s", paid.line + 1, paid.count, symbol_name(paid.symbol)),
-                                        fmt_money(paid.pay), GOOD, FONT_XS));
+                                        fmt_money_short(paid.pay), GOOD, FONT_XS));
         _reveal_after(row, 0.18 + 0.06 * static_cast<double>(i));
     }
     if (count > LINES_LISTED) column->add(label(fill("and %d more", count - LINES_LISTED), FONT_XS, FAINT));
@@ -76,9 +76,10 @@ void CasinoScreen::_slots_ui() {
     const auto add_total = [totals](std::string caption, double sum, Colour ink, TextAlign align) {
         Column* column = totals->add(vbox(0));
         column->add(label(std::move(caption), FONT_XS, FAINT, align))->wide();
-        return column->add(title(fmt_money(sum), FONT_M, ink, align));
+        return column->add(title(fmt_money_short(sum), FONT_M, ink, align));
     };
-    add_total("TOTAL BET", bet, TEXT, TextAlign::Left);
+    Label* total_bet = add_total("TOTAL BET", bet, TEXT, TextAlign::Left);
+    as_seen(total_bet, [this, total_bet] { total_bet->set_text(fmt_money_short(bet)); });
     if (result) add_verdict(totals->add(vbox(0)), *result, stop);
     const double won = result ? result->payout : 0;
     const double told = animate ? 0 : won;
@@ -89,7 +90,7 @@ void CasinoScreen::_slots_ui() {
             .wait(stop)
             .call([win] { win->set_colour(GOOD); })
             .number(
-                0, won, 0.7, [win](double sum) { win->set_text(fmt_money(sum)); }, Curve::CubicOut)
+                0, won, 0.7, [win](double sum) { win->set_text(fmt_money_short(sum)); }, Curve::CubicOut)
             .call([win] {
                 win->set_scale({1.18, 1.18});
             })

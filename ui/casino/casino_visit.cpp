@@ -4,7 +4,6 @@
 #include "base/text.h"
 #include "scene/tween.h"
 #include "simulation/casino/casino.h"
-#include "simulation/casino/holdem.h"
 #include "simulation/casino/ring_table.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -121,16 +120,13 @@ void CasinoScreen::fill_founders_card(Column* card) {
         Column* who = row->add(vbox(2));
         who->add(title(rival.ceo, FONT_S));
         who->add(label(rival.name, FONT_XS, MUTED))->set_mode(Label::Clipped)->wide();
-        // Who has played this month is back at work, unless the hand still lies open.
-        const bool open_hand = game.heads_up && game.heads_up->name == rival.name;
-        const bool ready = open_hand || table_ready(game, rival.name);
         row->add(small_button(
-                     ready ? "Play heads-up" : "Next month",
+                     "Play heads-up",
                      [this, name = rival.name] {
                          shell.push_screen(make_heads_up_screen(shell, rival_position(game, name)));
                      },
                      220))
-            ->set_disabled(!ready || busy);
+            ->set_disabled(busy);
         if (&rival != &game.rivals.back()) card->add(separator());
     }
 }
@@ -178,6 +174,8 @@ void CasinoScreen::see_outcome() {
     unseen_payout_ = 0;
     seen_visit_ = visit;
     outcome_.stop();
+    // After a loss, half of the purse is less than it was. A stake never rises by itself.
+    if (bet_part_) bet = std::min(bet, stake_of(*bet_part_));
     if (const std::string_view sting = std::exchange(sting_, ""); !sting.empty()) Sfx::play(sting);
 }
 

@@ -317,7 +317,12 @@ void HeadsUpScreen::add_answers(const HeadsUpHand& hand) {
     Row* row = card->add(hbox(10));
     const std::string call =
         pocket >= hand.to_call ? "Call " + fmt_money(hand.to_call) : "All in " + fmt_money(std::max(0.0, pocket));
-    row->add(primary_button(call, move("call")))->set_text_clipped(true)->set_disabled(pocket <= 0)->wide(2);
+    // A street is read before it is paid for.
+    row->add(primary_button(call, move("call")))
+        ->set_deliberate()
+        ->set_text_clipped(true)
+        ->set_disabled(pocket <= 0)
+        ->wide(2);
     row->add(sell_button("Fold", move("fold")))->set_deliberate()->wide(); // "Bet" stood here a moment ago
     add_staked(card, hand);
 }
@@ -329,8 +334,9 @@ void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
     Column* card = add_action_card(
         wrap_label("Betting into a founder who does not fold is how you pay for the privilege.", FONT_XS, FAINT));
     Row* row = card->add(hbox(10));
-    row->add(button("Check", move("check")))->wide();
+    row->add(button("Check", move("check")))->set_deliberate()->wide();
     row->add(tinted_button((all_in ? "All in " : "Bet ") + fmt_money_short(bet), GOLD, move("bet", bet)))
+        ->set_deliberate()
         ->set_disabled(pocket <= 0 || hand.raises >= HOLDEM_MAX_RAISES)
         ->wide();
     add_staked(card, hand);

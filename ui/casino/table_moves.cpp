@@ -110,21 +110,13 @@ void TableScreen::act(std::string_view action, double amount) {
     show_now();
 }
 
-// Whether another hand can follow: with hands left, and chips on both sides.
-bool TableScreen::may_deal() const {
-    const RingTable& table = *game.table;
-    const auto has_chips = [](const TableSeat& seat) { return seat.stack > 0; };
-    return table.phase == "showdown" && table.hand_no < TABLE_HANDS && has_chips(table.seats[0]) &&
-           std::ranges::count_if(table.seats, has_chips) > 1;
-}
-
 void TableScreen::add_actions() {
     const RingTable& table = *game.table;
     if (revealing()) return;
     Row* bar = hbox(10);
     if (table_your_turn(game)) {
         add_moves(bar);
-    } else if (may_deal()) {
+    } else if (table.phase == "showdown" && table.hand_no < TABLE_HANDS) { // without chips it closes the table
         bar->add(primary_button("Deal the next hand",
                                 [this] {
                                     raising_ = false;
@@ -134,7 +126,7 @@ void TableScreen::add_actions() {
                                 }))
             ->wide();
     } else if (table.phase == "showdown" || table.phase == "closed") {
-        bar->add(primary_button(table.seats[0].stack > 0 ? "Cash out" : "Stand up", [this] { stand_up(); }))->wide();
+        bar->add(primary_button(table.phase == "showdown" ? "Cash out" : "Stand up", [this] { stand_up(); }))->wide();
     }
     for (Control* button : bar->children()) button->set_min_height(BAR_H);
     put(bar, {width() / 2, height() - BAR_ABOVE_FOOT}, std::min(width() - 2 * EDGE, Screen::MAX_BODY_W));
@@ -145,6 +137,7 @@ void TableScreen::add_moves(Row* bar) {
     bar->add(sell_button("Fold", [this] { act("fold"); }))->wide();
     const bool checks = owed <= 0;
     bar->add(button(checks ? "Check" : "Call " + fmt_money(owed), [this, checks] { act(checks ? "check" : "call"); }))
+        ->set_deliberate() // the next street may come at once, and is to be read first
         ->set_text_clipped(true)
         ->wide(1.4);
     const bool may_raise = game.table->seats[0].stack > owed + 0.01 && game.table->raises < TABLE_MAX_RAISES;

@@ -310,18 +310,7 @@ std::string TableScreen::outcome() const {
                      share.names.size() > 1 ? "split" : "takes", main ? "the" : "a side");
         if (share.hand) told += " with " + with_article(share.hand->name);
     }
-    if (!table.result.showdown) return told + "; everyone else folded";
-    const std::string card = shares.size() == 1 ? deciding_card_of(*shares.front().hand) : "";
-    return card.empty() ? told : fill("%s; the %s decides", told, card);
-}
-
-// Of two hands of the same name, a card beside them decides.
-std::string TableScreen::deciding_card_of(const BestHand& won) const {
-    const BestHand* next = nullptr;
-    for (const TableSeat& seat : game.table->seats)
-        if (seat.live && seat.shown && seat.shown->value < won.value && (!next || seat.shown->value > next->value))
-            next = &*seat.shown;
-    return next ? deciding_card(won, *next) : "";
+    return told;
 }
 
 void TableScreen::add_founder(bool new_hand) {

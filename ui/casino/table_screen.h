@@ -63,13 +63,11 @@ class TableScreen : public Page {
     void add_raise_row();
     void add_price_of_leaving();
     std::string caption() const;
-    std::string outcome() const; // who won a hand, and why
-    std::string deciding_card_of(const BestHand& won) const;
+    std::string outcome() const; // who won a hand, and with what
     // What the player has seen of a seat while the cards still come.
     std::string_view move_of(const TableSeat& seat) const;
     double stack_of(int seat) const;
     double gold_edge(Card card) const; // of the cards that won
-    bool may_deal() const;
     Rect felt() const;
     Vec2 spot_of(int seat) const;
 

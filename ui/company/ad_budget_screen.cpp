@@ -1,5 +1,6 @@
 // The monthly advertising campaign of one product.
 #include "base/text.h"
+#include "simulation/business/marketing.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
@@ -14,7 +15,7 @@ using namespace Ui;
 
 namespace {
 
-constexpr double PRESETS[] = {0, 100'000, 250'000, 500'000, 1'000'000, 2'000'000};
+constexpr double PRESETS[] = {0, SMALLEST_CAMPAIGN, 250'000, 500'000, 1'000'000, 2'000'000};
 constexpr double STEP = 50'000;
 constexpr double MOST = 5'000'000;
 

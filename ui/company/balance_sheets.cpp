@@ -107,7 +107,7 @@ void build_company_balance(Screen& page) {
     add_holdings(card, shareholdings(game));
     card->add(separator());
     add_amount(card, "Total assets", assets_value(game), TEXT, FONT_M);
-    card->add(stat_row("Debt", fmt_money(-debt), debt > 0 ? BAD : MUTED));
+    card->add(stat_row("Debt", "-" + fmt_money(debt), debt > 0 ? BAD : MUTED));
     add_amount(card, "Company net worth", worth, money_color(worth), FONT_M);
     card->add(stat_row("Share price", fmt_price(company.share_price), LINK));
 }
@@ -130,10 +130,13 @@ void build_personal_balance(Screen& page) {
     add_if_held(card, "Venture, at cost", venture_at_cost(game), SPOT);
     add_held(card, "Possessions", luxury_value(game), GOLD);
     add_holdings(card, possessions(game));
-    add_amount(card,
-               stake < 0 ? "What the company owes beyond all it has"
-                         : fill("Your %.1f%% of the company", ownership(game) * 100),
-               stake, money_color(stake));
+    if (stake < 0) {
+        Row* row = card->add(hbox(8)); // longer than a phone is wide
+        row->add(wrap_label("What the company owes beyond all it has"));
+        row->add(label(fmt_money(stake), FONT_S, money_color(stake), TextAlign::Right));
+    } else {
+        add_amount(card, fill("Your %.1f%% of the company", ownership(game) * 100), stake, money_color(stake));
+    }
     card->add(separator());
     card->add(stat_row("YOUR NET WORTH", fmt_money_full(worth), money_color(worth), FONT_M));
     const std::string_view counts = creator_route(game) ? "" : "Only this figure counts toward the goal. ";

@@ -36,11 +36,11 @@ class LoanDesk : public Column {
         const double credit = credit_limit(game_);
         const double debt = game_.debt();
         const double cash = std::max(0.0, game_.cash());
-        const double step = amount_step(std::max(credit, debt));
-        const double amount = std::min(amount_, std::max(credit, debt)); // as far as there is anything to move
+        const double most = std::max(credit, debt); // that can be moved at once
+        const double amount = std::min(amount_, most);
         add(heading("Amount"));
-        add(stepper(amount, step, [this](double chosen) { choose(chosen); },
-                    {.formatter = fmt_money, .max = std::max(step, credit + debt)}));
+        add(stepper(amount, amount_step(most), [this](double chosen) { choose(chosen); },
+                    {.formatter = fmt_money, .max = most}));
 
         const auto borrow = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
             const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too

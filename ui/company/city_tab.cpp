@@ -3,7 +3,7 @@
 #include "base/clock.h"
 #include "base/text.h"
 #include "catalogue/buildings.h"
-#include "simulation/business/shelves.h"
+#include "simulation/business/marketing.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -17,6 +17,9 @@
 
 #include <algorithm>
 #include <array>
+#include <map>
+#include <set>
+#include <utility>
 
 namespace quorvane {
 
@@ -39,7 +42,6 @@ struct Goal {
 std::vector<Goal> todays_goals(const Game& game) {
     std::vector<Goal> goals;
     const Company& company = game.player();
-    if (company.units.empty() && creator_route(game)) return goals; // the channel is on the other side of the page
     if (company.units.empty() && !game.rules.no_building()) goals.push_back({"Build your first business"});
 
     int shelves = 0;
@@ -54,11 +56,8 @@ std::vector<Goal> todays_goals(const Game& game) {
 
     if (!company.history.empty()) goals.push_back({"Stay profitable this month", last_month(game).net >= 0});
 
-    constexpr double KNOWN_BRAND = 15;
-    const auto unknown = std::ranges::count_if(shelf_products(game), [&company](int product) {
-        return company.brand[product] < KNOWN_BRAND && company.ad_budget[product] <= 0;
-    });
-    if (unknown > 0) goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});
+    if (const size_t unknown = unknown_brands(game).size(); unknown > 0)
+        goals.push_back({fill("Advertise %s", counted(unknown, "unknown product"))});
     return goals;
 }
 
@@ -79,6 +78,31 @@ void add_head(Control* into, std::string_view heading, std::string note, Colour 
 std::string_view alert_art(const Game& game, const Alert& alert) {
     if (const Unit* unit = get_unit(game, alert.unit)) return unit->type;
     return alert.tab == "market" ? "warehouse" : alert.tab == "finance" ? "bank" : alert.tab == "lab" ? "lab" : "hq";
+}
+
+constexpr int TIP = 2; // the level of what is no problem
+
+// So that no shop fills all places: each business once before any twice, and no sentence twice. Tips come last.
+std::vector<Alert> in_turn(std::vector<Alert> all) {
+    std::set<std::string> said;
+    std::map<int, int> heard; // of each business
+    std::vector<std::pair<int, Alert>> turns;
+    for (Alert& alert : all)
+        if (said.insert(alert.text).second) {
+            const int turn = alert.unit == -1 ? 0 : heard[alert.unit]++;
+            turns.emplace_back(turn, std::move(alert));
+        }
+    std::ranges::stable_sort(turns, {},
+                             [](const auto& turn) { return std::pair(turn.second.level == TIP, turn.first); });
+    all.clear();
+    for (auto& turn : turns) all.push_back(std::move(turn.second));
+    return all;
+}
+
+// "A." is no name to greet by.
+std::string_view first_name(std::string_view name) {
+    const std::string_view first = name.substr(0, name.find(' '));
+    return first.ends_with('.') ? name : first;
 }
 
 } // namespace
@@ -111,10 +135,9 @@ void CityTab::open_map() { shell.push_screen(make_map_screen(shell)); }
 
 void CityTab::show_greeting() {
     const std::string_view greeting = CityTab::greeting(local_hour());
-    const std::string_view name = std::string_view(game.player_name).substr(0, game.player_name.find(' '));
     Row* row = body->add(hbox(10));
     row->add(label(greeting == "Good morning" ? "☀" : "•", FONT_L, GOLD));
-    row->add(title(fill("%s, %s", greeting, name)))->set_mode(Label::Ended);
+    row->add(title(fill("%s, %s", greeting, first_name(game.player_name))))->set_mode(Label::Ended);
 }
 
 void CityTab::show_fortune() {
@@ -204,11 +227,8 @@ void CityTab::offer_tutorial() {
 }
 
 void CityTab::show_alerts() {
-    constexpr int TIP = 2;
-    std::vector<Alert> all = alerts(game);
+    const std::vector<Alert> all = in_turn(alerts(game));
     if (all.empty()) return;
-    // What concerns the whole company never hides behind hundreds of shops.
-    std::ranges::stable_sort(all, {}, [](const Alert& alert) { return alert.level == TIP ? 2 : alert.unit >= 0; });
     const size_t problems = std::ranges::count_if(all, [](const Alert& alert) { return alert.level != TIP; });
     add_heading(problems > 0 ? "Needs attention" : "Suggestions");
     for (size_t i = 0; i < std::min(all.size(), MAX_ALERTS); ++i) show_alert(all[i]);

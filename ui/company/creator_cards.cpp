@@ -28,6 +28,8 @@ std::string age_text(int months) {
     return (months < 12 ? counted(months, "month") : counted(months / 12, "year")) + " ago";
 }
 
+std::string wait_text(int months) { return months <= 1 ? "out next month" : fill("in %d months", months); }
+
 // The picture with the piece's length in its corner
 void add_thumbnail(Column* column, const ContentPiece& piece) {
     PictureView* art = thumbnail(piece.topic, 96, in_making(piece));
@@ -53,7 +55,7 @@ Column* video_card(const Game& game, const ContentPiece& piece) {
     add_thumbnail(column, piece);
     column->add(wrap_title(content_title(piece), FONT_S));
     if (in_making(piece))
-        column->add(wrap_label(release_text(game, piece), FONT_XS, WARN));
+        column->add(wrap_label(wait_text(months_to_release(game, piece)), FONT_XS, WARN));
     else
         column->add(wrap_label(fill("%s views  ·  %s", fmt_count(piece.views), age_text(months_out(game, piece))),
                                FONT_XS, FAINT));
@@ -120,8 +122,9 @@ void CityTab::show_reel() {
     }
     constexpr double LEAST_WIDTH = 250;
     Grid* tiles = add_card()->add(Ui::tiles(2, LEAST_WIDTH, 16));
-    for (const int piece : latest_pieces(game, PIECES_SHOWN))
-        tiles->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
+    std::vector<int> newest = channel_reel(game);
+    newest.resize(std::min(newest.size(), PIECES_SHOWN));
+    for (const int piece : newest) tiles->add(video_card(game, game.contents[static_cast<size_t>(piece)]));
     const auto [studio, map] = halves(body, 8);
     studio->add(nav_button("Open the studio", [this] { open_studio(); }));
     map->add(nav_button("Open city map", [this] { open_map(); }));

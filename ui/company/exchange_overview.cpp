@@ -109,7 +109,7 @@ void add_row(Column* table, Label* name, Label* cost, Label* value, Label* gain)
 Label* empty_cell() { return label("", FONT_XS); }
 
 Label* gain_cell(const Holding& holding) {
-    if (!(holding.cost > 0) || holding.value == holding.cost) return label("--", FONT_XS, MUTED);
+    if (!(holding.cost > 0)) return label("--", FONT_XS, MUTED);
     const double gain = (holding.value - holding.cost) / holding.cost * 100;
     return label(fill(std::abs(gain) >= 100 ? "%s%.0f%%" : "%s%.1f%%", gain >= 0 ? "+" : "", gain), FONT_XS,
                  gain >= 0 ? GOOD : BAD);

@@ -61,7 +61,7 @@ void FinanceTab::show_fortune() {
     card->add(stat_row("You own", fill("%.1f%% of it", ownership(game) * 100), LINK));
 
     if (worths.size() < 2) return;
-    chart->add(label("Company net worth, month by month", FONT_XS, MUTED));
+    chart->add(label("Company net worth", FONT_XS, MUTED));
     chart->add<Sparkline>()->setup(worths)->tall();
 }
 

@@ -191,10 +191,13 @@ bool MarketTab::build_side(Column* box) {
         wealth->add(wrap_label(goal_metric(game).text));
     else
         wealth->add(goal_row());
-    wealth->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));
 
-    Column* month = add_month_card(box);
-    month->add(stat_row("Monthly out", fmt_money_short(monthly_out(game).total()), BAD));
+    Column* goal = add_side_card(box, "Against the goal");
+    goal->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));
+    goal->add(stat_row("Year", std::to_string(game.year)));
+    goal->add(stat_row("Monthly out", fmt_money_short(monthly_out(game).total()), BAD));
+
+    add_month_card(box);
     add_place_card(box);
     return true;
 }

@@ -59,20 +59,20 @@ void OpsTab::add_businesses() {
         begin_beside();
         _add_period_picker();
         add_list_choices(all);
-        if (list_first) _add_losers(all, "Losing most", WORST);
+        if (list_first) add_worst(all);
         _add_pnl_groups(all);
-        _add_losers(all, "Losing money", all.size());
+        _add_losers(all);
         begin_main();
         add_list(all);
         return;
     }
     _add_period_picker();
     if (list_first) {
-        _add_losers(all, "Losing most", WORST);
+        add_worst(all);
         _add_business_list(all);
     }
     _add_pnl_groups(all);
-    _add_losers(all, "Losing money", all.size());
+    _add_losers(all);
     if (!list_first) _add_business_list(all);
 }
 
@@ -114,31 +114,43 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
                          FONT_XS, FAINT));
 }
 
-void OpsTab::_add_losers(std::vector<Result> losers, std::string_view name, size_t most) {
-    // What costs money by its nature would fill a short list alone.
-    const bool choosy = most < losers.size();
-    std::erase_if(losers, [choosy](const Result& result) {
-        return !(result.book.net < 0) || (choosy && result.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}));
-    });
-    if (losers.empty()) return;
-    std::ranges::stable_sort(losers, std::less{}, [](const Result& result) { return result.book.net; });
+std::vector<OpsTab::Result> OpsTab::losers_of(std::vector<Result> results) {
+    std::erase_if(results, [](const Result& result) { return !(result.book.net < 0); });
+    std::ranges::stable_sort(results, std::less{}, [](const Result& result) { return result.book.net; });
+    return results;
+}
 
-    add_heading(fill("%s  ·  %s", name, _period_label()));
+void OpsTab::_add_losers(const std::vector<Result>& all) {
+    const std::vector<Result> losers = losers_of(all);
+    if (losers.empty()) return;
+    add_heading("Losing money  ·  " + _period_label());
     Column* card = add_card();
-    if (losers.size() <= most)
-        card->add(
-            wrap_label("A business can lose money for a month and be fine. One that has lost money over a full year "
-                       "is either in the wrong place or stocking the wrong thing, so check it before you close it.",
-                       FONT_XS));
-    for (const auto& [unit, book] : std::span(losers).first(std::min(most, losers.size()))) {
-        Row* row = card->add(hbox());
-        Column* which = row->add(vbox(2))->pack(Pack::Centre);
-        which->add(wrap_title(unit->name, FONT_S));
-        which->add(
-            wrap_label(fill("%s  ·  %s", unit->type.spec().name, place_label(game, unit->plot)), FONT_XS, FAINT));
-        row->add(label(fmt_money(book.net), FONT_S, BAD, TextAlign::Right));
-        add_door(row, *unit, "Open");
-    }
+    card->add(wrap_label("A business can lose money for a month and be fine. One that has lost money over a full year "
+                         "is either in the wrong place or stocking the wrong thing, so check it before you close it.",
+                         FONT_XS));
+    for (const Result& loser : losers) add_loser(card, loser);
+}
+
+void OpsTab::add_worst(const std::vector<Result>& all) {
+    std::vector<Result> losers = losers_of(all);
+    // What costs money by its nature would fill a short list alone.
+    std::erase_if(losers, [](const Result& loser) {
+        return loser.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE});
+    });
+    if (losers.size() <= WORST) return; // it would only repeat the list of all losers
+    add_heading("Losing most  ·  " + _period_label());
+    Column* card = add_card();
+    for (const Result& loser : std::span(losers).first(WORST)) add_loser(card, loser);
+}
+
+void OpsTab::add_loser(Column* card, const Result& loser) {
+    const Unit& unit = *loser.unit;
+    Row* row = card->add(hbox());
+    Column* which = row->add(vbox(2))->pack(Pack::Centre);
+    which->add(wrap_title(unit.name, FONT_S));
+    which->add(wrap_label(fill("%s  ·  %s", unit.type.spec().name, place_label(game, unit.plot)), FONT_XS, FAINT));
+    row->add(label(fmt_money(loser.book.net), FONT_S, BAD, TextAlign::Right));
+    add_door(row, unit, "Open");
 }
 
 namespace {

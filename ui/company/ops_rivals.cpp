@@ -60,9 +60,9 @@ void add_trade_leaders(Column* card, const Game& game) {
         }
         const auto& [name, revenue, mine, total, share, own] = leader->second;
         led += mine;
-        const std::string behind = own > 0 && !mine ? fill("  ·  you %s", fmt_money_short(own)) : "";
-        card->add(
-            stat_row(std::string(trade) + behind, fill("%s   %s", name, fmt_money_short(revenue)), mine ? GOOD : TEXT));
+        card->add(stat_row(std::string(trade), fill("%s   %s", name, fmt_money_short(revenue)), mine ? GOOD : TEXT));
+        if (own > 0 && !mine)
+            card->add(label(fill("you   %s", fmt_money_short(own)), FONT_XS, FAINT, TextAlign::Right));
     }
     card->add(separator());
     card->add(

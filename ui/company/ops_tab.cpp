@@ -7,7 +7,6 @@
 #include "simulation/business/works.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rebrand.h"
-#include "simulation/company/worse_month.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -51,12 +50,13 @@ int cities_of(const Game& game) {
 void OpsTab::refresh() {
     const int offset = begin_rebuild();
     begin_head();
-    add_crisis_banner();
+    if (!two_columns()) add_crisis_banner();
     add_banner();
     begin_beside();
     add_ways_to_grow();
     add_sections();
     begin_main();
+    if (two_columns()) add_crisis_banner(); // in the head it would leave a hole beside it, below the tabs
     if (section == "brands") {
         _add_brands();
     } else if (section == "rivals") {
@@ -175,7 +175,7 @@ void OpsTab::add_revenue() {
     card->add(heading("Total revenue (mo)"));
     Row* row = card->add(hbox());
     row->add(title(fmt_money_short(revenue), FONT_XL, LINK));
-    if (before > 0) row->add(change_pill("%s%.1f%% on last month", revenue, before));
+    if (before > 0) row->add(change_pill("%s%.1f%%", revenue, before));
     if (history.size() < 2) return;
     std::vector<double> series;
     for (const MonthBook& month : recent_months(game, 12)) series.push_back(takings(month));
@@ -187,7 +187,6 @@ void OpsTab::add_profit() {
     Column* card = add_card();
     Row* row = card->add(hbox());
     row->add(big_stat("Total profit (mo)", fmt_money_short(month.net), money_color(month.net)));
-    if (const std::string reason = why_profit_fell(game); !reason.empty()) card->add(wrap_label(reason, FONT_S, BAD));
     if (takings(month) <= 0) return;
     Column* margin = row->add<Column>(2);
     margin->add(heading("Margin"))->set_align(TextAlign::Right);
@@ -234,7 +233,7 @@ void OpsTab::add_top_businesses() {
         standing->add(stars(unit_stars(*unit), FONT_XS));
         const double average = average_month(*unit).net;
         if (unit->log.size() > 1 && std::abs(average) > NOTABLE)
-            standing->add(change_pill("%s%.0f%% vs avg", unit_window(*unit, 1).net, average));
+            standing->add(change_pill("%s%.0f%%", unit_window(*unit, 1).net, average));
         add_amounts(row, book);
         add_door(row, *unit, "›");
     }

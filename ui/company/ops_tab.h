@@ -60,7 +60,10 @@ class OpsTab : public Screen {
     void add_businesses();
     void _add_period_picker();
     void _add_pnl_groups(const std::vector<Result>& all);
-    void _add_losers(std::vector<Result> losers, std::string_view name, size_t most);
+    static std::vector<Result> losers_of(std::vector<Result> results); // the worst first
+    void _add_losers(const std::vector<Result>& all);
+    void add_worst(const std::vector<Result>& all);
+    void add_loser(Column* card, const Result& loser);
     void _add_business_list(const std::vector<Result>& all);
     void add_list_choices(const std::vector<Result>& all);
     void add_list(std::vector<Result> rows);

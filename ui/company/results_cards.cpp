@@ -2,7 +2,6 @@
 #include "ui/company/finance_cards.h"
 
 #include "base/text.h"
-#include "simulation/company/month_end.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "ui/kit/screen.h"
@@ -23,13 +22,12 @@ namespace {
 constexpr double CENTS = 0.5; // below this an amount reads as nothing
 constexpr double FINE_PRINT = FONT_S - 2;
 
-void add_results(Column* card, const Statement& sum, const std::optional<CashChange>& cash) {
+void add_results(Column* card, const Statement& sum) {
     const auto earned = [card](const char* name, double amount, double size = FONT_S) {
         card->add(stat_row(name, fmt_money(amount), money_color(amount), size));
     };
     const auto spent = [card](const char* name, double amount) {
-        const bool some = std::abs(amount) > CENTS;
-        card->add(stat_row(name, fmt_money(some ? -amount : 0), some ? BAD : MUTED));
+        card->add(stat_row(name, "-" + fmt_money(amount), std::abs(amount) > CENTS ? BAD : MUTED));
     };
     const auto memo = [card](const char* name, double amount, double size) {
         card->add(stat_row(name, fmt_money(amount), MUTED, size));
@@ -37,7 +35,7 @@ void add_results(Column* card, const Statement& sum, const std::optional<CashCha
 
     card->add(stat_row("Period", counted(sum.months, "month"), MUTED, FONT_XS));
     card->add(stat_row("Revenue from customers", fmt_money(sum.revenue), GOOD, FONT_M));
-    card->add(stat_row("Cost of goods sold", fmt_money(-sum.cogs), BAD));
+    card->add(stat_row("Cost of goods sold", "-" + fmt_money(sum.cogs), BAD));
     earned("Gross profit", sum.revenue - sum.cogs);
 
     card->add(separator());
@@ -62,10 +60,6 @@ void add_results(Column* card, const Statement& sum, const std::optional<CashCha
     if (sum.tax > CENTS) {
         spent("Corporation tax", sum.tax);
         earned("Profit after tax", sum.net - sum.tax, FONT_M);
-    }
-    if (cash) {
-        earned("Cash changed by", cash->total);
-        memo("  by tax, loans, capital, stock, buildings", cash->unearned, FONT_XS);
     }
     memo("Memo: production wages paid", sum.wages, FINE_PRINT);
     if (sum.principal > CENTS) memo("Memo: loan principal repaid", sum.principal, FINE_PRINT);
@@ -104,7 +98,7 @@ void fill_statement(Column* section, const Game& game, int months, const std::fu
     if (sum.months == 0)
         card->add(label("No months have elapsed yet.", FONT_S, MUTED));
     else
-        add_results(card, sum, cash_change(game, months));
+        add_results(card, sum);
     add_profit_chart(card, game);
 }
 

@@ -89,19 +89,7 @@ class CrisisScreen : public Screen {
         const auto help = [this](double sum) { return helps(sum) ? GOOD : MUTED; };
         card->add(separator());
         card->add(stat_row("Monthly bill", fmt_money(-monthly_bill(game))));
-        const MonthBook& last = last_month(game);
-        if (const LargestCost cost = largest_cost(game); cost.amount >= 1)
-            card->add(stat_row("Largest cost last month", fill("%s, %s", cost.name, fmt_money(cost.amount)), BAD));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
-        // Wear takes no money, what is paid back is no loss, and goods that pile up are none either.
-        const double drain = std::max(last.principal + last.tax - last.net - last.depreciation,
-                                      -cash_change(game).value_or(CashChange{}).total);
-        if (credit >= 1 && drain >= 1) {
-            const double months = std::min(credit / drain, 999.0);
-            card->add(stat_row("  lasts, if months stay like the last",
-                               months < 1 ? "less than a month" : counted(static_cast<int>(months), "month"), WARN,
-                               FONT_XS));
-        }
         card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
     }
 

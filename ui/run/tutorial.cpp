@@ -67,9 +67,9 @@ std::vector<Tutorial::Step> Tutorial::steps() {
     const std::string goal = objective ? game_.rules.win_line : fmt_money(goal_amount(game_)) + ".";
     return {
         {"Welcome, founder",
-         fill(objective ? "%s to start with. Your objective: %s Open the map to start."
-                        : "%s to start with. Grow your OWN worth to %s by owning businesses that earn. Open the map to "
-                          "start.",
+         fill(objective ? "Your company has %s to start with. Your objective: %s Open the map to start."
+                        : "Your company has %s to start with. Grow your OWN worth to %s by owning businesses that "
+                          "earn. Open the map to start.",
               fmt_money(game_.cash()), objective ? goal : fmt_money(goal_amount(game_))),
          [this] { return map_on_top(shell_) || owns_unit(game_); }, ""},
         {"Claim a corner", fill("Filter ▸ Empty land, tap a free plot, Build, then the %s.", first_shop(game_.cash())),

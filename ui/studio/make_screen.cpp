@@ -35,7 +35,7 @@ void MakeScreen::refresh() {
     add_navigation();
     if (seq > 0)
         add_card()->add(wrap_label(fill("Going again on something that worked. It opened at %s, and this one starts "
-                                        "%d%% ahead of anything new because of it.",
+                                        "%d%% ahead because of it.",
                                         parent_line, std::round((lift - 1) * 100)),
                                    FONT_S, GOOD));
     if (step <= STEP_FORMAT)

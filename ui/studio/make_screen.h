@@ -55,7 +55,7 @@ class MakeScreen : public Screen {
 
     bool publishing_ = false; // the news of it waits until the next page has told
     bool unmatched_ = true;   // nothing that is still around was made as well
-    std::string comes_out_;   // the month, of a piece that went into production
+    std::optional<ContentPiece> awaited_;
 };
 
 } // namespace quorvane

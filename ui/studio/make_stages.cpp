@@ -103,9 +103,6 @@ void MakeScreen::show_review() {
             card->add(wrap_label("No work has gone into it, and it will show.", FONT_S, WARN));
         else if (gap <= Db::MAKE_BALANCE_SLACK)
             card->add(wrap_label("That is close.", FONT_S, GOOD));
-        else if (mix_words(score.share) == mix_words(score.want))
-            card->add(wrap_label("The right kind of work, only too one-sided, and it will cost you some of it.", FONT_S,
-                                 WARN));
         else if (gap < 0.22)
             card->add(wrap_label("A little off, and it will cost you some of it.", FONT_S, WARN));
         else
@@ -133,7 +130,7 @@ void MakeScreen::publish() {
     unmatched_ = std::ranges::none_of(game.contents.begin(), game.contents.end() - 1, [&](const ContentPiece& other) {
         return other.plan && other.plan->reception >= score.reception;
     });
-    comes_out_ = in_making(piece) ? release_date(game, piece) : "";
+    awaited_ = in_making(piece) ? std::optional(piece) : std::nullopt;
     go_to(STEP_DONE);
     if (in_making(piece))
         Sfx::play("cash");
@@ -146,11 +143,12 @@ void MakeScreen::publish() {
 namespace {
 
 // Of the work alone: how far the piece travels is not known before it is out.
-std::string said_of(int reception, bool unmatched, bool out) {
+std::string_view said_of(int reception, bool unmatched, bool out) {
+    if (reception >= 9 && !unmatched) return "One of the best things you have made.";
+    if (reception >= 9 && out) return "The best thing you have made.";
     if (reception >= 9)
-        return std::string(unmatched ? "The best thing you have made." : "One of the best things you have made.") +
-               (out ? "" : " It deserves to be shown to people who have never heard of you.");
-    if (reception >= 7) return "Properly good. It does the work you wanted it to do.";
+        return "The best thing you have made. It is going to be shown to people who have never heard of you.";
+    if (reception >= 7) return "Properly good. It will do the work you wanted it to do.";
     if (reception >= 5) return "Fine. It exists, it is not embarrassing, and it will be forgotten on schedule.";
     if (reception >= 3) return "It did not come together. Somewhere in there is the piece you meant to make.";
     return "A mess. The wrong work went into the wrong places and there is no edit that saves that.";
@@ -170,11 +168,11 @@ void MakeScreen::show_result() {
     const PlanScore score = verdict.value_or(PlanScore{.share = 0.5});
     const bool idle = verdict && verdict->spent == 0;
     const Colour colour = score.reception >= 7 ? GOOD : score.reception <= 3 ? BAD : WARN;
-    add_heading(comes_out_.empty() ? "How it came out" : "How you made it");
+    add_heading("How it came out");
     Column* card = add_card();
     card->add(title(fill("%d out of 10", score.reception), FONT_HERO, colour));
-    card->add(wrap_label(idle ? "No work went into it, and no edit saves that."
-                              : said_of(score.reception, unmatched_, comes_out_.empty()),
+    card->add(wrap_label(std::string(idle ? "No work went into it, and no edit saves that."
+                                          : said_of(score.reception, unmatched_, !awaited_)),
                          FONT_S, TEXT));
     card->add(separator());
     add_decisions(card, score);
@@ -183,9 +181,9 @@ void MakeScreen::show_result() {
         card->add(stat_row("It wanted", std::string(mix_words(Db::FORMAT_SHAPE[format_key].pull))));
     if (verdict && score.spent < score.capacity)
         card->add(stat_row("Attention placed", fill("%d of %d", score.spent, score.capacity), WARN));
-    if (!comes_out_.empty()) {
-        card->add(stat_row("In production, and out in", comes_out_, WARN));
-    } else if (!topic.empty()) {
+    if (awaited_ && game.months_elapsed <= awaited_->ready)
+        card->add(stat_row("In production", release_text(game, *awaited_), WARN));
+    if (!topic.empty()) {
         card->add(pairing(game, topic, format_key));
         if (const double trend = topic_trend(game, topic); trend != 1)
             card->add(wrap_label(trend > 1 ? "It is a hot subject right now" : "It is a tired subject right now",

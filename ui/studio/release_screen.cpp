@@ -3,7 +3,6 @@
 #include "base/text.h"
 #include "catalogue/content.h"
 #include "scene/tween.h"
-#include "simulation/creator/content.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
 #include "ui/kit/sfx.h"
@@ -26,8 +25,8 @@ struct Verdict {
 };
 constexpr Verdict VERDICTS[] = {
     {1.5, "It got out. People who have never heard of you watched this.", true},
-    {WELL_WATCHED, "A good one. Most of the channel turned up and some of them brought somebody.", true},
-    {STEADILY_WATCHED, "Steady. The people who always watch watched, and that is the job most months.", false},
+    {0.8, "A good one. Most of the channel turned up and some of them brought somebody.", true},
+    {0.4, "Steady. The people who always watch watched, and that is the job most months.", false},
     {0, "It did not travel. Not every one does, and the library still earns from it.", false},
 };
 
@@ -63,17 +62,17 @@ void ReleaseScreen::_build() {
                 if (!done_) count_to(part);
             },
             Curve::CubicOut)
-        .call([this] { tell(); });
+        .call([this] { _reveal(); });
 }
 
 // Whoever wants to go on before the counting ends is told first how it went.
 bool ReleaseScreen::step_back() {
     if (done_) return false;
-    tell();
+    _reveal();
     return true;
 }
 
-void ReleaseScreen::tell() {
+void ReleaseScreen::_reveal() {
     if (std::exchange(done_, true)) return;
     count_to(1);
     if (verdict_) verdict_->set_opacity(1);
@@ -94,7 +93,7 @@ void ReleaseScreen::refresh() {
     card->add(heading("Views in the first month"));
     views_ = card->add(title("0", FONT_HERO, SPOT));
     meter_ = card->add(meter(0, SPOT, 12));
-    fans_ = card->add(label("+0 fans so far", FONT_M, MUTED));
+    fans_ = card->add(label("+0 fans", FONT_M, MUTED));
     add_verdict();
     body->add(nav_button("How it came out  ›", [this] {
         if (!step_back()) shell.pop_screen();
@@ -105,8 +104,8 @@ void ReleaseScreen::refresh() {
 
 void ReleaseScreen::count_to(double part) {
     counted_ = part;
-    if (views_) views_->set_text(fmt_fans(piece_.opening * part));
-    if (fans_) fans_->set_text(fill("+%s fans so far", fmt_fans(fans_gained_ * part)));
+    if (views_) views_->set_text(fmt_count(piece_.opening * part));
+    if (fans_) fans_->set_text(fill("+%s fans", fmt_fans(fans_gained_ * part)));
     set_meter(meter_, part);
 }
 
@@ -126,6 +125,11 @@ void ReleaseScreen::add_verdict() {
     for (const Verdict& verdict : VERDICTS)
         for (const Luck luck : {Luck::Good, Luck::Plain, Luck::Bad})
             for (const bool well : {true, false}) say(verdict, luck, well);
+    if (!piece_.plan) return;
+    const int reception = piece_.plan->reception;
+    card->add(separator());
+    card->add(stat_row("How it was made", fill("%d out of 10", reception), money_color(reception - 5)));
+    add_decisions(card, *piece_.plan);
 }
 
 } // namespace quorvane

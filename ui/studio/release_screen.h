@@ -20,8 +20,8 @@ class ReleaseScreen : public Screen {
   private:
     void _build() override;
     void count_to(double part);
-    void add_verdict();
-    void tell();
+    void add_verdict(); // unseen
+    void _reveal();
 
     const ContentPiece piece_;
     const double fans_before_;

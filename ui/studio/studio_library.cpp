@@ -110,7 +110,9 @@ void StudioScreen::show_library() {
     add_card()->add(stat_row("The library earns", fmt_money(content_income(game)) + " a month", GOOD));
     const double median = median_opening(game);
     begin_rows();
-    for (const int piece : latest_pieces(game, PIECES_SHOWN)) show_piece(piece, median);
+    std::vector<int> newest = channel_reel(game);
+    newest.resize(std::min(newest.size(), PIECES_SHOWN));
+    for (const int piece : newest) show_piece(piece, median);
 }
 
 void StudioScreen::show_piece(int at, double median) {
@@ -123,10 +125,10 @@ void StudioScreen::show_piece(int at, double median) {
     if (lift <= 1) return;
     const int left = sequel_left(game, at);
     card->add(separator());
-    card->add(wrap_label(fill("This one is landing. A follow-up would open %d%% ahead of anything new — ",
-                              std::round((lift - 1) * 100)) +
-                             (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
-                         FONT_S, GOOD));
+    card->add(
+        wrap_label(fill("This one is landing. A follow-up would open %d%% ahead — ", std::round((lift - 1) * 100)) +
+                       (left <= 1 ? "last month to do it." : fill("%d months before the moment passes.", left)),
+                   FONT_S, GOOD));
     card->add(at_foot(buy_button(
         "Make another like this",
         [this, mark = PieceMark(piece)] {

@@ -5,7 +5,6 @@
 #include "simulation/creator/library.h"
 #include "simulation/creator/studio.h"
 #include "simulation/creator/topics.h"
-#include "simulation/state/format.h"
 
 namespace quorvane {
 
@@ -26,39 +25,16 @@ PictureView* thumbnail(std::string_view topic, double height, bool making) {
     return art;
 }
 
-std::vector<int> latest_pieces(const Game& game, size_t most) {
-    std::vector<int> reel = channel_reel(game);
-    const double median = median_opening(game);
-    const auto past = [&](int at) {
-        const ContentPiece& piece = game.contents[static_cast<size_t>(at)];
-        const bool awaited =
-            in_making(piece) || (months_out(game, piece) <= 0 && Db::CONTENT_FORMATS[piece.format].months > 0);
-        return !awaited && sequel_lift(game, at, median) <= 1;
-    };
-    for (size_t i = reel.size(); i-- > 0 && reel.size() > most;)
-        if (past(reel[i])) reel.erase(reel.begin() + static_cast<ptrdiff_t>(i));
-    reel.resize(std::min(reel.size(), most));
-    return reel;
-}
-
-std::string release_date(const Game& game, const ContentPiece& piece) {
-    const int month = game.month - 1 + months_to_release(game, piece);
-    return date_text(game.year + month / 12, month % 12 + 1);
-}
-
 std::string release_text(const Game& game, const ContentPiece& piece) {
-    return months_to_release(game, piece) <= 1 ? "out next month" : "out in " + release_date(game, piece);
+    const int months = months_to_release(game, piece);
+    return months <= 1 ? "out next month" : fill("%d months to go", months);
 }
 
 Label* pairing(const Game& game, std::string_view topic, std::string_view format) {
-    if (!fit_known(game, topic, format)) {
-        const bool begun = std::ranges::any_of(
-            game.contents, [&](const ContentPiece& piece) { return piece.topic == topic && piece.format == format; });
-        return wrap_label(begun ? "Your first of these is not out yet" : "You have never paired these", FONT_XS, FAINT);
-    }
+    if (!fit_known(game, topic, format)) return wrap_label("You have never paired these", FONT_XS, FAINT);
     const double fit = topic_fit(topic, format);
     if (fit > 1) return wrap_label("You know this pairing works", FONT_XS, GOOD);
-    if (fit < 1) return wrap_label("You have tried this pairing; it does not work", FONT_XS, BAD);
+    if (fit < 1) return wrap_label("You have tried this pairing; it does not", FONT_XS, BAD);
     return wrap_label("You have tried this pairing; it was ordinary", FONT_XS);
 }
 

@@ -8,7 +8,6 @@
 #include <algorithm>
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace quorvane {
 
@@ -21,12 +20,7 @@ Row* bench_row(const Game& game);
 // a piece in the making is dimmed.
 PictureView* thumbnail(std::string_view topic, double height, bool making = false);
 
-// The newest pieces. What is awaited, has just come out or may still be followed up is not crowded out.
-std::vector<int> latest_pieces(const Game& game, size_t most);
-
-// When a piece in production can first be seen: Aug 2026.
-std::string release_date(const Game& game, const ContentPiece& piece);
-// The same from today: out next month, out in Aug 2026.
+// When a piece in production can first be seen: out next month, 3 months to go.
 std::string release_text(const Game& game, const ContentPiece& piece);
 
 // What luck a piece had in the month of its release.

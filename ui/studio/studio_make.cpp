@@ -22,8 +22,8 @@ void StudioScreen::show_door() {
     card->add(bench_row(game));
     card->add(wrap_label("Everything you publish opens big and fades every month afterwards, so the channel only grows "
                          "while something new keeps landing on top of what is draining away."));
-    card->add(wrap_label("What you make, what it is about, how much is behind it and where the work goes are four "
-                         "separate decisions, and the last one is the one you get better at.",
+    card->add(wrap_label("What you make it about, how much is behind it and where the work goes are four separate "
+                         "decisions, and the last one is the one you get better at.",
                          FONT_XS, FAINT));
     card->add(primary_button("Start something new", [this] { shell.push_screen(make<MakeScreen>(shell)); }));
 }

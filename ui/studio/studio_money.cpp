@@ -27,11 +27,10 @@ void StudioScreen::show_sponsor() {
     add_heading(offer ? "On the table" : "Sponsorship");
     Column* card = add_card();
     if (!offer) {
-        card->add(wrap_label(game.self_creator->followers < SPONSORED_FOLLOWERS
-                                 ? fill("Nothing on the table. Brands come looking once a channel has %s fans.",
-                                        fmt_fans(SPONSORED_FOLLOWERS))
-                                 : "Nothing on the table this month. Brands come looking every few months, and they "
-                                   "come looking harder the bigger you get."));
+        card->add(wrap_label("Nothing on the table this month. Brands come looking every few months, and they come "
+                             "looking harder the bigger you get."));
+        if (game.self_creator->followers < SPONSORED_FOLLOWERS)
+            card->add(wrap_label(fill("The first come at %s fans.", fmt_fans(SPONSORED_FOLLOWERS)), FONT_XS, FAINT));
         return;
     }
     card->add(wrap_title(offer->brand + " wants you"));
