@@ -237,13 +237,23 @@ double Flow::measure_width() const {
 double Flow::run(double width, bool move) const {
     std::vector<Control*> line;
     double line_width = 0;
+    double widest_above = width;
     double y = 0;
-    const auto end_line = [&] {
+    const auto end_line = [&](bool last) {
         std::vector<Part> parts;
         parts.reserve(line.size());
         for (Control* child : line) parts.push_back({child->min_width(), share_x(*child)});
         const double gaps = across_ * static_cast<double>(line.size() - 1);
-        const double spare = std::max(0.0, width - gaps - share_out(parts, width - gaps));
+        share_out(parts, width - gaps);
+        double spare = width - gaps;
+        double widest = 0;
+        for (Part& part : parts) {
+            if (last) part.length = std::min(part.length, std::max(part.minimum, widest_above));
+            widest = std::max(widest, part.length);
+            spare -= part.length;
+        }
+        spare = std::max(0.0, spare);
+        widest_above = widest;
         double highest = 0;
         for (size_t i = 0; i < line.size(); ++i) highest = std::max(highest, height_in(*line[i], parts[i].length));
         double x = pack_ == Pack::Begin ? 0 : pack_ == Pack::Centre ? spare / 2 : spare;
@@ -257,11 +267,11 @@ double Flow::run(double width, bool move) const {
     };
     each_visible(*this, [&](Control& child) {
         const double needed = child.min_width();
-        if (!line.empty() && line_width + across_ + needed > width) end_line();
+        if (!line.empty() && line_width + across_ + needed > width) end_line(false);
         line_width += needed + (line.empty() ? 0 : across_);
         line.push_back(&child);
     });
-    if (!line.empty()) end_line();
+    if (!line.empty()) end_line(true);
     return std::max(0.0, y - down_);
 }
 

@@ -163,6 +163,8 @@ struct Faces::Font {
         for (const char32_t c : characters) hb_buffer_add(buffer, c, 0);
         hb_buffer_set_content_type(buffer, HB_BUFFER_CONTENT_TYPE_UNICODE);
         hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
+        // Unnamed, it is asked of the system, whose locale the window may be setting at this moment.
+        hb_buffer_set_language(buffer, hb_language_from_string("en", -1));
         hb_buffer_guess_segment_properties(buffer);
         hb_shape(shaper, buffer, &PLAIN, 1);
         unsigned count = 0;

@@ -12,7 +12,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <ranges>
 #include <utility>
 
 namespace quorvane {
@@ -21,7 +20,12 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
     : shell_(shell), game_(shell.game), harness_(under_harness(shell.arguments)), run_serial_(game_.run_serial) {
     Control& pages = *shell.content;
     pages.listen(game_.news, [this](const std::string& text) {
-        if (!has_page(text)) once_told([this, text] { shell_.toast(text); });
+        const auto notice = [this, text] { shell_.toast(text); };
+        // What goes wrong with a save cannot wait: the player may be about to leave.
+        if (!game_.feed.empty() && game_.feed.front().kind == "ops")
+            notice();
+        else if (!has_page(text))
+            once_told(notice);
     });
     pages.listen(game_.run_finished, [this] { show_end(); });
     pages.listen(game_.event_raised, [this](const std::string& id) {
@@ -34,13 +38,7 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
         after_event();
     });
     pages.listen(game_.trophy_earned, [this](const std::string& trophy) {
-        if (harness_) return;
-        milestones_.push_back(trophy);
-        if (milestones_.size() > 1) return;
-        queue([this] { // the last page is read first
-            for (const std::string& earned : std::exchange(milestones_, {}) | std::views::reverse)
-                shell_.push_screen(make_milestone_screen(shell_, earned));
-        });
+        if (!harness_) queue([this, trophy] { shell_.push_screen(make_milestone_screen(shell_, trophy)); });
     });
     pages.listen(game_.year_closed, [&ads](const Yearbook& recap) { ads.note_year(recap.year + 1); });
     pages.listen(game_.year_closed, [this](const Yearbook& recap) {
@@ -83,7 +81,8 @@ void Interrupts::queue_told(std::function<void()> push) {
     queue(std::move(push));
 }
 
-bool Interrupts::page_reveals() const { return !shell_.stack.empty() && shell_.stack.back()->revealing(); }
+// Also below another page: a hand that was left open under the menu is still being played.
+bool Interrupts::page_reveals() const { return std::ranges::any_of(shell_.stack, &Page::revealing); }
 
 void Interrupts::once_told(std::function<void()> show) {
     if (page_reveals())
@@ -102,7 +101,7 @@ void Interrupts::hold_clock() {
     // Bills and grave events stop the clock themselves, and it stays so until they are answered.
     const bool asked = game_.pending_event || game_.tax_due || game_.pending_audit;
     if (released && game_.speed == 0 && speed_before_ > 0 && !asked && !game_.finished) set_speed(game_, speed_before_);
-    if (!held && !asked) speed_before_ = game_.speed;
+    if (!game_.held && !asked) speed_before_ = game_.speed;
 }
 
 void Interrupts::run_started() {
@@ -194,6 +193,7 @@ void Interrupts::show_end() {
         return std::ranges::find(shell_.arguments, flag) != shell_.arguments.end();
     };
     if (given("--smoke") || given("--balance")) return;
+    speed_before_ = 0; // whoever plays on does so at leisure
     queue([this] { shell_.push_screen(make_end_screen(shell_)); });
 }
 

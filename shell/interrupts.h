@@ -58,7 +58,6 @@ class Interrupts {
     bool crisis_shown_ = false; // for the crisis that goes on
     int run_serial_ = 0;
     std::vector<std::function<void()>> untold_; // wait for the page
-    std::vector<std::string> milestones_;       // earned in this frame
     int queued_ = 0;                            // pages that come at the end of this frame
     double came_at_ = 0;                        // on the stage's clock, the last of them
     int speed_before_ = 0;                      // how fast the months went when the first of them came

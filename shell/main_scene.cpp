@@ -63,6 +63,8 @@ Main::Main(Game& game, Ads& ads, std::vector<std::string> args) : Shell(game), a
         ++generation_;
     });
     interrupts_ = std::make_unique<Interrupts>(*this, ads);
+    // Whoever connects the month clock does so after this: a hand dealt just now holds the month that would end.
+    frame_->listen(stage().services, [this](double) { interrupts_->hold_clock(); });
     life_ = std::make_unique<AppLife>(*this);
 }
 

@@ -21,7 +21,6 @@ constexpr double LONG_PRESS = 0.5; // seconds
 } // namespace
 
 void Main::update(double seconds) {
-    interrupts_->hold_clock();
     // The bars may have come, gone or moved since the notice began.
     if (toast_->visible()) seat_toast(seconds);
     if (redraw_block_ > 0) {

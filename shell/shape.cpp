@@ -39,14 +39,16 @@ void Main::_refresh_side() {
     seat_page();
 }
 
-// A page of one column has its side panel right beside it, and both stand in the middle.
+// A page has its side panel right beside it, and where there is more room than its columns take, both stand in the
+// middle.
 void Main::seat_page() {
-    constexpr double ONE_COLUMN = Screen::MAX_BODY_W + 4 * Screen::EDGE_PAD;
     const double room = stage().size().x - NavBar::RAIL_W - side_->min_width() - 3 * body_->spacing();
-    const bool together = side_->visible() && room > ONE_COLUMN && room < Screen::TWO_COLUMNS;
+    const double columns = room < Screen::TWO_COLUMNS ? Screen::MAX_BODY_W : Cards::WIDEST_TWO;
+    const double page = columns + 4 * Screen::EDGE_PAD;
+    const bool together = side_->visible() && room > page;
     before_page_->set_visible(together);
     behind_side_->set_visible(together);
-    content->wide(together ? 0 : 1)->set_min_width(together ? ONE_COLUMN : 0);
+    content->wide(together ? 0 : 1)->set_min_width(together ? page : 0);
 }
 
 void Main::_apply_safe_area() {

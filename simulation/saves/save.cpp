@@ -53,8 +53,8 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
     leave_all_tables(game);
     if (slot < 0 && game.active_slot < 0) {
         push_news(game,
-                  "This run has no save slot: every slot was full when it began. Pick a slot to replace under Save & "
-                  "Load.",
+                  "This run has no save slot: every slot was full when it began. Pick a slot to replace under Save "
+                  "game.",
                   "ops");
         return {};
     }

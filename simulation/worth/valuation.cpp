@@ -31,9 +31,14 @@ double inventory_value(const Game& game) {
     return game.companies.empty() ? 0 : co_inventory_value(game, game.player());
 }
 
-double investments_value(const Game& game) {
+double rival_shares_value(const Game& game) {
     double value = 0;
     for (const Rival& rival : game.rivals) value += held_shares_value(game, rival);
+    return value;
+}
+
+double investments_value(const Game& game) {
+    double value = rival_shares_value(game);
     for (const Company& sub : subsidiaries(game)) value += sub_ownership(sub) * co_net_worth(game, sub);
     return value;
 }

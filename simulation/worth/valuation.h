@@ -14,6 +14,7 @@ double co_net_worth(const Game& game, const Company& co);
 
 // The player's company, with what it holds of others.
 double inventory_value(const Game& game);
+double rival_shares_value(const Game& game);
 double investments_value(const Game& game); // rival shares and subsidiaries
 double assets_value(const Game& game);
 double net_worth(const Game& game);

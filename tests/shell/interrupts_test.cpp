@@ -1,8 +1,11 @@
 // The pages that the game itself calls for.
 #include "scene.h"
 
+#include "scene/device.h"
 #include "shell/toast.h"
+#include "simulation/company/ruin.h"
 #include "simulation/events/events.h"
+#include "simulation/goals/goals.h"
 #include "simulation/run/clock.h"
 #include "simulation/state/event_state.h"
 #include "simulation/state/news.h"
@@ -251,7 +254,7 @@ TEST_F(Interrupt, honours_and_the_years_recap_pile_up) {
     game.year_closed.emit({});
     EXPECT_EQ(pages(), "") << "the month goes on below";
     frames();
-    EXPECT_EQ(pages(), "landlord first_million recap") << "what was earned first is read first";
+    EXPECT_EQ(pages(), "first_million landlord recap");
 }
 
 TEST_F(Interrupt, a_finished_run_keeps_its_last_page_in_reach) {
@@ -271,6 +274,34 @@ TEST_F(Interrupt, a_finished_run_keeps_its_last_page_in_reach) {
     play();
     EXPECT_EQ(pages(), "end");
     EXPECT_EQ(game.speed, 0);
+}
+
+TEST_F(Interrupt, whoever_plays_on_after_the_end_begins_at_rest) {
+    set_speed(game, 1);
+    frames();
+    end_run(game, "won", "All is reached.", "milestone");
+    frames();
+    ASSERT_EQ(pages(), "end");
+    continue_playing(game);
+    shell->pop_screen();
+    frames();
+    EXPECT_EQ(game.speed, 0);
+}
+
+TEST_F(Interrupt, a_run_that_cannot_be_saved_says_so_beside_any_page) {
+    game.no_autosave = false;
+    game.active_slot = -1;
+    for (const char* id : {"", GRAVE}) {
+        if (*id) game.pending_event = PendingEvent{.id = id};
+        change();
+        EXPECT_EQ(pages(), *id ? "event" : "");
+        shell->drop_toast();
+        ++game.months_elapsed; // told once a month
+        bool stays = false;
+        app_events().close_requested.emit(stays);
+        EXPECT_TRUE(stays);
+        EXPECT_NE(texts(only<Toast>()).find("This run has no save slot"), std::string::npos);
+    }
 }
 
 TEST_F(Interrupt, a_harness_is_left_alone_but_for_the_end) {

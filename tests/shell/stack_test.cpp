@@ -191,6 +191,15 @@ TEST_F(Stack, a_pocket_page_brings_both_purses_and_takes_them_along) {
     EXPECT_TRUE(texts(*shell->_topbar).starts_with("CASH"));
 }
 
+TEST_F(Stack, the_founders_own_ventures_leave_the_bars_as_they_are) {
+    const std::string before = texts(*shell->_topbar);
+    for (Page* page : {make_hustle_screen(*shell), make_coin_launch_screen(*shell),
+                       make_trading_screen(*shell, game.coins.front().id, "coin")}) {
+        shell->push_screen(page);
+        EXPECT_EQ(texts(*shell->_topbar), before);
+    }
+}
+
 TEST_F(Stack, the_economy_is_named_only_beyond_five_percent) {
     struct Case {
         double economy;

@@ -5,11 +5,13 @@
 #include "simulation/business/building.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/open_hands.h"
+#include "simulation/casino/ring_table.h"
 #include "simulation/run/clock.h"
 #include "simulation/state/find.h"
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
 #include "ui/casino/casino_screen.h"
+#include "ui/kit/pages.h"
 
 #include <algorithm>
 #include <array>
@@ -207,6 +209,69 @@ TEST_P(Tables, no_month_and_no_bill_comes_between_a_stake_and_the_end_of_its_han
     set_speed(game, 3);
     run_clock(game, 20);
     EXPECT_GT(game.months_elapsed, start.months_elapsed) << "time goes on";
+}
+
+TEST_P(Tables, a_hand_dealt_in_the_very_frame_in_which_a_month_ends_comes_first) {
+    const Connection clock = stage.services.connect([this](double seconds) { run_clock(game, seconds); });
+    page = make<CasinoScreen>(*shell, -1, 0);
+    shell->push_screen(page);
+    frames();
+    press("Blackjack");
+    press("All in");
+    int month = 0;
+    do { // a natural ends at once
+        frames(60 * 4);
+        set_speed(game, 1);
+        game._accum = SPEED_SECS[1] - 0.001;
+        month = game.months_elapsed;
+        ASSERT_TRUE(press("Deal"));
+    } while (!page->at_play());
+    frames(60);
+    EXPECT_EQ(game.months_elapsed, month);
+    ASSERT_TRUE(press("Stand"));
+    frames(60 * 16);
+    EXPECT_GT(game.months_elapsed, month);
+}
+
+TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
+    page = make<CasinoScreen>(*shell, -1, 0);
+    shell->push_screen(page);
+    frames();
+    press("Blackjack");
+    do {
+        ASSERT_TRUE(press("Deal"));
+        frames(60 * 4);
+    } while (!page->at_play());
+    const Page* menu = push();
+    game.tax_due.emplace().personal = 1e6;
+    game.state_changed.emit();
+    frames(60 * 4);
+    EXPECT_EQ(shell->stack.back(), menu);
+    shell->pop_screen();
+    ASSERT_TRUE(press("Stand"));
+    frames(60 * 8);
+    EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+}
+
+TEST_P(Tables, time_goes_on_after_a_bill_was_answered_at_the_ring_table) {
+    set_speed(game, 1);
+    frames();
+    ASSERT_TRUE(table_start(game, 1e6, 5e3, 3));
+    shell->push_screen(make_table_screen(*shell));
+    frames();
+    game.tax_due.emplace();
+    game.state_changed.emit();
+    frames();
+    ASSERT_EQ(shell->stack.back()->kind, PageKind::Tax);
+    game.tax_due.reset();
+    shell->pop_screen();
+    frames();
+    EXPECT_TRUE(game.held) << "the founder still sits there";
+    leave_all_tables(game);
+    shell->pop_screen();
+    frames();
+    EXPECT_FALSE(game.held);
+    EXPECT_EQ(game.speed, 1);
 }
 
 TEST_P(Tables, no_button_goes_from_under_a_finger_while_the_reels_turn) {

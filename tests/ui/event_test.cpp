@@ -78,7 +78,17 @@ TEST_F(EventTest, only_changes_that_matter_are_listed) {
     EXPECT_FALSE(says("Consumer regard"));
     EXPECT_TRUE(says("Nothing has moved yet."));
 
+    const auto in_red = [this](std::string_view text) {
+        const auto labels = all_of<Label>(*shell.content);
+        const auto sum = std::ranges::find(labels, text, &Label::text);
+        return sum == labels.end() || (*sum)->colour().r > (*sum)->colour().g;
+    };
+    EXPECT_FALSE(in_red("$0")) << "nothing was lost";
+    answer_changes({.worth = -0.2});
+    EXPECT_FALSE(in_red("$0"));
+
     answer_changes({.personal = -430, .worth = -430});
+    EXPECT_TRUE(in_red("-$430"));
     EXPECT_TRUE(says("-$430"));
     EXPECT_FALSE(says("Nothing has moved yet."));
 

@@ -2,6 +2,8 @@
 #include "scene.h"
 #include "simulation/goals/goals.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/state/format.h"
+#include "simulation/worth/valuation.h"
 #include "ui/kit/pages.h"
 
 namespace quorvane {
@@ -55,14 +57,29 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     std::vector<Button*> sales = all_of<Button>(*shell.content);
     std::erase_if(sales, [](const Button* each) { return each->text() != "Sell"; });
     ASSERT_EQ(sales.size(), 6u + 3);
-    press("Close a site or sell stock");
-    const Rect shown = static_cast<Screen*>(shell.stack.back())->scroller->global_rect();
-    EXPECT_GT(sales[6]->global_rect().y, shown.y);
-    EXPECT_LT(sales[8]->global_rect().bottom(), shown.bottom()) << "the sites are on this page";
     sales[6]->press();
     frames();
     EXPECT_EQ(game.player().units.size(), 3u);
     EXPECT_FALSE(says("Site 3"));
+    press("Close a site or sell stock");
+    EXPECT_EQ(shell.current_tab, "ops");
+}
+
+TEST_F(InterruptPageTest, what_the_company_holds_on_the_markets_is_a_way_out_of_a_crisis) {
+    game.player().cash = -4e6;
+    come(make_crisis_screen(shell));
+    EXPECT_FALSE(says("Sell shares in rivals"));
+    EXPECT_FALSE(says("Sell bonds"));
+
+    Rival& rival = game.rivals[1];
+    rival.held = 1000;
+    game.bonds.push_back({.name = "Treasury", .face = 3e6});
+    come(make_crisis_screen(shell));
+    press("Sell bonds  ·  ~$3.00M");
+    EXPECT_TRUE(says("Treasury"));
+    shell.pop_screen();
+    press("Sell shares in rivals  ·  ~" + fmt_money_short(rival_shares_value(game)));
+    EXPECT_TRUE(says("Sell all"));
 }
 
 TEST_F(InterruptPageTest, the_way_to_put_in_own_money_ends_at_the_purse) {

@@ -24,6 +24,13 @@ TEST_F(MenuTest, starting_over_takes_two_taps) {
     EXPECT_EQ(shell.called, std::vector<std::string>{"show_setup"});
 }
 
+TEST_F(MenuTest, a_run_without_a_slot_is_discarded_by_another) {
+    game.active_slot = -1;
+    show<MenuScreen>();
+    press("New game...");
+    EXPECT_TRUE(says("This discards the current run. There is no undo."));
+}
+
 TEST_F(MenuTest, switches_and_themes_answer_to_a_tap) {
     show<MenuScreen>();
     const bool music = Sfx::music_on();

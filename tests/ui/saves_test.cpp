@@ -29,6 +29,14 @@ class SavesTest : public PageTest {
     bool told(std::string_view toast) {
         return std::ranges::find(shell.called, "toast: " + std::string(toast)) != shell.called.end();
     }
+    // The button of that text on a later card.
+    void press_next(std::string_view text, size_t others = 1) {
+        std::vector<Button*> found = all_of<Button>(*shell.content);
+        std::erase_if(found, [text](const Button* each) { return each->text() != text; });
+        ASSERT_GT(found.size(), others);
+        found[others]->press();
+        frames();
+    }
     bool playing() { return std::ranges::find(shell.called, "start_playing") != shell.called.end(); }
 };
 
@@ -114,20 +122,34 @@ TEST_F(SavesTest, saving_over_another_run_takes_two_taps) {
     game.active_slot = 0;
     page->refresh();
     frames();
-    const auto replace = [&] { // on the card of the second slot
-        std::vector<Button*> found;
-        for (Button* candidate : all_of<Button>(*shell.content))
-            if (candidate->text() == "Replace this run") found.push_back(candidate);
-        ASSERT_GE(found.size(), 2u);
-        found[1]->press();
-        frames();
-    };
-    replace();
+    press_next("Replace this run");
     EXPECT_EQ(slot_info(1)->company, "Kite");
     press("Leave it alone");
-    replace();
+    press_next("Replace this run");
     press("Confirm: write over slot 2");
     EXPECT_EQ(slot_info(1)->company, "Mogul Industries");
+}
+
+TEST_F(SavesTest, only_a_run_that_was_saved_is_told_so) {
+    ASSERT_TRUE(save_game(game, 0));
+    show<SavesScreen>("save");
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+    press("Save here");
+    press("Replace this run");
+    refuse_file_steps(nullptr);
+    EXPECT_FALSE(told("Saved into slot 2."));
+    EXPECT_FALSE(told("Saved over slot 1."));
+    EXPECT_EQ(game.active_slot, 0);
+}
+
+TEST_F(SavesTest, each_run_is_backed_up_by_its_own_button) {
+    ASSERT_TRUE(save_game(game, 0));
+    keep_run(1, "Kite");
+    show<SavesScreen>();
+    press_next("Back up");
+    ASSERT_EQ(backups().size(), 1u);
+    ASSERT_TRUE(restore_backup(game, backups()[0].path, 2));
+    EXPECT_EQ(slot_info(2)->company, "Kite");
 }
 
 TEST_F(SavesTest, a_run_is_erased_with_two_taps_and_never_while_it_is_played) {

@@ -18,6 +18,7 @@ class TaxPageTest : public PageTest {
 TEST_F(TaxPageTest, each_answer_says_what_it_costs_now_and_later) {
     assess(1e6);
     EXPECT_TRUE(says("The 2027 assessment"));
+    EXPECT_TRUE(says("A year of trading, assessed."));
     EXPECT_TRUE(says("Personal tax"));
     EXPECT_FALSE(says("WHAT IS ALREADY OUT THERE"));
     EXPECT_TRUE(says("$420,000"));
@@ -39,6 +40,7 @@ TEST_F(TaxPageTest, the_parts_of_an_assessment_add_up_to_it) {
     game.months_elapsed = 3;
     _tick_tax(game);
     show<TaxScreen>();
+    EXPECT_TRUE(says("Three months of trading, assessed."));
     double parts = 0, assessed = 0;
     const auto labels = all_of<Label>(*shell.content);
     for (size_t i = 0; i + 1 < labels.size(); ++i) {

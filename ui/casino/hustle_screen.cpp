@@ -13,7 +13,7 @@ namespace quorvane {
 
 using namespace Ui;
 
-Page* make_hustle_screen(Shell& shell) { return make<HustleScreen>(shell, PageKind::Pocket); }
+Page* make_hustle_screen(Shell& shell) { return make<HustleScreen>(shell); }
 
 namespace {
 

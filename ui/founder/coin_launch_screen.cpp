@@ -14,7 +14,7 @@ namespace quorvane {
 
 using namespace Ui;
 
-Page* make_coin_launch_screen(Shell& shell) { return make<CoinLaunchScreen>(shell, PageKind::Pocket); }
+Page* make_coin_launch_screen(Shell& shell) { return make<CoinLaunchScreen>(shell); }
 
 namespace {
 

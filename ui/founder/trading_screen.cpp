@@ -74,7 +74,7 @@ void PriceChart::draw(Canvas& canvas) {
 // --- The page ---
 
 TradingScreen::TradingScreen(Shell& shell, std::string_view id, std::string_view kind)
-    : Screen(shell, PageKind::Pocket), id_(id), stock_(kind == "stock") {}
+    : Screen(shell), id_(id), stock_(kind == "stock") {}
 
 void TradingScreen::_build() {
     const TradingSession* opened = stock_ ? begin_stock_session(game, id_) : begin_session(game, id_);

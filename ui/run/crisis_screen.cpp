@@ -9,6 +9,7 @@
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
+#include "simulation/worth/holdings_value.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -24,7 +25,6 @@ namespace {
 
 constexpr size_t PIECES_OFFERED = 6;
 constexpr size_t SITES_OFFERED = 3;
-constexpr int ABOVE_SITES = 80; // their heading
 
 class CrisisScreen : public Screen {
   public:
@@ -75,7 +75,7 @@ class CrisisScreen : public Screen {
         card->add(title("Cash crisis"));
         card->add(stat_row("The company balance is", fmt_money(game.cash()), BAD));
         card->add(wrap_label(
-            credit < 1
+            !helps(credit) // then no loan is offered below
                 ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
                   "-- but the bills keep coming, and the run ends when nothing here can cover them."
                 : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
@@ -104,17 +104,13 @@ class CrisisScreen : public Screen {
             card->add(nav_button(
                 fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
                 [this] { open_wealth("you"); }, true));
+        offer_holdings(card, "Sell shares in rivals", "holdings", rival_shares_value(game));
+        offer_holdings(card, "Sell bonds", "bonds", bonds_value(game));
         if (const double goods = inventory_distress_value(game); goods > 100'000)
             add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
         if (!game.player().units.empty()) {
             card->add(nav_button(
-                "Close a site or sell stock",
-                [this] {
-                    if (!sites_) return shell.show_tab("ops");
-                    const double below = sites_->global_rect().y - scroller->global_rect().y;
-                    scroller->set_offset(scroller->offset() + static_cast<int>(below) - ABOVE_SITES);
-                },
-                true));
+                "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
             card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
                                  "Selling stock raises less and costs nothing later.",
                                  FONT_XS, FAINT));
@@ -122,6 +118,13 @@ class CrisisScreen : public Screen {
         if (card->child_count() == 0) return;
         add_heading("Ways out");
         body->add(card_root(card));
+    }
+
+    // What the company holds on a market is sold there.
+    void offer_holdings(Column* card, std::string_view what, std::string_view section, double value) {
+        if (value >= 1)
+            card->add(nav_button(
+                fill("%s  ·  ~%s", what, fmt_money_short(value)), [this, section] { open_wealth(section); }, true));
     }
 
     void show_possessions() {
@@ -152,7 +155,6 @@ class CrisisScreen : public Screen {
         std::ranges::stable_sort(worst, {}, [](const Unit* unit) { return unit->fin12.net; });
         add_heading("Sell a site");
         Column* card = add_card();
-        sites_ = card;
         card->add(wrap_label("Salvage is 55 cents on the book dollar, and the site's upkeep leaves the monthly bill "
                              "with it.",
                              FONT_XS, FAINT));
@@ -160,8 +162,6 @@ class CrisisScreen : public Screen {
             add_sale(card, unit->name, fmt_money_short(salvage_value(*unit)),
                      [this, id = unit->id] { demolish(game, id); });
     }
-
-    Weak<Column> sites_; // the card that sells them, where there are several
 };
 
 } // namespace

@@ -117,8 +117,8 @@ void EventScreen::show_outcome() {
     constexpr double LEAST_SUM = 1000;
     constexpr double LEAST_REGARD = 0.5;
     const auto change = [](double by) { return (by > 0 ? "+" : "") + fmt_money(by); };
-    const bool bad_news = outcome->worth < 0 || (spec.nature == Db::Nature::NEGATIVE && outcome->worth < 1);
-    const Colour tint = bad_news ? BAD : ACCENT;
+    const double worth = std::round(outcome->worth); // less than a dollar is no change
+    const Colour tint = worth < 0 ? BAD : ACCENT;
 
     Column* head = add_card();
     head->add(hbox())->add(pill("WHAT HAPPENED", tint));
@@ -127,7 +127,7 @@ void EventScreen::show_outcome() {
 
     begin_beside();
     Column* card = add_card();
-    card->add(heading(outcome->worth >= 0.5 ? "What it brought you" : "What it cost you"));
+    card->add(heading(worth > 0 ? "What it brought you" : "What it cost you"));
     const int before = card->child_count();
     const std::pair<const char*, double> sums[] = {{"Company cash", outcome->cash},
                                                    {"Your own cash", outcome->personal},
@@ -140,12 +140,12 @@ void EventScreen::show_outcome() {
         card->add(stat_row("Consumer regard", fill("%+.0f points", outcome->brand), money_color(outcome->brand)));
     // A sum too small for a row of its own still shows in the last one.
     const bool own_money = spec.purse == Db::Purse::PERSONAL || spec.purse == Db::Purse::BOTH;
-    if (card->child_count() == before && std::abs(outcome->worth) < 0.5)
+    if (card->child_count() == before && worth == 0)
         card->add(wrap_label(own_money && game.personal_cash < 1
                                  ? "No money has moved."
                                  : "Nothing has moved yet. This one plays out over the months to come."));
     card->add(separator());
-    card->add(stat_row("Change in what you are worth", change(outcome->worth), tint, FONT_M));
+    card->add(stat_row("Change in what you are worth", change(worth), tint, FONT_M));
 
     body->add(primary_button("Carry on", [this] { shell.pop_screen(); }));
 }

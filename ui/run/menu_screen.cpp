@@ -67,8 +67,7 @@ void MenuScreen::actions() {
         card->add(
             Ui::wrap_label(fill("This run is kept in slot %d, and you can load it again.", game.active_slot + 1)));
     else
-        card->add(
-            Ui::wrap_label("This run has no save slot: a new one discards it. There is no undo.", Ui::FONT_S, Ui::BAD));
+        card->add(Ui::wrap_label("This discards the current run. There is no undo.", Ui::FONT_S, Ui::BAD));
 }
 
 // A new theme drops all pages, this one too.

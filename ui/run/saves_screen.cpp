@@ -250,7 +250,7 @@ void SavesScreen::restore(const std::string& path, int slot) {
         if (game.active_slot >= 0 && save_game(game))
             told += fill(" The run you are playing moved to slot %d.", game.active_slot + 1);
         else
-            told += " The run you are playing has no slot now: pick one under Save & Load.";
+            told += " The run you are playing has no slot now: pick one under Save game.";
     }
     shell.toast(told);
     armed_ = {};

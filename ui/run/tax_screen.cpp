@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/tax.h"
+#include "simulation/state/clock_state.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -73,9 +74,11 @@ void TaxScreen::show_assessment(const TaxBill& bill) {
     Column* card = add_card();
     if (PictureView* art = IconView::cover("covers", "tax_bill", 300)) card->add(art);
     card->add(title(fill("The %d assessment", bill.year)));
-    card->add(wrap_label("A year of trading, assessed. It comes out of the company for what the company made, and out "
-                         "of your own pocket for what you took: salary, dividends, and anything you sold at a "
-                         "profit."));
+    const std::string_view traded = bill.year == START_YEAR ? "Three months" : "A year"; // a run begins in January
+    card->add(wrap_label(fill("%s of trading, assessed. It comes out of the company for what the company made, and out "
+                              "of your own pocket for what you took: salary, dividends, and anything you sold at a "
+                              "profit.",
+                              traded)));
     card->add(separator());
     card->add(stat_row("Company profit", fmt_money(bill.profit), MUTED));
     card->add(tax_row("Corporation tax", company_tax(bill)));
