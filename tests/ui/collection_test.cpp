@@ -277,12 +277,20 @@ TEST_F(CollectionTest, a_furnished_room_keeps_its_proportions_in_every_window) {
         return std::pair(area.x / page->width(), area.right() / page->width());
     };
     const std::array narrow = {shares(0), shares(1)};
+    const double wide = luxury_spec("furn_armchair").s * (0.72 + 0.45 * page->plan()[1].y) * 0.62;
+    EXPECT_NEAR(narrow[1].second - narrow[1].first, wide, 1e-6);
     stage.set_size({2048, 1280});
     frames();
     for (const int piece : {0, 1}) {
         EXPECT_NEAR(shares(piece).first, narrow[static_cast<size_t>(piece)].first, 1e-6);
         EXPECT_NEAR(shares(piece).second, narrow[static_cast<size_t>(piece)].second, 1e-6);
     }
+}
+
+TEST_F(CollectionTest, an_empty_room_leads_to_the_whole_shop) {
+    show<CollectionRoom>("watches");
+    press("Go shopping");
+    EXPECT_TRUE(says("HOMES"));
 }
 
 TEST_F(CollectionTest, the_wheel_runs_through_stored_furniture) {
