@@ -33,13 +33,14 @@ def save_png(path, pixels):
             file.write(struct.pack(">I", len(data)) + name + data + struct.pack(">I", zlib.crc32(name + data)))
 
 
-def draw(path, model, paints, view, lamps, sky, backdrop=None, threads=2, fine=None):
+def draw(path, model, paints, view, lamps, sky, backdrop=None, threads=2, fine=None, finish=None):
     """Draws a model.
 
     `paints` gives for each of its paints (red, green, blue, roughness, metal, coat, glow) or a list of (height, red,
     green, blue); `view` is (width, height, eye, right, up, ahead, zoom, parallel); `lamps` are (towards, colour,
     radius), the strongest first; `sky` is (axis, [(place, red, green, blue), ...]); `backdrop` is (lower colour, upper
-    colour, from, to) or none. `fine` is how many samples lie along the edge of a pixel.
+    colour, from, to) or none. `fine` is how many samples lie along the edge of a pixel. `finish` takes the drawn
+    pixels, rows of RGBA bytes, and returns those that are kept.
     """
     width, height, *axes, zoom, parallel = view
     points, corners, sizes, smooth, paint_of = (
@@ -67,6 +68,7 @@ def draw(path, model, paints, view, lamps, sky, backdrop=None, threads=2, fine=N
             file.write(part if isinstance(part, bytes) else part.tobytes())
     tool = Path(os.environ["LIGHT_TOOL"])
     subprocess.run([tool, scene, picture, _film(tool.with_suffix(".film"))], check=True)
-    save_png(path, np.fromfile(picture, dtype=np.uint8).reshape(height, width, 4))
+    pixels = np.fromfile(picture, dtype=np.uint8).reshape(height, width, 4)
+    save_png(path, finish(pixels) if finish else pixels)
     os.remove(scene)
     os.remove(picture)

@@ -67,7 +67,7 @@ def lamp(name, strength, colour, angle, towards):
 
 def open_stage(threads):
     """An empty scene with the house light: a warm sun from the upper left and a weak cool one from the other side."""
-    scene.threads, scene.lamps, scene.sky, scene.fine = threads, {}, SKY, None
+    scene.threads, scene.lamps, scene.sky, scene.fine, scene.finish = threads, {}, SKY, None, None
     lamp("sun", 3.9, (1.0, 0.93, 0.82), 0.15, (-0.25, 0.95, -1.05))
     lamp("fill", 0.7, (0.72, 0.84, 1.0), 0.6, (-1.0, 0.25, -0.6))
     backdrop()
@@ -164,4 +164,4 @@ def render(path):
                (scene.width, scene.height, scene.eye, *scene.axes, scene.zoom, scene.parallel),
                [(towards, colour, radius) for colour, radius, towards in lamps],
                (axis, [(place, *(SKY_STRENGTH * np.array(colour))) for place, colour in bands]), scene.backdrop,
-               scene.threads, scene.fine)
+               scene.threads, scene.fine, scene.finish)

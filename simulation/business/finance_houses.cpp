@@ -78,7 +78,8 @@ void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses) {
     gather_deposits(game, unit, rate);
     const int desks = open_lines(unit, Db::BANK_DESKS);
     lend(game, co, unit, desks);
-    const double net = work_desks(game, unit, desks) - savers_interest(unit);
+    const double lent = work_desks(game, unit, desks);
+    const double net = lent - savers_interest(unit);
 
     unit.revenue = net;
     if (net >= 0) {
@@ -94,8 +95,8 @@ void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses) {
     unit.capital -= absorbed;
     unit.fin.cogs -= net;
     pay(co, -net - absorbed, For::SOLD);
-    if (co.is_player && -net > unit.deposits * 0.002)
-        losses.add(unit, -net, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-net)));
+    if (co.is_player && lent < 0 && -net > unit.deposits * 0.002) // what savers get is no bad loan
+        losses.add(unit, -lent, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-lent)));
 }
 
 void _tick_insurance(Game& game, Company& co, Unit& unit, LossNews& losses) {

@@ -14,6 +14,14 @@ bool known(const Company& co, int product) { return product >= 0 && product < st
 
 } // namespace
 
+double buying_price(const Game& game, int product) {
+    return std::max(game.market_price[static_cast<size_t>(product)] * Db::BUY_PREMIUM, 0.01);
+}
+
+double expected_price(const Game& game, int product) {
+    return game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
+}
+
 void _deposit(Company& co, int product, double quantity, double total_cost, double quality) {
     if (!known(co, product) || !(quantity > 0)) return;
     StockEntry& entry = co.stock[static_cast<size_t>(product)];
@@ -54,14 +62,12 @@ Withdrawal _withdraw(Game& game, Company& co, int product, double quantity, bool
 double _sourceable(const Game& game, const Company& co, int product) {
     if (!known(co, product)) return 0;
     const auto i = static_cast<size_t>(product);
-    const double price = std::max(game.market_price[i] * Db::BUY_PREMIUM, 0.01);
-    return co.stock[i].qty + (co.auto_buy[i] ? spending_power(co) / price : 0);
+    return co.stock[i].qty + (co.auto_buy[i] ? spending_power(co) / buying_price(game, product) : 0);
 }
 
 bool out_of_money(const Game& game, const Company& co, int product) {
     if (!known(co, product)) return false;
-    const auto i = static_cast<size_t>(product);
-    return co.auto_buy[i] && spending_power(co) < game.market_price[i] * Db::BUY_PREMIUM;
+    return co.auto_buy[static_cast<size_t>(product)] && spending_power(co) < buying_price(game, product);
 }
 
 void _note_use(Company& co, int product, double quantity) {

@@ -10,6 +10,11 @@
 
 namespace quorvane {
 
+// What the market asks for a unit of a product, whoever buys. A company's own buyers and warehouses may pay less.
+double buying_price(const Game& game, int product);
+// What shoppers expect a unit to cost on a shelf.
+double expected_price(const Game& game, int product);
+
 void _deposit(Company& co, int product, double quantity, double total_cost, double quality);
 
 struct Withdrawal {

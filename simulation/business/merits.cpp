@@ -25,7 +25,7 @@ int unit_stars(const Unit& unit) {
     double sum = 0;
     int busy = 0;
     for (const UnitSlot& slot : unit.slots) {
-        if (slot.product.empty() || slot.fresh) continue; // it has shown nothing yet
+        if (slot.product.empty()) continue;
         sum += skilled ? slot.skill : std::clamp(slot.util, 0.0, 1.0);
         ++busy;
     }

@@ -48,7 +48,7 @@ double affordable_together(const Game& game, const Company& co, std::span<const 
         for (const auto& input : inputs) {
             const auto i = static_cast<size_t>(input.product);
             if (units * input.quantity <= co.stock[i].qty) continue;
-            const double price = std::max(game.market_price[i] * Db::BUY_PREMIUM, 0.01);
+            const double price = buying_price(game, input.product);
             ++bought;
             each += price * input.quantity;
             saved += price * co.stock[i].qty;
@@ -150,7 +150,7 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
         const auto i = static_cast<size_t>(input.product);
         const double lacking = std::max(0.0, input.quantity - co.stock[i].qty);
         if (lacking > 0 && !co.auto_buy[i]) return false;
-        one_more += lacking * game.market_price[i] * Db::BUY_PREMIUM;
+        one_more += lacking * buying_price(game, input.product);
     }
     return spending_power(co) < one_more;
 }
@@ -163,7 +163,7 @@ double full_work_cost(const Game& game, const Company& co, const Unit& unit, con
     for (const auto& input : Db::inputs_of(game.products, product)) {
         const auto i = static_cast<size_t>(input.product);
         const double lacking = std::max(0.0, capacity * input.quantity - co.stock[i].qty);
-        cost += lacking * game.market_price[i] * Db::BUY_PREMIUM;
+        cost += lacking * buying_price(game, input.product);
     }
     return cost;
 }

@@ -179,7 +179,7 @@ class Market {
         const std::string_view cat = Db::cat_of(game_.products, product);
         const size_t cat_at = focus_position(cat);
         const double season = Db::season(cat, game_.month);
-        const double ref_price = game_.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
+        const double ref_price = expected_price(game_, product);
         double sold = 0;
         double wanted = 0;
         for (size_t city = 0; city < cities_; ++city) {

@@ -40,8 +40,7 @@ void start_line(const Game& game, const Unit& unit, UnitSlot& slot) {
     slot.skill = 0;
     slot.aum = 0;
     const int product = slot.product.product();
-    if (unit.type.retail() && product >= 0)
-        slot.price = to_cents(game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP);
+    if (unit.type.retail() && product >= 0) slot.price = to_cents(expected_price(game, product));
     if (slot.product.empty() || slot.budget > 0) return;
     slot.budget = unit.type.kind() == Db::Kind::LAB
                       ? std::round(Db::research_reference(game.products, product) * 0.5 / 10'000) * 10'000
@@ -126,8 +125,8 @@ void buy_now(Game& game, std::string_view product, double quantity) {
     const int at = game.products.find(product);
     if (at < 0 || game.companies.empty()) return;
     Company& co = game.player();
-    const double price = game.market_price[static_cast<size_t>(at)] * Db::BUY_PREMIUM;
-    const double bought = spendable(quantity, std::floor(co.cash / std::max(price, 0.01)));
+    const double price = buying_price(game, at);
+    const double bought = spendable(quantity, std::floor(co.cash / price));
     if (bought <= 0) return;
     pay(co, bought * price, For::GOODS);
     _deposit(co, at, bought, bought * price, Db::MARKET_QUALITY);

@@ -6,6 +6,7 @@
 #include "catalogue/economy.h"
 #include "catalogue/people.h"
 #include "catalogue/venues.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/line_choice.h"
 #include "simulation/company/month_end.h"
@@ -153,8 +154,7 @@ void reprice_shelves(const Game& game, Company& co) {
         if (!unit.type.retail()) continue;
         for (UnitSlot& slot : unit.slots) {
             if (slot.product.product() < 0) continue;
-            const double market = game.market_price[static_cast<size_t>(slot.product.product())];
-            slot.price += (market * Db::RETAIL_MARKUP * 0.98 - slot.price) * 0.5;
+            slot.price += (expected_price(game, slot.product.product()) * 0.98 - slot.price) * 0.5;
         }
     }
 }

@@ -7,6 +7,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
+#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/worth/valuation.h"
 
@@ -26,6 +27,32 @@ double books_per_share(const Game& game) {
 // The exchange prices the shares once a month; nobody sells below it what has grown in value since.
 double listed_price(const Game& game) {
     return game.companies.empty() ? 0 : std::max(game.player().share_price, fair_share_price(game));
+}
+
+double best_month_end(const Game& game) {
+    // A month's loss weighs on the price for twelve months; the one before them still knows what it was without.
+    double best = 0;
+    for (const MonthBook& month : recent_months(game, 13)) best = std::max(best, month.share.value_or(0));
+    return best;
+}
+
+double investors_paid(const Game& game) {
+    return game.companies.empty() || game.months_elapsed >= 12 ? 0 : game.player().investors_paid;
+}
+
+// Below it no share is sold, whatever the exchange says: a loss made on purpose buys nobody out cheaply.
+struct LeastPrice {
+    double price = 0;
+    std::string_view why;
+};
+
+LeastPrice least_price(const Game& game, Shares shares) {
+    const LeastPrice reasons[] = {
+        {books_per_share(game), "what it stands for in the books"},
+        {best_month_end(game), "the highest month-end price of the last 13 months"},
+        {shares == Shares::HELD ? investors_paid(game) : 0, "what your investors paid for it"},
+    };
+    return *std::ranges::max_element(reasons, {}, &LeastPrice::price);
 }
 
 } // namespace
@@ -82,10 +109,19 @@ void issue_shares(Game& game, double count) {
     game.state_changed.emit();
 }
 
-double own_share_price(const Game& game) { return std::max(listed_price(game), books_per_share(game)); }
+double own_share_price(const Game& game) {
+    return std::max(listed_price(game), least_price(game, Shares::ISSUED).price);
+}
 
 double buyback_price(const Game& game) {
-    return std::max(listed_price(game) * Db::SHARE_PREMIUM, books_per_share(game));
+    return std::max(listed_price(game) * Db::SHARE_PREMIUM, least_price(game, Shares::HELD).price);
+}
+
+std::string least_price_note(const Game& game, Shares shares) {
+    if (game.companies.empty() || ownership(game) >= 1) return "";
+    const LeastPrice least = least_price(game, shares);
+    if (least.price <= game.player().share_price) return "";
+    return fill("No share is sold below %s, %s.", fmt_price(least.price), least.why);
 }
 
 double max_buyback(const Game& game) {

@@ -19,10 +19,14 @@ void pay_dividend(Game& game, double total);
 double share_issue_value(const Game& game, double count); // what so many new shares would bring today
 double share_lot(const Game& game); // offered or bought back at a time: a fiftieth of the company, in round blocks
 void issue_shares(Game& game, double count);
-// What a share of the player's own company costs whoever buys it from the company's holders: never less than it stands
-// for in the books, however badly the last months went.
-double own_share_price(const Game& game);
+
+// A share of the player's own company costs the founder, or the company itself, never less than it stands for in the
+// books or than it was worth at the end of any of the last 13 months, however badly the latest ones went. Nor do the
+// founding's investors sell theirs for less than they paid, in the first year.
+double own_share_price(const Game& game); // of a new one
 double buyback_price(const Game& game);
+enum class Shares { ISSUED, HELD }; // new ones for the founder; those that the company buys back
+std::string least_price_note(const Game& game, Shares shares); // "" while the exchange's price holds
 double max_buyback(const Game& game);
 void buy_back_shares(Game& game, double count);
 

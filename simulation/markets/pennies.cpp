@@ -75,8 +75,10 @@ void _relist_penny(Game& game, size_t index) {
         return std::ranges::find(game.pennies, name, &PennyStock::name) != game.pennies.end();
     };
     PennyStock fresh;
-    for (size_t row = game._penny_rng.bits() % Db::PENNY_RELIST.size();; ++row) {
-        fresh.name = Db::PENNY_RELIST[row % Db::PENNY_RELIST.size()];
+    // An edited save may have them all on the board; then two share one.
+    const size_t first = game._penny_rng.bits() % Db::PENNY_RELIST.size();
+    for (size_t tried = 0; tried < Db::PENNY_RELIST.size(); ++tried) {
+        fresh.name = Db::PENNY_RELIST[(first + tried) % Db::PENNY_RELIST.size()];
         fresh.sym = upper(left(fresh.name, TICKER));
         if (taken(fresh.name)) fresh.name += " Holdings";
         if (!taken(fresh.name)) break;

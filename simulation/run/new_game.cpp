@@ -102,7 +102,9 @@ void take_funding(Game& game, double amount, double stake_fraction, std::string_
     if (game.companies.empty() || !(amount > 0) || !std::isfinite(amount)) return;
     if (!(stake_fraction > 0) || !(stake_fraction < 0.9)) return;
     Company& co = game.player();
-    co.shares_out += co.shares_out * stake_fraction / (1 - stake_fraction);
+    const double sold = co.shares_out * stake_fraction / (1 - stake_fraction);
+    co.shares_out += sold;
+    co.investors_paid = std::max(co.investors_paid, amount / std::max(sold, 1.0));
     earn(co, amount, For::CAPITAL);
     const std::string money = fmt_money(amount);
     push_news(game,

@@ -3,6 +3,7 @@
 #include "base/clamp.h"
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/unlocks.h"
@@ -121,7 +122,7 @@ LaunchForecast launch_forecast(const Game& game, std::string_view id, double bra
         Db::STARTING_TECH + 60 * research / (research + Db::research_reference(game.products, product)), 0.0, 100.0);
 
     const double discount = LAUNCH_PRICE_SWING * price_share;
-    const double usual_price = game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
+    const double usual_price = expected_price(game, product);
     plan.price = usual_price * (1 - discount);
     const double pull = _attract(plan.price, usual_price, _shelf_quality(game.player(), product), plan.brand, 1);
     plan.share = std::clamp(pull / (pull + rival_field(game, game.products[product].cat)), 0.0, 1.0);

@@ -121,6 +121,7 @@ struct Company {
     double shares_out = 10'000'000;
     double owner_shares = 10'000'000;
     double share_price = 1;
+    double investors_paid = 0;         // for a share, at the founding
     std::string focus;                 // a subsidiary's trade
     std::string ceo;                   // a subsidiary's chief executive
     double budget = 0;                 // what is left of the month's spending power
@@ -142,6 +143,7 @@ template <class Fields> void fields(Fields& f, Company& co) {
     f("shares_out", co.shares_out);
     f("owner_shares", co.owner_shares);
     f("share_price", co.share_price);
+    f("investors_paid", co.investors_paid);
     f("focus", co.focus);
     f("ceo", co.ceo);
     f("budget", co.budget);

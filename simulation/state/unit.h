@@ -110,6 +110,8 @@ struct Unit {
     std::string name;
     double book = 0;
     std::vector<UnitSlot> slots;
+    // What this month's sales brought, of a service less what serving cost: a bank's may be below 0. Goods that are
+    // only made bring nothing here; the books below hold their worth.
     double revenue = 0;
     UnitBook fin;                       // this month
     UnitBook fin12;                     // the trailing year

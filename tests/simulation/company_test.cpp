@@ -129,6 +129,7 @@ TEST(Retail, ADearerShelfSellsLess) {
         shelf.price = price * usual;
         _tick_retail(game);
         EXPECT_LT(shelf.sold, before) << "at " << price << " of the usual price";
+        EXPECT_NEAR(shelf.revenue, shelf.sold * shelf.price, 1e-6) << "each pays what the shelf asks";
         before = shelf.sold;
     }
 }

@@ -11,6 +11,7 @@
 #include "simulation/state/run_record.h"
 #include "simulation/state/temper.h"
 #include "simulation/world/world.h"
+#include "simulation/worth/valuation.h"
 
 namespace quorvane {
 namespace {
@@ -113,6 +114,36 @@ TEST(Mergers, CostTheOtherOwnersSharesAndAPremium) {
     merge_rival(game, rival.name);
     EXPECT_FALSE(rival_by_name(game, rival.name));
     EXPECT_NEAR(game.cash(), 1000, 1);
+}
+
+TEST(Mergers, RedeemTheFirmsOwnBondsAtPar) {
+    Game game = founded();
+    const Rival rival = controlled(game, 1);
+    const std::string other = game.rivals[1].name;
+    game.bonds = {{rival.name, 3e6, 0.01}, {other, 5e6, 0.01}, {rival.name, 7e6, 0.01}, {"Treasury", 9e6, 0.004}};
+    const double cash = game.cash();
+    merge_rival(game, rival.name);
+    ASSERT_FALSE(rival_by_name(game, rival.name));
+    EXPECT_DOUBLE_EQ(game.cash(), cash + 10e6);
+    EXPECT_EQ(game.player().rec.bond_loss, 0);
+    ASSERT_EQ(game.bonds.size(), 2u);
+    EXPECT_EQ(game.bonds[0].name, other);
+    EXPECT_EQ(game.bonds[1].name, "Treasury");
+}
+
+TEST(Subsidiaries, BringTheirDebtsAlong) {
+    Game game = founded();
+    game.player().cash = 100'000'000;
+    found_subsidiary(game, 20'000'000, "Retail");
+    found_subsidiary(game, 20'000'000, "Property");
+    game.player().debt = 1e6;
+    game.companies[1].debt = 3e6;
+    game.companies[2].debt = 5e6;
+    const double worth = net_worth(game);
+    merge_subsidiary(game, game.companies[2].id);
+    EXPECT_DOUBLE_EQ(game.debt(), 6e6);
+    EXPECT_DOUBLE_EQ(game.companies[1].debt, 3e6);
+    EXPECT_DOUBLE_EQ(net_worth(game), worth);
 }
 
 TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {

@@ -6,6 +6,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/casino/casino.h"
 #include "simulation/company/credit.h"
+#include "simulation/company/rebrand.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/markets/predictions.h"
@@ -13,6 +14,7 @@
 #include "simulation/markets/trading.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
+#include "simulation/saves/load.h"
 #include "simulation/state/find.h"
 #include "simulation/worth/valuation.h"
 
@@ -47,6 +49,52 @@ TEST(FreeMoney, shares_issued_after_a_good_trade_cost_as_much_to_buy_back) {
     buy_back_shares(game, 100'000);
     EXPECT_EQ(ownership(game), 1);
     EXPECT_LT(co.cash, before);
+}
+
+TEST(FreeMoney, a_loss_made_on_purpose_buys_nobody_out_cheaply) {
+    Game game;
+    found(game);
+    game.configured = true;
+    game.player().history.assign(12, MonthBook{.revenue = 50e6, .net = 10e6});
+    advance_month(game);
+    const double worth = personal_worth(game);
+    while (ownership(game) > 0.52) issue_shares(game, share_lot(game));
+    pay_dividend(game, game.cash() - rebrand_cost(game));
+    ASSERT_TRUE(rebrand(game, "Another Name", "")) << "a loss that weighs eight times on the price";
+    advance_month(game);
+    invest_personal(game, game.personal_cash);
+    buy_back_shares(game, 1e12);
+    EXPECT_LE(personal_worth(game), worth);
+}
+
+TEST(FreeMoney, a_price_is_remembered_for_thirteen_months) {
+    Game game;
+    found(game);
+    Company& co = game.player();
+    co.history.assign(14, MonthBook{.share = 3});
+    co.history[1].share = 50;
+    EXPECT_EQ(own_share_price(game), 50);
+    EXPECT_EQ(buyback_price(game), 50);
+    co.history.push_back({.share = 3});
+    EXPECT_EQ(own_share_price(game), 3);
+}
+
+TEST(FreeMoney, investors_of_the_founding_sell_for_what_they_paid_or_a_year_later) {
+    Game game;
+    found(game);
+    const double worth = personal_worth(game);
+    take_funding(game, 52.5e6, 0.37, "Series A");
+    Game later;
+    ASSERT_TRUE(load_text(later, save_text(game)));
+    later.months_elapsed = 11;
+    for (Game* run : {&game, &later}) {
+        buy_back_shares(*run, 1e12);
+        EXPECT_GT(ownership(*run), 0.9999);
+        EXPECT_NEAR(personal_worth(*run), worth, 100);
+    }
+    take_funding(later, 52.5e6, 0.37, "Series B");
+    later.months_elapsed = 12;
+    EXPECT_LT(buyback_price(later), later.player().investors_paid);
 }
 
 TEST(FreeMoney, new_owners_take_over_no_debts) {

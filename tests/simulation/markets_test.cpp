@@ -108,6 +108,36 @@ TEST(Pennies, LoseTheSpreadOnEachSideAndEverythingInAFailure) {
     EXPECT_NE(game.pennies[0].name, failed);
 }
 
+TEST(Pennies, EachGainIsTaxedOnWhatItsOwnSharesCost) {
+    Game game = trader(3'000'000);
+    for (PennyStock& stock : game.pennies) stock.price = 1;
+    buy_penny(game, game.pennies[0].id, 2'000'000);
+    buy_penny(game, game.pennies[1].id, 1'000'000);
+    for (PennyStock& stock : game.pennies) stock.price = 3;
+    sell_penny(game, game.pennies[1].id, 0.5);
+    const double one = 470'000 * 3 * 0.94 - 500'000;
+    EXPECT_NEAR(game._taxable_gains, one, 1e-6);
+    sell_penny(game, game.pennies[0].id, 1);
+    EXPECT_NEAR(game._taxable_gains, 5 * one, 1e-6);
+}
+
+TEST(Pennies, AMonthEndsThoughEveryNameIsTaken) {
+    Game game = trader();
+    for (const std::string_view name : Db::PENNY_RELIST)
+        for (const char* more : {"", " Holdings"}) {
+            PennyStock stock = game.pennies[0];
+            stock.name = std::string(name) + more;
+            game.pennies.push_back(stock);
+        }
+    game.pennies[0].dead = true;
+    game.pennies[0].dead_month = Db::PENNY_DELIST_MONTHS;
+    Game edited;
+    ASSERT_TRUE(load_text(edited, save_text(game)));
+    ASSERT_EQ(edited.pennies.size(), game.pennies.size());
+    _tick_pennies(edited);
+    EXPECT_FALSE(edited.pennies[0].dead);
+}
+
 TEST(Coins, LoseTheFeeOnEachSide) {
     Game game = trader();
     game.coins[3].price = 10;

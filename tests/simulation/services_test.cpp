@@ -4,11 +4,13 @@
 #include "simulation/business/digital.h"
 #include "simulation/business/films.h"
 #include "simulation/business/finance_houses.h"
+#include "simulation/business/merits.h"
 #include "simulation/business/services.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
+#include "simulation/state/format.h"
 
 #include <cmath>
 
@@ -198,6 +200,13 @@ TEST(Banks, LendWhatDepositsAndCapitalAllow) {
     EXPECT_DOUBLE_EQ(bank.deposits, 6'750'000);
     EXPECT_DOUBLE_EQ(bank.loans, 100'000 / 0.08 * 0.25);
     EXPECT_TRUE(bank.frozen);
+    EXPECT_EQ(unit_stars(bank), 5) << "its desk works well";
+    const auto written_off = [&game] {
+        return std::ranges::count_if(
+            game.headlines, [](const std::string& line) { return line.find("wrote off") != std::string::npos; });
+    };
+    EXPECT_LT(bank.revenue, 0);
+    EXPECT_EQ(written_off(), 0) << "it only paid its savers";
 
     game.player().cash = 1'000;
     inject_bank_capital(game, bank.id, std::nan(""));
@@ -216,6 +225,9 @@ TEST(Banks, LendWhatDepositsAndCapitalAllow) {
     next_month(game);
     EXPECT_EQ(bank.capital, 0);
     EXPECT_LT(bank.revenue, 0);
+    EXPECT_EQ(written_off(), 1);
+    EXPECT_NE(game.headlines.front().find(fmt_money(-3 * bank.slots[0].revenue)), std::string::npos)
+        << game.headlines.front();
     EXPECT_NEAR(game.player().cash, bank.revenue + 10, 1e-6);
 }
 

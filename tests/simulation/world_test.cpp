@@ -95,6 +95,15 @@ TEST(Building, ClosingPaysSalvageAndTakesTheFootfallBack) {
     EXPECT_EQ(get_unit(game, cafe.id), nullptr);
 }
 
+TEST(Building, AClosedVenueTakesOnlyItsOwnFootfall) {
+    Game game = founded();
+    for (Plot& plot : game.plots) plot.set_traffic(1);
+    built(game, "cafe");
+    const auto with_one = game.plots;
+    demolish(game, built(game, "cafe").id);
+    for (size_t i = 0; i < with_one.size(); ++i) EXPECT_DOUBLE_EQ(game.plots[i].traffic, with_one[i].traffic) << i;
+}
+
 TEST(Building, BooksRememberTwoYearsAndTheWholeLife) {
     Unit unit;
     for (int month = 0; month < 30; ++month) {

@@ -50,10 +50,14 @@ TEST_F(BuildTest, the_next_plot_lists_what_was_chosen_on_the_last) {
     press("All types  ·  by cost  ▼");
     press("Retail");
     press("Affordable now");
-    game.player().cash = 0;
+    game.player().cash = 2e6;
     build_page();
     EXPECT_TRUE(button("Retail  ·  by cost  ▼"));
+    EXPECT_GT(count("Build here"), 0);
     EXPECT_EQ(count("Not enough cash"), 0) << "only what can be paid for";
+    game.player().cash = 0;
+    build_page();
+    EXPECT_GT(count("Not enough cash"), 0) << "an empty page tells nothing";
 }
 
 TEST_F(BuildTest, buttons_follow_the_cash_without_a_rebuild) {

@@ -141,7 +141,9 @@ TEST_F(DealsTest, a_launch_stocks_the_shops_that_sell_such_goods_and_reports_its
         signs[which]->press();
         frames();
     };
-    for (int tap = 0; tap < 14; ++tap) press_step("+", 0);
+    press_step("+", 0);
+    EXPECT_TRUE(says("33%")) << "quality keeps its share while the price has one to give";
+    for (int tap = 0; tap < 13; ++tap) press_step("+", 0);
     EXPECT_TRUE(says("100%")) << "awareness takes it all";
     press_step("+", 1);
     EXPECT_TRUE(says("95%")) << "and gives some back to quality";

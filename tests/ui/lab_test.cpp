@@ -24,7 +24,7 @@ class LabTest : public PageTest {
 
 TEST_F(LabTest, products_on_sale_and_products_with_a_budget_are_advertised) {
     show<LabTab>();
-    EXPECT_TRUE(says("You aren't selling anything yet."));
+    EXPECT_TRUE(says("You aren't selling anything in stores yet."));
     EXPECT_TRUE(says("$0 / month"));
 
     add_unit("store", {"bread", "bread", ""});

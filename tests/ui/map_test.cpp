@@ -13,6 +13,8 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <numeric>
+#include <set>
 
 using namespace quorvane;
 
@@ -68,6 +70,27 @@ TEST_F(MapTest, a_full_city_tells_where_there_is_land) {
     frames();
     EXPECT_FALSE(says("No free land"));
     EXPECT_TRUE(says("NOT YOUR CITY YET"));
+}
+
+TEST_F(MapTest, where_a_painting_ends_its_land_goes_on_in_the_shade) {
+    auto* map = stage.root().add<IsoMap>(game);
+    draw();
+    if (!map->lattice().painting) return;
+    map->set_insets(300, 300);
+    for (const double way : {1, -1}) {
+        map->pan({0, way * 5000});
+        const Rect land = map->lattice().area;
+        const Image seen = picture_of(stage);
+        const auto greens = [&](double y) {
+            std::vector<int> row;
+            for (const Pixel& pixel : seen.row(int(y))) row.push_back(pixel.g);
+            return row;
+        };
+        const double edge = way > 0 ? land.y : land.bottom();
+        const std::vector<int> beyond = greens(edge - 100 * way), within = greens(edge + 100 * way);
+        EXPECT_GT(std::set(beyond.begin(), beyond.end()).size(), 10u) << "one flat colour";
+        EXPECT_LT(std::reduce(beyond.begin(), beyond.end()), 0.8 * std::reduce(within.begin(), within.end()));
+    }
 }
 
 TEST_F(MapTest, every_plot_is_found_where_it_is_drawn) {
@@ -264,6 +287,48 @@ TEST_F(MapTest, a_home_waits_until_it_has_its_plot) {
     EXPECT_EQ(kept_choices(game).last_city, -1);
 }
 
+TEST_F(MapTest, a_home_without_a_plot_is_offered_land_where_there_is_some) {
+    game.luxuries.push_back({.id = "home_hanging", .value = 1e6});
+    kept_choices(game).place_pending = "home_hanging";
+    map_page();
+    EXPECT_TRUE(says("Tap free land, and your Hanging Terraces can stand there."));
+
+    shell.pop_screen();
+    const int plot = free_plot();
+    ASSERT_TRUE(place_luxury(game, "home_hanging", plot)); // and is to move, which its own card says
+    map_page();
+    EXPECT_FALSE(says("Tap free land"));
+
+    shell.pop_screen();
+    game.plots[plot].estate.reset();
+    for (Plot& full : game.plots)
+        if (full.city == 0 && full.is_free()) full.rival = 0;
+    map_page();
+    EXPECT_FALSE(says("Tap free land"));
+    EXPECT_TRUE(says("No free land is left"));
+}
+
+TEST_F(MapTest, a_hasty_tap_sells_no_home) {
+    game.luxuries.push_back({.id = "townhouse", .value = 1e6});
+    const int plot = free_plot();
+    ASSERT_TRUE(place_luxury(game, "townhouse", plot));
+    tap(*map_page(), plot);
+    const auto tap_on = [&](const std::string& text) {
+        const Vec2 at = button(text)->global_rect().centre();
+        touch(PointerEvent::Press, at);
+        touch(PointerEvent::Release, at);
+        frames(6);
+    };
+    const std::string sell = "Sell it for " + fmt_money(resale_value(game.luxuries[0]));
+    frames(60); // the card was read
+    tap_on("−");
+    tap_on(sell);
+    EXPECT_TRUE(owns_luxury(game, "townhouse"));
+    frames(60);
+    tap_on(sell);
+    EXPECT_FALSE(owns_luxury(game, "townhouse"));
+}
+
 TEST_F(MapTest, cities_and_countries_are_bought_from_the_map) {
     MapScreen* page = map_page();
     press("Markets 1/5");
@@ -312,7 +377,7 @@ TEST_F(MapTest, filters_spotlight_types_and_owners) {
     EXPECT_TRUE(says("0 of " + std::to_string(occupied) + " shown"));
     press("You");
     EXPECT_TRUE(says("1 of "));
-    press(std::string(Db::BUILDINGS["shop"].name));
+    press(Db::BUILDINGS["shop"].short_name);
     EXPECT_TRUE(page->map->passes_filter(plot));
     press("Show the map");
     EXPECT_TRUE(button("Filter  ·  3"));

@@ -3,8 +3,11 @@
 #include "base/text.h"
 #include "catalogue/economy.h"
 #include "scene.h"
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
 #include "simulation/goals/goals.h"
 #include "simulation/world/economy.h"
+#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/founder/holdings_list.h"
 #include "ui/kit/art.h"
@@ -176,6 +179,19 @@ TEST_F(MarketTest, goods_are_bought_and_sold_from_their_page) {
     EXPECT_EQ(game.player().stock[product("bread")].qty, 0);
     press("■  Auto-buy");
     EXPECT_FALSE(game.player().auto_buy[product("bread")]);
+}
+
+TEST_F(MarketTest, whoever_makes_a_product_is_not_told_to) {
+    game.player().cash = 1e9;
+    open_product("wheat");
+    EXPECT_TRUE(says("You do not have one."));
+    const int farms[] = {build(game, "farm", free_plots(game).front()), build(game, "farm", free_plots(game).front())};
+    assign_slot(game, farms[0], 0, "corn");
+    open_product("wheat");
+    EXPECT_TRUE(says("You have one. Give it a slot"));
+    assign_slot(game, farms[1], 1, "wheat");
+    open_product("wheat");
+    EXPECT_FALSE(says("Give it a slot"));
 }
 
 TEST_F(MarketTest, only_what_shops_sell_has_a_brand) {

@@ -77,6 +77,31 @@ TEST_F(StocksTest, shares_are_issued_and_bought_back_in_round_lots) {
     EXPECT_TRUE(says("what the company owes is more than the lot of it"));
 }
 
+TEST_F(StocksTest, a_card_names_the_price_below_which_nobody_sells) {
+    Company& co = game.player();
+    co.cash = 50e6;
+    co.share_price = 2;
+    for (const std::string_view section : {"company", "you"}) {
+        co.shares_out = co.owner_shares;
+        StocksTab* page = open(section);
+        EXPECT_FALSE(says("No share is sold below")) << "all shares are the founder's";
+        co.shares_out = 12.5e6;
+        co.history.clear();
+        page->refresh();
+        EXPECT_TRUE(says("below $4.00, what it stands for in the books.")) << section;
+        co.history.assign(2, MonthBook{.share = 7.5});
+        page->refresh();
+        EXPECT_TRUE(says("below $7.50, the highest month-end price of the last 13 months.")) << section;
+        co.share_price = 7.5;
+        page->refresh();
+        EXPECT_FALSE(says("No share is sold below")) << section;
+        co.share_price = 2;
+    }
+    co.investors_paid = 9;
+    open("company");
+    EXPECT_TRUE(says("below $9.00, what your investors paid for it."));
+}
+
 TEST_F(StocksTest, only_a_founder_is_scored_on_the_stake) {
     StocksTab* page = open("company");
     EXPECT_TRUE(says("future profits. The goal is scored on YOUR stake."));

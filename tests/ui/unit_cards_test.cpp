@@ -351,7 +351,7 @@ TEST_F(UnitCardsTest, an_agency_serves_its_own_house_or_a_rival) {
     for (int slot = 0; slot < std::ssize(get_unit(game, agency)->slots); ++slot) assign_slot(game, agency, slot, "");
     open(*get_unit(game, agency));
     press("Take an account");
-    EXPECT_TRUE(says("You aren't selling anything yet."));
+    EXPECT_TRUE(says("You aren't selling anything in stores yet."));
     EXPECT_TRUE(says("$260,000 a month")) << "the highest fee";
     press("Choose");
     EXPECT_EQ(account(), "acct:" + game.rivals[0].name);

@@ -6,6 +6,7 @@
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
+#include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/run/month.h"
@@ -36,12 +37,13 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     field()->changed.emit("bread");
     field()->submitted.emit("bread");
     frames();
-    press("Select");
     const int bread = game.products.find("bread");
-    EXPECT_EQ(shelf.product.product(), bread);
-    press("‹ Back"); // from the next shelf
-
     const double expected = game.market_price[static_cast<size_t>(bread)] * Db::RETAIL_MARKUP;
+    const double wanted = units_wanted(game, city_of_plot(game, shop.plot), bread);
+    EXPECT_TRUE(says(fill("%s / month", fmt_money_short(wanted * expected)))) << "what shoppers spend on it";
+    press("Select");
+    EXPECT_EQ(shelf.product.product(), bread);
+
     EXPECT_TRUE(says(fmt_price(expected) + "  (+0%)"));
     press("Undercut 10%");
     EXPECT_NEAR(shelf.price, 0.9 * expected, 0.01);
@@ -55,18 +57,16 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
 }
 
-TEST_F(UnitTest, one_shelf_after_the_other_is_filled_from_the_same_list) {
-    const Unit& shop = add_unit("store");
-    open(shop);
+TEST_F(UnitTest, a_choice_leads_back_and_the_next_list_begins_by_category) {
+    open(add_unit("store"));
     press("Assign product");
-    EXPECT_FALSE(button("Clear slot")) << "it is empty";
-    EXPECT_FALSE(says("Already in slot"));
+    EXPECT_TRUE(says("FOOD"));
     press("City demand");
+    EXPECT_FALSE(says("FOOD"));
     press("Select");
-    EXPECT_TRUE(says("Already in slot 1")) << "the next empty shelf is asked for at once";
-    press("Select");
-    EXPECT_TRUE(says("Already in slots 1, 2"));
-    EXPECT_EQ(shop.slots[0].product.product(), shop.slots[1].product.product()) << "what is wanted most comes first";
+    EXPECT_FALSE(says("Assign to"));
+    press("Assign product");
+    EXPECT_TRUE(says("FOOD"));
 }
 
 TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {
@@ -267,11 +267,6 @@ struct EveryBusinessTest : BusinessTest {
                                               "Appoint someone"};
         for (size_t slot = 0; slot < unit.slots.size(); ++slot) {
             if (!unit.slots[slot].product.empty()) continue;
-            if (says("Assign to")) { // the last choice led on to this slot
-                press("Select");
-                redraw();
-                continue;
-            }
             const auto door = std::ranges::find_if(DOORS, [this](std::string_view text) { return button(text); });
             if (door == std::end(DOORS)) {
                 // The chips stand under each slot, so this slot's is the next of its name.
@@ -501,4 +496,9 @@ TEST_F(UnitTest, the_picker_compares_what_a_line_can_make) {
     EXPECT_LT(first_selected(), most);
     press("Clear slot");
     EXPECT_TRUE(factory.slots[0].product.empty());
+
+    open(add_unit("farm"));
+    press("Assign product");
+    EXPECT_TRUE(says("none (raw material)"));
+    EXPECT_FALSE(says("Est. margin"));
 }

@@ -6,6 +6,7 @@
 #include "catalogue/economy.h"
 #include "catalogue/scenarios.h"
 #include "simulation/business/building.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
@@ -121,7 +122,7 @@ void set_prices(Game& game) {
     for (const Unit& unit : game.player().units)
         for (size_t slot = 0; unit.type.retail() && slot < unit.slots.size(); ++slot)
             if (const int product = unit.slots[slot].product.product(); product != Db::NO_PRODUCT)
-                set_price(game, unit.id, static_cast<int>(slot), game.market_price[product] * Db::RETAIL_MARKUP);
+                set_price(game, unit.id, static_cast<int>(slot), expected_price(game, product));
 }
 
 // Goods first, then the weakest business, then the founder's own money.

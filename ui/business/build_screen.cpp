@@ -25,6 +25,9 @@ BuildScreen::BuildScreen(Shell& shell, int plot_index) : Screen(shell), plot_ind
 }
 
 void BuildScreen::_build() {
+    // Kept from another plot, it must not hide everything here.
+    if (only_affordable_)
+        only_affordable_ = std::ranges::any_of(rows(), [](const Entry& row) { return !row.type.empty(); });
     // Whether a building can be afforded may change many times within a month.
     listen(game.state_changed, [this] {
         if (std::exchange(gating_, true)) return;
@@ -87,10 +90,6 @@ void BuildScreen::add_header() {
     const auto [words, figures] = apart ? Halves{card, card} : halves(card);
     if (city && !city->desc.empty()) words->add(wrap_label(city->desc, FONT_XS, FAINT));
     if (!apart) add_figures(figures, figures);
-    if (cheaper_.city != -1)
-        words->add(wrap_label(fill("Cheaper in %s: %.0f%% of the prices here. Switch city from the map.",
-                                   cheaper_name(), cheaper_.ratio * 100),
-                              FONT_XS));
 }
 
 void BuildScreen::add_figures(Column* first, Column* last) {
@@ -220,20 +219,11 @@ void BuildScreen::add_building(std::string_view type) {
     if (!picture) picture = label("●", FONT_XL, spec.tint);
     const auto [names, figures] = beside_picture(card, picture);
     names->add(wrap_title(std::string(spec.name), beside ? FONT_M : FONT_L));
-    Label* asked = label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD);
-    const bool adjusted = std::abs(plot_rent(game, plot_index) - 1) > 1e-5;
-    if (beside && adjusted) {
-        Row* prices = names->add(hbox(8));
-        prices->add(asked);
-        prices->add(label("list " + fmt_money_short(spec.cost), FONT_XS, FAINT))->fit_y(Fit::Centre);
-    } else {
-        names->add(asked);
-    }
+    names->add(label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD));
     if (!beside) card->add(wrap_label(std::string(spec.desc)));
 
     figures->add(stat_row("Slots", std::to_string(spec.slots)));
-    figures->add(
-        stat_row(beside ? "Upkeep (mo)" : "Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
+    figures->add(stat_row("Monthly upkeep", fmt_money(planned_upkeep(game, type, plot_index))));
     if (beside) card->add(wrap_label(std::string(spec.desc), FONT_XS)); // two rows of buildings fit a window
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
@@ -248,35 +238,36 @@ void BuildScreen::add_building(std::string_view type) {
                                 spec.slots),
                            FONT_XS, FAINT));
     }
-    if (!beside && adjusted)
-        card->add(
-            wrap_label(fill("List price %s, adjusted for local land costs.", fmt_money(spec.cost)), FONT_XS, FAINT));
     add_notes(card, type, price);
     Button* button = card->add(at_foot(nav_button(
                                    {}, [this, type] { build_here(type); }, beside)))
-                         ->set_text_clipped(true);
+                         ->set_text_wrapped();
     gates_.push_back({button, type});
     gate(gates_.back());
 }
 
+// Why it costs what it does, in one paragraph, so that two rows of buildings fit a window.
 void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     using namespace Ui;
-    const auto note = [&](std::string text, Colour colour = FAINT) {
-        card->add(wrap_label(std::move(text), FONT_XS, colour));
-    };
-    if (Db::BUILDINGS[type].licenced)
-        if (const int owned = own_count(game.player(), type))
-            note(fill("Includes an expansion license: you already run %d, and each additional one costs more to open.",
-                      owned));
-    if (cheaper_.city == -1) return;
-    const double there = price * cheaper_.ratio;
-    if (game.cash() < price && game.cash() >= there)
-        note(fill("You can afford it in %s: %s.", cheaper_name(), fmt_money(there)), ACCENT);
-}
-
-std::string_view BuildScreen::cheaper_name() const {
-    const std::string& name = game.cities[cheaper_.city].name;
-    return name.empty() ? "another city" : std::string_view(name);
+    std::vector<std::string> notes;
+    const Db::BuildingSpec& spec = Db::BUILDINGS[type];
+    if (std::abs(plot_rent(game, plot_index) - 1) > 1e-5)
+        notes.push_back(fill("List price %s, adjusted for local land costs.", fmt_money(spec.cost)));
+    if (const int owned = own_count(game.player(), type); spec.licenced && owned > 0)
+        notes.push_back(fill(
+            "Includes an expansion license: you already run %d, and each additional one costs more to open.", owned));
+    bool only_there = false;
+    std::string cheaper;
+    if (cheaper_.city != -1) {
+        const double there = price * cheaper_.ratio;
+        const std::string& city = game.cities[cheaper_.city].name;
+        only_there = game.cash() < price && game.cash() >= there;
+        cheaper = fill("Cheaper in %s: %s. Switch city from the map.", city.empty() ? "another city" : city,
+                       fmt_money(there));
+        if (!only_there) notes.push_back(cheaper);
+    }
+    if (!notes.empty()) card->add(wrap_label(joined(notes, " "), FONT_XS, FAINT));
+    if (only_there) card->add(wrap_label(cheaper + " You can afford it there.", FONT_XS, ACCENT));
 }
 
 // --- Building ---

@@ -42,7 +42,6 @@ class BuildScreen : public Screen {
     };
 
     CheaperCity cheaper_city() const;
-    std::string_view cheaper_name() const;
     bool affordable(std::string_view type) const;
     std::vector<Entry> rows();
     void add_header();

@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/find.h"
@@ -9,7 +10,6 @@
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
 #include "ui/kit/art.h"
-#include "ui/kit/kept_choices.h"
 #include "ui/kit/list_tools.h"
 #include "ui/kit/pages.h"
 
@@ -57,7 +57,6 @@ class ProductPicker : public SlotChoice {
     void add_option(const Unit& unit, int product);
     void add_shelf_rows(Column* card, const Unit& unit, int product);
     void add_line_rows(Column* card, const Unit& unit, int product);
-    void take(std::string_view id);
 
     std::string_view name(int product) const { return Db::pname(game.products, product); }
     std::string_view category(int product) const { return Db::cat_of(game.products, product); }
@@ -67,18 +66,11 @@ class ProductPicker : public SlotChoice {
 };
 
 void ProductPicker::show(const Unit& unit) {
-    add_head(unit, "Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
-    // Whoever fills a dozen shelves chooses the order once.
-    ListState& kept = kept_choices(game).product_order;
-    const auto& orders = sorts(family_of(unit));
-    if (!built && std::ranges::find(orders, kept.sort, &ListTools::SortOption::key) != orders.end()) tools_ = kept;
-    const auto rebuild = [this, &kept] {
-        kept = {.q = {}, .sort = tools_.sort, .desc = tools_.desc};
-        refresh();
-    };
+    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
+    const auto rebuild = [this] { refresh(); };
     begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
-    body->add(ListTools::sort_row(tools_, orders, rebuild, two_columns()));
+    body->add(ListTools::sort_row(tools_, sorts(family_of(unit)), rebuild, two_columns()));
 
     std::vector<int> products = candidates(unit);
     const int total = static_cast<int>(products.size());
@@ -142,15 +134,6 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     Column* head = beside ? top->add(vbox(2))->wide() : names;
     head->add(wrap_title(std::string(name(product)), beside ? FONT_M : FONT_L));
     if (!beside || tools_.sort != "category") head->add(label(std::string(category(product)), FONT_XS, FAINT));
-    // Whoever fills one slot after the other need not remember what the rest hold.
-    std::vector<std::string> others;
-    for (int other = 0; other < std::ssize(unit.slots); ++other)
-        if (other != slot && unit.slots[static_cast<size_t>(other)].product.product() == product)
-            others.push_back(std::to_string(other + 1));
-    if (!others.empty())
-        head->add(
-            wrap_label(fill(others.size() > 1 ? "Already in slots %s" : "Already in slot %s", joined(others, ", ")),
-                       FONT_XS, LINK));
     Control* prices = in_a_line(head);
     prices->add(label(fmt_price(price(product)), beside ? FONT_L : FONT_XL, ACCENT));
     prices->add(label(beside ? "market" : "market price", FONT_XS, FAINT))->fit_y(Fit::Centre);
@@ -168,48 +151,37 @@ void ProductPicker::add_option(const Unit& unit, int product) {
         break;
     }
     Button* select = nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { take(id); }, beside);
-    select->set_deliberate(); // two quick taps fill one slot, not two
+        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
     if (beside)
         top->add(select)->fit_y(Fit::Begin);
     else
         at_foot(card->add(select));
 }
 
-// Whoever fills an empty slot goes on with the next one.
-void ProductPicker::take(std::string_view id) {
-    int next = -1;
-    if (const Unit* unit = get_unit(game, unit_id); unit && unit->slots[static_cast<size_t>(slot)].product.empty())
-        for (int other = static_cast<int>(unit->slots.size()) - 1; other >= 0; --other)
-            if (other != slot && unit->slots[static_cast<size_t>(other)].product.empty()) next = other;
-    Shell& around = shell;
-    const int business = unit_id;
-    choose(id);
-    if (next >= 0) around.push_screen(make_product_picker(around, business, next));
-}
-
 void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) {
     const auto at = static_cast<size_t>(product);
     const int city = city_of_plot(game, unit.plot);
+    const double wanted = units_wanted(game, city, product);
     const double stock = game.player().stock[at].qty;
-    card->add(
-        stat_row(two_columns() ? "City demand" : "Demand in " + game.cities[static_cast<size_t>(city)].name,
-                 fill(two_columns() ? "%s / month" : "%s units / month", fmt_int(units_wanted(game, city, product)))));
+    const double shelf_price = expected_price(game, product);
+    card->add(stat_row("City demand", fill(two_columns() ? "%s / month" : "%s units / month", fmt_int(wanted))));
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
-    card->add(stat_row("Shelf price", fmt_price(price(product) * Db::RETAIL_MARKUP)));
-    card->add(stat_row("Your share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Shelf price", fmt_price(shelf_price)));
+    card->add(stat_row("Your share now", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Shoppers spend", fmt_money_short(wanted * shelf_price) + " / month"));
 }
 
 void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
-    card->add(stat_row("Capacity", fill(two_columns() ? "%s / month" : "%s units / month",
-                                        fmt_int(Db::slot_capacity(game.products, product, unit.type)))));
+    card->add(
+        stat_row("Capacity", fill("%s units / month", fmt_int(Db::slot_capacity(game.products, product, unit.type)))));
     std::vector<std::string> inputs;
     for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
         inputs.push_back(fill("%s x%s", name(input.product), number_text(std::round(input.quantity * 100) / 100)));
-    if (inputs.empty())
+    if (inputs.empty()) {
         card->add(stat_row("Inputs", "none (raw material)", GOOD));
-    else
-        card->add(wrap_label("Inputs: " + joined(inputs, ", ")));
+        return;
+    }
+    card->add(wrap_label("Inputs: " + joined(inputs, ", ")));
     card->add(stat_row("Est. margin", fill("%.0f%%", margin(product) * 100), money_color(margin(product))));
 }
 

@@ -21,14 +21,13 @@ void SlotChoice::refresh() {
     end_rebuild(offset);
 }
 
-Column* SlotChoice::add_head(const Unit& unit, std::string empty_it, std::string title) {
+Column* SlotChoice::add_head(std::string empty_it, std::string title) {
     begin_head();
     Column* card = add_card();
     Row* top = card->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
     top->add(spacer());
-    if (!unit.slots[static_cast<size_t>(slot)].product.empty())
-        top->add(small_button(std::move(empty_it), [this] { choose({}); }));
+    top->add(small_button(std::move(empty_it), [this] { choose({}); }));
     card->add(wrap_title(std::move(title), FONT_M));
     return card;
 }

@@ -21,7 +21,7 @@ class SlotChoice : public Screen {
   protected:
     virtual void show(const Unit& unit) = 0;
     // The way back, a button that empties the slot, and what is being chosen.
-    Column* add_head(const Unit& unit, std::string empty_it, std::string title);
+    Column* add_head(std::string empty_it, std::string title);
     void choose(std::string_view id); // and leaves the page
 };
 

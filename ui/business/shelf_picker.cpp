@@ -39,7 +39,7 @@ class SlotPicker : public SlotChoice {
 
 void SlotPicker::show(const Unit& unit) {
     current_ = unit.slots[static_cast<size_t>(slot)].product.id();
-    add_head(unit, "Leave empty", fill("%s  ·  slot %d", unit.name, slot + 1))
+    add_head("Leave empty", fill("%s  ·  slot %d", unit.name, slot + 1))
         ->add(stat_row("Company cash", fmt_money(game.cash()), cash_color(game.cash())));
     if (unit.type.kind() == Db::Kind::AI_LAB) list_models();
     if (unit.type.kind() == Db::Kind::SOCIAL) list_feeds();
@@ -95,7 +95,7 @@ void SlotPicker::list_accounts() {
     add_heading("Your own lines");
     const std::vector<int> products = shelf_products(game);
     for (const int product : products) add_house_account(product);
-    if (products.empty()) add_card()->add(wrap_label("You aren't selling anything yet."));
+    if (products.empty()) add_card()->add(wrap_label("You aren't selling anything in stores yet."));
 
     begin_main();
     add_heading("Competitors");

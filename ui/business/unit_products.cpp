@@ -68,11 +68,6 @@ Row* whole_row(std::string caption, std::string value, Colour colour, double siz
 
 namespace {
 
-// What shoppers expect to pay for a product.
-double expected_price(const Game& game, int product) {
-    return game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
-}
-
 // Onto one line the price and onto the next the market's; on the same column both take their own.
 void add_pricing(const Business& shop, int slot, Control* line, Control* next) {
     UnitScreen& page = shop.page;
@@ -148,8 +143,7 @@ void add_shortage(const Business& shop, int product, Column* card) {
                              "and the shelves get what remains.",
                              FONT_S, BAD));
         add_company_cash(shop, card);
-        if (game.cash() >= game.market_price[static_cast<size_t>(product)] * Db::BUY_PREMIUM)
-            add_door("Buy some now  ›");
+        if (game.cash() >= buying_price(game, product)) add_door("Buy some now  ›");
     }
 }
 

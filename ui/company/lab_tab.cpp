@@ -90,8 +90,8 @@ void build_ads(Screen& page, Column* total) {
     page.begin_rows();
     page.add_heading("What you are advertising");
     if (products.empty())
-        page.add_card()->add(wrap_label(
-            "You aren't selling anything yet. Open a store and stock a department, then come back to advertise it."));
+        page.add_card()->add(wrap_label("You aren't selling anything in stores yet. Open a store and stock a "
+                                        "department, then come back to advertise it."));
     for (const int product : products) add_campaign(page, product, on_shelf(product));
 }
 

@@ -1,8 +1,9 @@
 // One product on the open market: its price, who makes it, what the company has of it, and trading it.
 #include "base/text.h"
 #include "catalogue/buildings.h"
-#include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/economy.h"
 #include "ui/kit/art.h"
@@ -39,6 +40,7 @@ class ProductScreen : public Screen {
   private:
     void show_head();
     void show_maker();
+    void advise_making(Column* card, std::string_view maker);
     void show_position();
     void show_trade();
 
@@ -77,23 +79,37 @@ void ProductScreen::show_head() {
 void ProductScreen::show_maker() {
     const std::string_view maker = game.products[product_].src;
     if (maker.empty()) return;
-    // A smallholding grows what farms grow, and a workshop makes what factories make.
-    const bool own =
-        std::ranges::any_of(game.player().units, [maker](const Unit& unit) { return unit.type.spec().makes == maker; });
     Column* card = add_card();
     card->add(stat_row("Made in a",
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),
                        TEXT, FONT_M));
-    if (own)
-        card->add(wrap_label(
-            "You have what it takes. Give it a slot for this and you keep the manufacturing margin, which is lost on "
-            "whatever is bought on the open market."));
-    else
-        card->add(wrap_label("You own none yet. What is bought on the open market has its maker's margin in the price. "
-                             "Build one and that margin is yours.",
-                             FONT_S, WARN));
+    advise_making(card, maker);
     card->add(
         wrap_label("Buying here and selling on a shelf is a thin living. The money is in making it.", FONT_XS, FAINT));
+}
+
+// Nothing for whoever makes it already.
+void ProductScreen::advise_making(Column* card, std::string_view maker) {
+    const std::vector<Unit>& units = game.player().units;
+    // A smallholding grows what farms grow, and a workshop makes what factories make.
+    const auto can_make = [maker](const Unit& unit) { return unit.type.spec().makes == maker; };
+    const auto makes = [&](const Unit& unit) {
+        return can_make(unit) && std::ranges::any_of(unit.slots, [this](const UnitSlot& slot) {
+                   return slot.product.product() == product_;
+               });
+    };
+    if (std::ranges::any_of(units, makes)) return;
+    const bool invented = game.products[product_].own; // then nobody else makes it
+    if (std::ranges::any_of(units, can_make))
+        card->add(
+            wrap_label(fill("%s Give it a slot for this and you keep the manufacturing margin%s.",
+                            own_count(game.player(), maker) > 0 ? "You have one." : "You have what it takes.",
+                            invented ? "" : " instead of paying it to whoever made the ones you are buying here")));
+    else
+        card->add(wrap_label(invented ? "You do not have one. Build one and the manufacturing margin is yours."
+                                      : "You do not have one. Everything you buy on this page was made by somebody "
+                                        "else, at their margin. Build one and that margin is yours.",
+                             FONT_S, WARN));
 }
 
 void ProductScreen::show_position() {
@@ -126,13 +142,10 @@ void ProductScreen::show_trade() {
         "Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
 
     row = card->add(hbox(8));
-    const bool affordable = company.cash >= game.market_price[product_] * Db::BUY_PREMIUM; // a single one
+    const bool affordable = company.cash >= buying_price(game, product_); // a single one
     for (const double sum : {100'000.0, 500'000.0})
         row->add(small_button("Buy " + fmt_money(sum),
-                              [this, sum] {
-                                  const double price = game.market_price[game.products.find(pid)] * Db::BUY_PREMIUM;
-                                  buy_now(game, pid, sum / std::max(price, 0.01));
-                              }))
+                              [this, sum] { buy_now(game, pid, sum / buying_price(game, game.products.find(pid))); }))
             ->set_disabled(!affordable)
             ->wide();
     row->add(sell_button(

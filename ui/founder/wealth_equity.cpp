@@ -112,6 +112,8 @@ void StocksTab::add_buy_back(Row* row, double lot) {
     card->add(nav_button(
                   fill("Buy %s shares", share_count(count)), [this, count] { buy_back_shares(game, count); }, true))
         ->set_disabled(count <= 0);
+    if (const std::string note = least_price_note(game, Shares::HELD); !note.empty())
+        card->add(wrap_label(note, FONT_XS));
     if (count <= 0 && co.cash <= 0)
         card->add(wrap_label("Buying shares back spends company cash, and there is none left.", FONT_XS, WARN));
 }

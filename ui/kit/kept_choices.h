@@ -17,7 +17,6 @@ struct KeptChoices {
     std::string build_cat = "All";
     ListState build_order{.sort = "cost", .desc = false};
     bool build_affordable = false;
-    ListState product_order{.sort = "category"}; // of those that a slot may take
 };
 
 // Blank again once another run is founded or loaded.

@@ -46,7 +46,7 @@ void build_city_band(Control* into, const Game& game, int city, int columns) {
     using namespace Ui;
     Column* card = Ui::card();
     into->add(card_root(card));
-    Grid* figures = card->add(grid(columns, 20)); // wider than between words: "Local trade", "Mood"
+    Grid* figures = card->add(grid(columns, 20)); // wider than between words: "City value", "Population"
     const auto figure = [&](std::string_view caption, std::string value, Colour colour) {
         Column* column = figures->add(vbox(2));
         column->add(title(upper(caption), FONT_XS));
@@ -55,10 +55,7 @@ void build_city_band(Control* into, const Game& game, int city, int columns) {
     figure("City value", fmt_money_short(city_value(game, city)), ACCENT);
     figure("Population", fmt_count(population(game, game.cities[city])), LINK);
     const double local = city_economy(game, city);
-    figure("Local trade", std::string(city_economy_label(game, city)),
-           local >= 1.012  ? GOOD
-           : local < 0.988 ? BAD
-                           : MUTED);
+    figure("Economy", std::string(city_economy_label(game, city)), local >= 1.012 ? GOOD : local < 0.988 ? BAD : MUTED);
     const double mood = std::clamp((local - 0.94) / (1.06 - 0.94), 0.0, 1.0);
     const char* glyph = mood < 0.34 ? "▼" : mood < 0.6 ? "·" : "▲";
     figure("Mood", fill("%d%% %s", mood * 100, glyph), mood >= 0.6 ? GOOD : mood < 0.34 ? BAD : WARN);

@@ -28,13 +28,8 @@ constexpr double GROUND_RIM = 0.62; // of a cell beyond the outermost centres
 
 void CityPainter::draw(StreetTraffic& traffic) {
     if (l_.painting) {
+        draw_surround();
         canvas_.picture(l_.painting, l_.area);
-        canvas_.fill({0, 0, view_.view_size().x, view_.view_size().y}, HAZE);
-        const Diamond town = ground();
-        Diamond places;
-        for (size_t i = 0; i < town.size(); ++i)
-            places[i] = {(town[i].x - l_.area.x) / l_.area.w, (town[i].y - l_.area.y) / l_.area.h};
-        canvas_.polygon(town, l_.painting, places);
     } else {
         draw_countryside();
         draw_streets();
@@ -42,10 +37,10 @@ void CityPainter::draw(StreetTraffic& traffic) {
     const std::vector<Spot> spots = spots_in_view();
     if (!l_.painting)
         for (const Spot& spot : spots) draw_lot(spot);
-    const bool open = city_open(game_, view_.city);
+    const bool builds = city_open(game_, view_.city) && !game_.rules.no_building();
     for (const Spot& spot : spots) {
         if (spot.shown) draw_owned(spot);
-        if (open && spot.shown && spot.plot.is_free()) draw_free(spot.c);
+        if (builds && spot.shown && spot.plot.is_free()) draw_free(spot.c);
         if (spot.index == view_.selected) draw_choice(spot.c);
     }
 
@@ -81,8 +76,7 @@ std::vector<CityPainter::Spot> CityPainter::spots_in_view() const {
 // --- Around the city ---
 
 // A picture beyond the city, larger than the view, that follows the camera at a distance.
-void CityPainter::draw_far(const Picture& picture) {
-    constexpr double drift = 0.25;
+void CityPainter::draw_far(const Picture& picture, double drift, Colour tint) {
     const Vec2 view = view_.view_size();
     const double scale = std::max(view.x * 1.3 / picture.width(), view.y * 1.3 / picture.height());
     const Vec2 size{picture.width() * scale, picture.height() * scale};
@@ -90,13 +84,31 @@ void CityPainter::draw_far(const Picture& picture) {
     const Vec2 shift{std::clamp(view_.cam.x * drift, -spare.x, spare.x),
                      std::clamp(view_.cam.y * drift, -spare.y, spare.y)};
     const Vec2 corner = shift - spare;
-    canvas_.picture(picture, {corner.x, corner.y, size.x, size.y});
+    canvas_.picture(picture, {corner.x, corner.y, size.x, size.y}, {.tint = tint});
+}
+
+// What shows beyond the painting, where it was moved out from under the page's controls: a corner of the same land from
+// nearby, in the painting's shadow. Only what stays free is painted, as each frame of a drag pays for every pixel.
+void CityPainter::draw_surround() {
+    constexpr Colour SHADE(0.62f, 0.62f, 0.62f);
+    constexpr double DRIFT = 0.2;
+    const Vec2 view = view_.view_size();
+    const Rect& land = l_.area; // never narrower than the view
+    const Rect above{0, 0, view.x, land.y}, below{0, land.bottom(), view.x, view.y - land.bottom()};
+    for (const Rect& free : {above, below}) {
+        if (free.h <= 0.5) continue;
+        const int w = l_.painting.width(), h = l_.painting.height();
+        const auto clip = canvas_.clip(free.grown(1)); // the painting's edge stands on a whole pixel
+        draw_far(l_.painting.region({w * 2 / 100, h * 2 / 100, w * 16 / 100, h * 22 / 100}), DRIFT, SHADE);
+        for (int i = 0; i < 6; ++i)
+            canvas_.outline(land.grown(i + 2), Colour(0, 0, 0, 0.16f - 0.026f * static_cast<float>(i)), 2);
+    }
 }
 
 void CityPainter::draw_countryside() {
     const Rect view{0, 0, view_.view_size().x, view_.view_size().y};
     if (const Picture countryside = IconView::art_for("map", "countryside"))
-        draw_far(countryside);
+        draw_far(countryside, 0.25);
     else if (const Picture grass = IconView::art_for("map", "grass"))
         canvas_.tiled(grass, view, {double(grass.width()), double(grass.height())});
     else

@@ -54,7 +54,8 @@ class CityPainter {
     bool is_mine(const Spot& spot) const;
     void draw_lanes(Vec2 c);
     void draw_side_lines(const Diamond& diamond, double trim, Colour colour, double width);
-    void draw_far(const Picture& picture);
+    void draw_far(const Picture& picture, double drift, Colour tint = {1, 1, 1});
+    void draw_surround();
     Diamond diamond(Vec2 c, double scale) const;
     Diamond ground() const;
     double to_side() const; // from a cell's centre to its diamond's side

@@ -21,21 +21,9 @@ class MapFilterScreen : public Screen {
         begin_head();
         add_header();
 
-        begin_beside();
-        add_heading("Owner");
-        Grid* owners = body->add(Ui::tiles(2, 270)); // their names are long
-        owners->add(choice("You", ms.map->filter_owners, "you"));
-        owners->add(choice("Empty land", ms.map->filter_owners, "empty"));
-        for (size_t i = 1; i < game.companies.size(); ++i)
-            owners->add(choice(game.companies[i].name, ms.map->filter_owners, game.companies[i].name));
-        for (const Rival& rival : game.rivals) owners->add(choice(rival.name, ms.map->filter_owners, rival.name));
+        tell_and_press([this] { add_types(); }, [this] { add_owners(); });
 
         begin_rows();
-        add_heading("Building type");
-        const Names types = add_names(body, 3);
-        for (const std::string_view type : Db::BUILD_ORDER)
-            types.add(choice(Db::BUILDINGS[type].name, ms.map->filter_types, type));
-
         body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
         end_rebuild(offset);
     }
@@ -51,13 +39,29 @@ class MapFilterScreen : public Screen {
         card->add(Ui::title("Map filters"));
         card->add(Ui::wrap_label("Pick building types or owners to spotlight on the map. Everything else fades back.",
                                  Ui::FONT_XS, Ui::FAINT));
-        Row* ways = card->add(Ui::hbox());
-        ways->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true))
-            ->set_disabled(!ms.map->filtering())
-            ->wide();
-        ways->add(Ui::solid_button(
-                      "Show the map", Ui::LINK, [this] { shell.pop_screen(); }, true))
-            ->wide();
+        card->add(Ui::sell_button("Clear all filters", then_refresh([this] { ms._clear_filters(); }), true))
+            ->set_disabled(!ms.map->filtering());
+    }
+
+    void add_types() {
+        begin_rows();
+        add_heading("Building type");
+        const Names types = add_names(body, 4);
+        for (const std::string_view type : Db::BUILD_ORDER) {
+            const Db::BuildingSpec& spec = Db::BUILDINGS[type];
+            types.add(choice(two_columns() ? spec.name : spec.short_name, ms.map->filter_types, type));
+        }
+    }
+
+    void add_owners() {
+        begin_beside();
+        add_heading("Owner");
+        Grid* owners = body->add(Ui::tiles(2, 270)); // their names are long
+        owners->add(choice("You", ms.map->filter_owners, "you"));
+        owners->add(choice("Empty land", ms.map->filter_owners, "empty"));
+        for (size_t i = 1; i < game.companies.size(); ++i)
+            owners->add(choice(game.companies[i].name, ms.map->filter_owners, game.companies[i].name));
+        for (const Rival& rival : game.rivals) owners->add(choice(rival.name, ms.map->filter_owners, rival.name));
     }
 
     Button* choice(std::string_view name, std::set<std::string, std::less<>>& keys, std::string_view key) {

@@ -35,9 +35,9 @@ int cheapest_closed_city(const Game& game) {
     return cheapest;
 }
 
-std::string home_name(std::string_view home, std::string_view otherwise) {
+std::string_view home_name(std::string_view home, std::string_view otherwise) {
     const std::string_view name = luxury_spec(home).name;
-    return std::string(name.empty() ? otherwise : name);
+    return name.empty() ? otherwise : name;
 }
 
 } // namespace
@@ -45,11 +45,7 @@ std::string home_name(std::string_view home, std::string_view otherwise) {
 void MapScreen::rebuild_card() {
     card_->clear();
     if (_selected == -1) {
-        const std::string& pending = kept_choices(game).place_pending;
-        const bool waits = !pending.empty() && owns_luxury(game, pending);
-        if (waits)
-            card_->add(Ui::wrap_label(fill("Tap free land, and your %s can stand there.", home_name(pending, "home"))));
-        plot_card->set_visible(waits || add_full_card());
+        plot_card->set_visible(add_full_card() || add_waiting_home());
         return;
     }
     const Plot& plot = game.plots[_selected];
@@ -90,6 +86,17 @@ bool MapScreen::add_full_card() {
                  city);
 }
 
+// A home that was bought and stands nowhere yet, while the city shown has land for it.
+bool MapScreen::add_waiting_home() {
+    const std::string& home = kept_choices(game).place_pending;
+    if (!owns_luxury(game, home) || estate_plot(game, home) >= 0 || !city_open(game, map->city) ||
+        free_plots(game, game.cities[map->city]).empty())
+        return false;
+    card_->add(
+        Ui::wrap_label(fill("Tap free land, and your %s can stand there.", without_article(home_name(home, "home")))));
+    return true;
+}
+
 void MapScreen::add_plot_header(int plot) {
     const double traffic = game.plots[plot].traffic;
     Row* row = card_->add(Ui::hbox(8));
@@ -123,7 +130,7 @@ void MapScreen::add_rival_card(int plot) {
 
 void MapScreen::add_home_card(const std::string& home) {
     using namespace Ui;
-    card_->add(title(home_name(home, "Your home"), FONT_M, GOLD));
+    card_->add(title(std::string(home_name(home, "Your home")), FONT_M, GOLD));
     card_->add(wrap_label("Yours. It earns nothing standing here, which is rather the point.", FONT_XS, FAINT));
     card_->add(
         solid_button("Step inside", GOLD, [this, home] { shell.push_screen(make_mansion_screen(shell, home)); }));
@@ -137,14 +144,13 @@ void MapScreen::add_home_card(const std::string& home) {
         card_->add(wrap_label("Now tap any empty plot and place it there.", FONT_XS, ACCENT));
     const auto owned = std::ranges::find(game.luxuries, home, &LuxuryEntry::id);
     const double price = owned == game.luxuries.end() ? 0 : resale_value(*owned);
-    card_->add(sell_button(
-        fill("Sell it for %s", fmt_money(price)),
-        [this, home] {
-            Sfx::play("sale");
-            sell_luxury(game, home);
-            rebuild_card();
-        },
-        true));
+    const auto sell = [this, home] {
+        Sfx::play("sale");
+        sell_luxury(game, home);
+        rebuild_card();
+    };
+    // It lies where other plots have "Manage".
+    card_->add(sell_button(fill("Sell it for %s", fmt_money(price)), sell, true))->set_deliberate();
 }
 
 void MapScreen::add_empty_card(int plot) {
@@ -152,11 +158,12 @@ void MapScreen::add_empty_card(int plot) {
     const std::string& pending = kept_choices(game).place_pending;
     const bool places_home = !pending.empty() && owns_luxury(game, pending);
     if (places_home)
-        card_->add(Ui::primary_button(fill("Place your %s here", home_name(pending, "home")), [this, plot] {
-            std::string& home = kept_choices(game).place_pending;
-            if (place_luxury(game, home, plot)) home.clear();
-            rebuild_card();
-        }));
+        card_->add(
+            Ui::primary_button(fill("Place your %s here", without_article(home_name(pending, "home"))), [this, plot] {
+                std::string& home = kept_choices(game).place_pending;
+                if (place_luxury(game, home, plot)) home.clear();
+                rebuild_card();
+            }));
     const auto build = [this, plot] { open_plot(plot); };
     card_->add(places_home ? Ui::button("Build here instead", build) : Ui::primary_button("Build here", build));
 }

@@ -45,7 +45,7 @@ void MapScreen::build_chrome(Column* chrome) {
         "HQ", [this] { open_head_office(); }, 64));
     filter_chip_ =
         row->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
-    filter_chip_->set_min_width(120);
+    filter_chip_->set_min_width(150);
     if (game.cities.size() > 1) _city_row = chrome->add(Ui::vbox(8));
     band_ = chrome->add(Ui::vbox(0));
     if (_city_row) _rebuild_city_row();

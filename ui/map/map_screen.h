@@ -63,7 +63,8 @@ class MapScreen : public Page {
     // Cities and countries, map_cities.cpp
     void show_city(int city);
     void rebuild_band();
-    bool add_full_card(); // whether there was reason to
+    bool add_full_card(); // whether there was reason to, as below
+    bool add_waiting_home();
     void add_country_chips(Column* list);
     void add_closed_country(Column* list);
     void add_cities(Control* list, std::string_view country);
