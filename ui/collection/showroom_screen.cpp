@@ -57,7 +57,11 @@ Rect ShowroomFloor::_spot_rect(int spot, const PieceArt& car) const {
     const Db::ShowroomSpot place = showroom_spot(owner_.game, owner_.unit_id, spot);
     const double wide = std::min(width(), height() * ROOM_ASPECT) * CAR_WIDTH * place.k;
     const double high = wide * car.shape();
-    return {place.x * width() - wide / 2, place.y * height() - high / 2, wide, high};
+    const Rect area{place.x * width() - wide / 2, place.y * height() - high / 2, wide, high};
+    if (!(owner_.height() > 0)) return area;
+    const double body = car.body(area).y, top = -rect().y;
+    const double lowest = std::max(top, top + owner_.height() - car.body(area).h);
+    return area.moved({0, std::clamp(body, top, lowest) - body});
 }
 
 void ShowroomFloor::draw(Canvas& canvas) {
@@ -80,6 +84,11 @@ std::vector<PlacedPiece> ShowroomFloor::placed() const {
     return cars;
 }
 
+void ShowroomFloor::move_to(Vec2 centre) {
+    set_showroom_spot(owner_.game, owner_.unit_id, pressed_, centre.x / std::max(width(), 1.0),
+                      centre.y / std::max(height(), 1.0));
+}
+
 void ShowroomFloor::pointer(PointerEvent& event) {
     if (event.kind == PointerEvent::Press && event.unread) return;
     if (event.kind == PointerEvent::Press && is_main_pointer(event)) {
@@ -94,8 +103,8 @@ void ShowroomFloor::pointer(PointerEvent& event) {
         moved_ = moved_ || std::hypot(way.x, way.y) >= TAP_SLOP;
         if (!moved_) return;
         const Vec2 centre = event.position - grip_;
-        set_showroom_spot(owner_.game, owner_.unit_id, pressed_, centre.x / std::max(width(), 1.0),
-                          centre.y / std::max(height(), 1.0));
+        move_to(centre);
+        move_to(_spot_rect(pressed_, cars_[static_cast<size_t>(pressed_)]).centre()); // where it stops
         redraw();
     } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
         const int spot = std::exchange(pressed_, -1);
