@@ -27,7 +27,6 @@ constexpr double BAR_HEIGHT = 70;
 constexpr double CAPTION_HEIGHT = 165;
 constexpr double FREE = 80;  // above and below where the cards stand aside
 constexpr double UNDER = 80; // so much of the floor's end the caption may cover
-constexpr Colour BESIDE{0.5f, 0.5f, 0.54f};
 
 } // namespace
 
@@ -136,6 +135,19 @@ void ShowroomScreen::arrange() {
     _floor->set_rect({left, top, wide, high});
 }
 
+// The light falls on the stands; beside them it fades.
+void dim_beside(Canvas& canvas, const Rect& hall, Vec2 size) {
+    constexpr double FADE = 480, STRIP = 6;
+    constexpr float DARK = 0.5f;
+    const double free = std::max(hall.x, size.x - hall.right());
+    for (double way = 0; way < free; way += STRIP) {
+        const double far = std::min(way / FADE, 1.0);
+        const auto shade = static_cast<float>(far * far * (3 - 2 * far));
+        for (const double x : {hall.x - way - STRIP, hall.right() + way})
+            canvas.fill({x, 0, STRIP, size.y}, Colour(0.06f, 0.06f, 0.1f, DARK * shade));
+    }
+}
+
 // In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.
 void ShowroomScreen::draw(Canvas& canvas) {
     const Picture room = IconView::art_for("interiors", "dealer_showroom");
@@ -146,10 +158,10 @@ void ShowroomScreen::draw(Canvas& canvas) {
     bool mirrored = true;
     for (double way = hall.w; way < width(); way += hall.w) {
         for (const Rect& part : {foot, hall})
-            for (const double aside : {way, -way})
-                canvas.picture(room, part.moved({aside, 0}), {.tint = BESIDE, .mirrored = mirrored});
+            for (const double aside : {way, -way}) canvas.picture(room, part.moved({aside, 0}), {.mirrored = mirrored});
         mirrored = !mirrored;
     }
+    dim_beside(canvas, hall, {width(), height()});
 }
 
 void ShowroomScreen::refresh() {
