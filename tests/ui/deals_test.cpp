@@ -150,10 +150,15 @@ TEST_F(DealsTest, a_launch_stocks_the_shops_that_sell_such_goods_and_reports_its
     EXPECT_TRUE(says("95%")) << "and gives some back to quality";
 
     const int month = game.months_elapsed;
-    const double tech = launch_forecast(game, "car", 0.95, 0.05, 0).tech;
-    EXPECT_TRUE(press_first("Commit "));
+    const double budget = launch_forecast(game, "car", 0.95, 0.05, 0).budget;
+    for (Button* each : all_of<Button>(*page))
+        if (each->text().starts_with("Commit ")) {
+            each->press();
+            break;
+        }
+    frames();
     EXPECT_EQ(game.months_elapsed, month + 3);
-    EXPECT_DOUBLE_EQ(game.player().tech[static_cast<size_t>(game.products.find("car"))], tech) << "as the shares say";
+    EXPECT_NEAR(game.player().history.end()[-3].rnd, 0.05 * budget, 1) << "the rest went into awareness";
     EXPECT_TRUE(says("FIRST QUARTER"));
     EXPECT_EQ(get_unit(game, dealer)->slots[0].product, "car");
     EXPECT_TRUE(get_unit(game, pharmacy)->slots[0].product.empty());
