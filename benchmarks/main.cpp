@@ -1,3 +1,4 @@
+#include "base/files.h"
 #include "players.h"
 
 #include <benchmark/benchmark.h>
@@ -42,5 +43,9 @@ int main(int count, char** values) {
     add("held_after_an_hour_on_a_phone", 1);
     benchmark::Initialize(&count, values);
     if (benchmark::ReportUnrecognizedArguments(count, values)) return 1;
+    // What a benchmark's game saves never lands in the folder that the program was started from.
+    const quorvane::Path data = quorvane::make_passing_folder();
+    quorvane::set_data_folder(data);
     benchmark::RunSpecifiedBenchmarks();
+    quorvane::remove_folder(data);
 }

@@ -10,8 +10,6 @@
 
 #include <benchmark/benchmark.h>
 
-#include <unistd.h>
-
 namespace quorvane {
 
 namespace {
@@ -32,16 +30,12 @@ void play_late_run(Game& game, int units) {
 }
 
 struct LateRun {
-    explicit LateRun(benchmark::State& state)
-        : folder(std::filesystem::temp_directory_path() / ("quorvane_bench_" + std::to_string(getpid()))) {
-        set_data_folder(folder);
+    explicit LateRun(benchmark::State& state) {
         play_late_run(game, static_cast<int>(state.range(0)));
         save_game(game, 0);
         state.counters["MB"] = static_cast<double>(size_of_file(slot_path(0)).value_or(0)) / 1e6;
     }
-    ~LateRun() { std::filesystem::remove_all(folder); }
 
-    Path folder;
     Game game;
 };
 

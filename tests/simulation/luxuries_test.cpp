@@ -2,11 +2,11 @@
 #include "catalogue/cars.h"
 #include "catalogue/economy.h"
 #include "scene.h"
+#include "simulation/business/showroom.h"
 #include "simulation/company/rescue.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
-#include "simulation/founder/showroom.h"
 #include "simulation/state/find.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 // A walk through the founder's own dealership: this month's cars on its floor, each to be looked at and moved.
 #pragma once
 
-#include "simulation/founder/showroom.h"
+#include "simulation/business/showroom.h"
 #include "ui/collection/piece_art.h"
 #include "ui/collection/view_page.h"
 

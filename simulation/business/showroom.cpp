@@ -1,9 +1,9 @@
-#include "simulation/founder/showroom.h"
+#include "simulation/business/showroom.h"
 
 #include "base/hash.h"
 #include "base/text.h"
 #include "catalogue/cars.h"
-#include "catalogue/economy.h"
+#include "simulation/business/goods.h"
 #include "simulation/state/find.h"
 
 #include <algorithm>
@@ -34,11 +34,7 @@ double anchor_price(const Game& game, int unit_id) {
             std::ranges::find_if(unit->slots, [](const UnitSlot& slot) { return slot.product == PRICE_ANCHOR; });
         if (shelf != unit->slots.end() && shelf->price > 0) return shelf->price;
     }
-    const int product = game.products.find(PRICE_ANCHOR);
-    const auto at = static_cast<size_t>(product);
-    const double market =
-        at < game.market_price.size() ? game.market_price[at] : Db::base_price(game.products, product);
-    return market * Db::RETAIL_MARKUP;
+    return expected_price(game, game.products.find(PRICE_ANCHOR));
 }
 
 } // namespace
