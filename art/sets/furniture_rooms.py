@@ -320,7 +320,9 @@ def furn_wardrobe_ebony():
         handle(side * 0.475, -d / 2, 0.26, 0.3)
         for dx in (-0.425, 0.425):
             box(side * 0.475 + dx, -d / 2, 0.48, 0.02, 0.03, h - 0.55, BRASS, 0.004)
-        handle(side * 0.1, -d / 2 - 0.01, 1.2, 0.3, BRASS, True)
+        for z in (0.48, h - 0.09):
+            box(side * 0.475, -d / 2, z, 0.87, 0.03, 0.02, BRASS, 0.004)
+        handle(side * 0.05, -d / 2 - 0.01, 1.2, 0.3, BRASS, True)
         for i in range(4):
             box(side * 0.475 - 0.3 + 0.2 * i, 0, 0.48, 0.1, 0.28, 0.08, INK, 0.03)
 
@@ -675,7 +677,7 @@ def furn_sauna():
         z = 0.1 + 0.142 * i
         box(0, d / 2 - 0.05, z, w, 0.09, 0.136, (cedar, light)[i % 2], 0.02)
         box(w / 2 - 0.05, 0, z, 0.09, d, 0.136, (light, cedar)[i % 2], 0.02)
-        box(-w / 2 + 0.05, 0.1, z, 0.09, d - 0.2, 0.136, (light, cedar)[i % 2], 0.02)
+        box(-w / 2 + 0.05, 0.03, z, 0.09, d - 0.08, 0.136, (light, cedar)[i % 2], 0.02)
     for i in range(9):
         box(0, -d / 2 + (i + 0.5) * (d + 0.1) / 9 - 0.05, 1.94, w + 0.12, (d + 0.1) / 9 - 0.008, 0.08,
             (cedar, light)[i % 2], 0.015)
