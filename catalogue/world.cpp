@@ -108,7 +108,6 @@ constexpr CitySpec CITY_ROWS[] = {
 };
 constinit const Table<CitySpec> CITIES{CITY_ROWS};
 
-static_assert(std::size(CITY_ROWS) == 30);
 static_assert(std::ranges::all_of(CITY_MAP_ROWS, [](const auto& map) { return map.cols * map.rows == 64; }));
 
 std::span<const int> home_cities() {

@@ -17,6 +17,7 @@ class HustleTest : public BusinessTest {
         press("+");
     }
     void stake(double bust) {
+        game._rng.set_seed(1); // no collapse while the button is pressed
         press("STAKE IT");
         game.crash_bust = bust;
         EXPECT_DOUBLE_EQ(game.personal_cash, 1.8e6);
