@@ -9,32 +9,35 @@ namespace {
 TEST(Assignable, EachBuildingTakesItsOwnKind) {
     struct Case {
         std::string_view type;
-        std::string_view first;
+        std::string_view own;
+        std::string_view foreign;
     };
     const Case cases[] = {
-        {"farm", "cotton"},
-        {"smallholding", "cotton"},
-        {"mine", "iron_ore"},
-        {"workshop", "fabric"},
-        {"mall", "bread"},
-        {"supermarket", "bread"},
-        {"pharmacy", "medicine"},
-        {"dealer", "car"},
-        {"lab", "cotton"},
-        {"hq", "coo"},
-        {"cafe", "drip"},
-        {"housing", "let_starter"},
+        {"farm", "cotton", "iron_ore"},
+        {"smallholding", "cotton", "iron_ore"},
+        {"mine", "iron_ore", "cotton"},
+        {"workshop", "fabric", "cotton"},
+        {"mall", "bread", "cotton"},
+        {"supermarket", "bread", "car"},
+        {"pharmacy", "medicine", "bread"},
+        {"dealer", "car", "bread"},
+        {"lab", "cotton", "drip"},
+        {"hq", "coo", "bread"},
+        {"cafe", "drip", "bread"},
+        {"housing", "let_starter", "bread"},
         {"warehouse", ""},
         {"agency", ""},
         {"cinema", ""},
         {"castle", ""},
-        {"fusion_grid", "fusion:baseload"},
+        {"fusion_grid", "fusion:baseload", "bread"},
     };
     const ProductIndex products;
     for (const Case& c : cases) {
         SCOPED_TRACE(c.type);
         const auto keys = assignable(products, c.type);
-        EXPECT_EQ(keys.empty() ? "" : keys.front(), c.first);
+        EXPECT_EQ(keys.empty(), c.own.empty());
+        EXPECT_EQ(std::ranges::count(keys, c.own), c.own.empty() ? 0 : 1);
+        EXPECT_EQ(std::ranges::count(keys, c.foreign), 0);
     }
 }
 

@@ -118,6 +118,7 @@ TEST(Building, BooksRememberTwoYearsAndTheWholeLife) {
 
 TEST(Clock, RunsWholeMonthsAndNeverMoreThanFourAFrame) {
     Game game = founded();
+    game.rules.fields.event_mult = 0; // an event stops the clock
     run_clock(game, 100);
     EXPECT_EQ(game.months_elapsed, 0);
     set_speed(game, 5);

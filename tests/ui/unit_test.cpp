@@ -175,6 +175,7 @@ TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
     const int farm = add_unit("farm").id;
     open(*get_unit(game, farm));
     assign_slot(game, farm, 0, "cotton");
+    game.rules.fields.event_mult = 0; // what may cost money, too
     advance_month(game);
     const double cash = game.cash();
     advance_month(game);
