@@ -3,6 +3,7 @@
 #include "scene.h"
 
 #include "simulation/business/building.h"
+#include "simulation/casino/heads_up.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/open_hands.h"
 #include "simulation/casino/ring_table.h"
@@ -250,6 +251,19 @@ TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
     shell->pop_screen();
     ASSERT_TRUE(press("Stand"));
     frames(60 * 8);
+    EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+}
+
+TEST_P(Tables, a_bill_that_was_put_aside_waits_for_the_end_of_a_hand_against_one_founder) {
+    game.tax_due.emplace().personal = 1e6;
+    shell->push_screen(make_heads_up_screen(*shell, 0));
+    frames();
+    const Page* table = shell->stack.back();
+    ASSERT_TRUE(start_holdem(game, 0, 50e3));
+    frames(30);
+    EXPECT_EQ(shell->stack.back(), table) << "it would take what a call may need";
+    holdem_act(game, "fold");
+    frames(30);
     EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
 }
 
