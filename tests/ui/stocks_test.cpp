@@ -187,6 +187,17 @@ TEST_F(StocksTest, currencies_are_traded_with_borrowed_money) {
     EXPECT_TRUE(game.fx_book.empty());
 }
 
+TEST_F(StocksTest, a_double_click_closes_one_currency_position) {
+    game.personal_cash = 1e6;
+    open("fx");
+    tap("Short");
+    tap("Short");
+    ASSERT_EQ(game.fx_book.size(), 2u);
+    frames(60); // the page was read
+    double_click(*button("Close  ·  take " + fmt_money(fx_payout(game, game.fx_book[0]))));
+    EXPECT_EQ(game.fx_book.size(), 1u) << "the other one came under the finger";
+}
+
 TEST_F(StocksTest, a_struck_off_stock_cannot_be_bought) {
     game.pennies.resize(1);
     game.pennies[0].dead = true;
