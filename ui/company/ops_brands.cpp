@@ -18,8 +18,9 @@ void OpsTab::_add_brands() {
     if (game.inventions.empty()) {
         Column* card = add_card();
         card->add(title("Nothing of your own yet"));
-        card->add(wrap_label("Everything on your shelves was made by somebody else. Design something and it is yours: "
-                             "your margin and your name."));
+        card->add(
+            wrap_label("Everything on your shelves was designed by somebody else. Design something and it is yours: "
+                       "your margin and your name."));
         card->add(nav_button("Develop a product brand", develop));
         return;
     }
