@@ -168,7 +168,7 @@ std::string verdict_of(std::string_view key, double ratio) {
 void tell_sizes(const Game& game, int year) {
     say("      y%02d  static %6.1f MB | hist %d news %d line %d ev %d cov %d films %d inv %d cont %d units %d plots %d",
         year, memory_in_use() / 1e6, game.player().history.size(), game.headlines.size(), game.timeline.size(),
-        game._event_cooldown.size(), game.covers.size(), game.films.size(), game.inventions.size(),
+        game._event_log ? game._event_log->size() : 0, game.covers.size(), game.films.size(), game.inventions.size(),
         game.contents.size(), game.player().units.size(), game.plots.size());
 }
 
