@@ -208,13 +208,6 @@ def marble(x, y, z, w, d, h, seed=1, paint=MARBLE):
 # Glass and light
 
 
-def glint(x, y, z, w, h, paint="#e3edf2"):
-    """The shine that tells of a pane: two slanting strips, for the eye fills in the glass."""
-    for left, wide in ((0.24, 0.045), (0.32, 0.016)):
-        strip = [(left, 0.12), (left + wide, 0.12), (left + wide + 0.3, 0.88), (left + 0.3, 0.88)]
-        panel([((px - 0.5) * w, pz * h) for px, pz in strip], y, 0.003, paint, 0.0, x=x, z=z)
-
-
 def glass_case(w, d, h, z=0.0, metal=BRASS, bar=0.02):
     """A case of clear panes between thin bars."""
     for sx in (-1, 1):
@@ -224,9 +217,6 @@ def glass_case(w, d, h, z=0.0, metal=BRASS, bar=0.02):
         for side in (-1, 1):
             box(0, side * (d - bar) / 2, zz, w - 0.002, bar, bar, metal, 0.004)
             box(side * (w - bar) / 2, 0, zz, bar, d - 0.002, bar, metal, 0.004)
-    glint(0, -d / 2, z, w, h)
-    with at(w / 2, 0, 0, turn=90):
-        glint(0, 0, z, d, h)
 
 
 def lamp(x, y, z, s=1.0, foot=BRASS, shade="#fff0cf glow"):
@@ -238,17 +228,12 @@ def lamp(x, y, z, s=1.0, foot=BRASS, shade="#fff0cf glow"):
         cyl(0, 0, 0.33, 0.145, 0.18, shade, 0.11, 0.01, 28)
 
 
-def ceiling(z, size, rose=0.2, drop=0.3):
-    """A bit of ceiling from which a lamp hangs: moulded plaster with its top at `z`, and a stepped rose under it."""
-    plaster, low = "#f7f2e8", z - 0.12
-    box(0, 0, z - 0.06, size, size, 0.06, plaster, 0.018)
-    box(0, 0, low, 0.86 * size, 0.86 * size, 0.08, plaster, 0.018)
-    box(0, 0, z - 0.055, 0.8 * size, 0.8 * size, 0.06, mix(plaster, "#c9b896", 0.3), 0.006)
-    lathe(0, 0, low - drop, [(0, 0), (0.24 * rose, 0), (0.3 * rose, 0.2 * drop), (0.5 * rose, 0.3 * drop),
-                             (0.56 * rose, 0.5 * drop), (0.86 * rose, 0.62 * drop), (rose, drop), (0, drop)], plaster,
-          44)
-    for share, r in ((0.25, 0.42), (0.56, 0.74)):
-        ring(0, 0, low - (1 - share) * drop, r * rose, 0.011, BRASS, sides=8)
+def rose(z, r=0.2, drop=0.3):
+    """The stepped plaster rose from which a lamp hangs, with its top at `z`."""
+    lathe(0, 0, z - drop, [(0, 0), (0.24 * r, 0), (0.3 * r, 0.2 * drop), (0.5 * r, 0.3 * drop), (0.56 * r, 0.5 * drop),
+                           (0.86 * r, 0.62 * drop), (r, drop), (0, drop)], "#f7f2e8", 44)
+    for share, wide in ((0.25, 0.42), (0.56, 0.74)):
+        ring(0, 0, z - (1 - share) * drop, wide * r, 0.011, BRASS, sides=8)
 
 
 def screen(x, y, z, w, h, kind="dusk", rim=INK, depth=0.06, bar=0.03):

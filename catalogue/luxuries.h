@@ -29,13 +29,14 @@ constexpr std::string_view perk_label(Perk perk) {
     return "";
 }
 
-// The most that all pieces together do for the company; what has no row has no end. The interest rate, talks with a
-// rival and event cards stop earlier, each by itself.
+// The most that all pieces together do for the company. The interest rate, talks with a rival and event cards stop
+// earlier, each by itself.
 struct PerkCap {
     Perk perk = Perk::NONE;
     double most = 0;
 };
-inline constexpr std::array<PerkCap, 4> PERK_CAPS{{
+inline constexpr std::array<PerkCap, 5> PERK_CAPS{{
+    {Perk::BRAND, 100},
     {Perk::CREDIT, 0.35},
     {Perk::DEALS, 0.13},
     {Perk::UPKEEP, 0.25},

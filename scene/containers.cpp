@@ -235,25 +235,45 @@ double Flow::measure_width() const {
 }
 
 double Flow::run(double width, bool move) const {
-    std::vector<Control*> line;
-    double line_width = 0;
-    double widest_above = width;
-    double y = 0;
-    const auto end_line = [&](bool last) {
+    std::vector<std::vector<Control*>> lines;
+    double used = 0;
+    each_visible(*this, [&](Control& child) {
+        const double needed = child.min_width();
+        if (lines.empty() || used + across_ + needed > width) {
+            lines.emplace_back();
+            used = -across_;
+        }
+        lines.back().push_back(&child);
+        used += across_ + needed;
+    });
+
+    const auto gaps = [this](const auto& line) { return across_ * static_cast<double>(line.size() - 1); };
+    const auto shared_out = [&](const std::vector<Control*>& line) {
         std::vector<Part> parts;
         parts.reserve(line.size());
         for (Control* child : line) parts.push_back({child->min_width(), share_x(*child)});
-        const double gaps = across_ * static_cast<double>(line.size() - 1);
-        share_out(parts, width - gaps);
-        double spare = width - gaps;
-        double widest = 0;
+        share_out(parts, width - gaps(line));
+        return parts;
+    };
+    const auto widest_of = [](const std::vector<Part>& parts) {
+        return std::ranges::max(parts, {}, &Part::length).length;
+    };
+
+    // What has a line to itself, or stands in the last one, grows no wider than its fellows in the line before. The
+    // first line asks the next one that several share.
+    const auto shared = std::ranges::find_if(lines, [](const auto& line) { return line.size() > 1; });
+    double widest = shared == lines.end() ? width : widest_of(shared_out(*shared));
+    double y = 0;
+    for (const std::vector<Control*>& line : lines) {
+        std::vector<Part> parts = shared_out(line);
+        double spare = width - gaps(line);
         for (Part& part : parts) {
-            if (last) part.length = std::min(part.length, std::max(part.minimum, widest_above));
-            widest = std::max(widest, part.length);
+            if (line.size() == 1 || (&line == &lines.back() && lines.size() > 1))
+                part.length = std::min(part.length, std::max(part.minimum, widest));
             spare -= part.length;
         }
         spare = std::max(0.0, spare);
-        widest_above = widest;
+        widest = widest_of(parts);
         double highest = 0;
         for (size_t i = 0; i < line.size(); ++i) highest = std::max(highest, height_in(*line[i], parts[i].length));
         double x = pack_ == Pack::Begin ? 0 : pack_ == Pack::Centre ? spare / 2 : spare;
@@ -262,16 +282,7 @@ double Flow::run(double width, bool move) const {
             x += parts[i].length + across_;
         }
         y += highest + down_;
-        line.clear();
-        line_width = 0;
-    };
-    each_visible(*this, [&](Control& child) {
-        const double needed = child.min_width();
-        if (!line.empty() && line_width + across_ + needed > width) end_line(false);
-        line_width += needed + (line.empty() ? 0 : across_);
-        line.push_back(&child);
-    });
-    if (!line.empty()) end_line(true);
+    }
     return std::max(0.0, y - down_);
 }
 

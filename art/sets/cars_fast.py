@@ -137,10 +137,10 @@ def car_vanquisher():
 @parked()
 def car_zephyr():
     """A long-tailed racer for a day and a night."""
-    car = model("racer", "#d9dcd8", "dish", "twin", None, rim="#e0641e gloss")
+    car = model("racer", "#e2600f", "dish", "twin", None, rim="#f6f3ec gloss")
     car.wing("race", "#17386e lacquer")
     car.stripe("#17386e", 0.0, 0.5)
-    car.stripe("#e0641e", 0.3, 0.06, both=True)
+    car.stripe("#f6f3ec", 0.3, 0.06, both=True)
     car.flank([(2.3 + 0.26 * x, 0.42 + 0.2 * z) for x, z in disc(0.9, 24)], "#f6f3ec", 0.014, 0)
 
 

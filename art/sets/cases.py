@@ -18,7 +18,6 @@ TILT = {"watchcase_bg": 0, "vitrine_bg": 9}
 CASE_X = (0.182, 0.3401, 0.4993, 0.6583, 0.8165)
 CASE_Y = (0.2725, 0.3801, 0.4875, 0.5956, 0.7041, 0.8126)
 SHELF_Y = (0.275, 0.42, 0.562, 0.706, 0.86)
-WALL = (0.136, 0.122, 0.776, 0.602)  # left, top, width and height of the wall on which pictures hang
 
 
 def frame(key):
@@ -26,7 +25,7 @@ def frame(key):
     width, height = SIZES[key]
     if key == "gallery_bg":
         # The lens looks straight at the wall, so that shares of the picture stay shares of the wall.
-        frame_shot(width, height, (EYE_X, -EYE_FAR, 0), (EYE_X, 0, 0), 36 * EYE_FAR / (12 * height / width))
+        frame_shot(width, height, (0, -EYE_FAR, 0), (0, 0, 0), 36 * EYE_FAR / (12 * height / width))
     else:
         frame_view(width, height, (0, 0, 0), 12, TILT[key], 0)
 
@@ -131,41 +130,35 @@ def vitrine_bg():
             ball(0, -0.1, 0, 0.15, GOLD)
 
 
-EYE_FAR, EYE_X = 17.0, 0.6
+EYE_FAR = 17.0
 
 
 def gallery_bg():
-    """A long wall with good light and nothing on it yet."""
+    """A long wall with good light and nothing on it yet.
+
+    Wall, rail and floorboards run past both edges, so that a wide window can go on with what it finds there.
+    """
     key = "gallery_bg"
     backdrop("#bfe3f5", "#8fcbee", 0.9)
-    left, ceiling = _spot(key, 0.075, 0.085)
-    right, floor = _spot(key, 0.965, 0.785)
-    middle, wide, tall = (left + right) / 2, right - left, ceiling - floor
-    wall, plaster = "#2a605c", "#f7efe0"
-    box(middle, 0.3, floor, wide, 0.6, tall, wall, 0.0)
-    for x, hand in ((left, -1), (right, 1)):  # no deeper than the eye reaches, so that the daylight comes in
-        box(x + hand * 0.3, -1.8, floor, 0.6, 3.6, tall, wall, 0.0)
-        box(x - hand * 0.04, -1.8, floor, 0.1, 3.6, 0.5, plaster, 0.02)
-        box(x - hand * 0.06, -1.8, ceiling - 0.3, 0.14, 3.6, 0.3, plaster, 0.04)
-    box(middle, -0.06, floor, wide, 0.14, 0.5, plaster, 0.03)
-    box(middle, -0.1, floor + 0.5, wide, 0.2, 0.1, "#fffaf0", 0.04)
-    box(middle, -0.1, ceiling - 0.3, wide, 0.22, 0.3, plaster, 0.08)
-    box(middle, -0.05, ceiling - 0.56, wide, 0.1, 0.08, GOLD, 0.03)
-    for i in range(7):  # the bars of the skylight
-        box(left + wide * i / 6, -1.8, ceiling + 0.02, 0.12, 3.6, 0.2, plaster, 0.02)
-    for y in (-0.05, -1.5, -2.9):
-        box(middle, y, ceiling + 0.02, wide, 0.12, 0.2, plaster, 0.02)
-    box(middle, -9, floor - 0.4, wide + 1, 18, 0.4, "#8a5630", 0.0)
+    ceiling, floor = _spot(key, 0, 0.085)[1], _spot(key, 0, 0.785)[1]
+    middle = _spot(key, 0.524, 0)[0]  # of the places for pictures
+    long, plaster = 60, "#f7efe0"
+    box(0, 0.3, floor, long, 0.6, ceiling - floor, "#2a605c", 0.0)
+    box(0, -0.06, floor, long, 0.14, 0.5, plaster, 0.03)
+    box(0, -0.1, floor + 0.5, long, 0.2, 0.1, "#fffaf0", 0.04)
+    box(0, -0.1, ceiling - 0.3, long, 0.22, 0.3, plaster, 0.08)
+    box(0, -0.05, ceiling - 0.56, long, 0.1, 0.08, GOLD, 0.03)
+    box(0, -9, floor - 0.4, long, 18, 0.4, "#8a5630", 0.0)
     chance = random.Random(6)
-    for i in range(13):
-        for k in range(9):
-            paint = mix("#b0713d", "#8f5427", chance.random())
-            box(left + wide * (i + 0.5) / 13, -2.0 * k + (i % 2) - 0.9, floor - 0.36, wide / 13 - 0.03, 1.97, 0.375,
-                f"{paint} gloss", 0.0)
-    box(middle, -2.2, ceiling - 0.22, wide, 0.12, 0.1, "#2c3036", 0.02)
+    for i in range(22):
+        y, paint = -0.8 * (i + 0.5), mix("#b0713d", "#8f5427", chance.random())
+        joint = chance.uniform(-0.8, 0.8) * 6 * (1 + y / EYE_FAR)  # within the picture, never at its edge
+        for hand in (-1, 1):
+            box(joint + hand * long / 2, y, floor - 0.36, long - 0.03, 0.77, 0.375, f"{paint} gloss", 0.0)
+    box(0, -0.6, ceiling - 0.12, long, 0.12, 0.1, "#2c3036", 0.02)
     for i in range(5):
-        x = left + wide * (i + 0.5) / 5
-        with at(x, -2.2, ceiling - 0.4, tilt=-38):
+        x = middle + 2.1 * (i - 2)
+        with at(x, -0.6, ceiling - 0.3, tilt=-38):
             cyl(0, 0, -0.34, 0.17, 0.5, "#2c3036", sides=20)
             cyl(0, 0, -0.36, 0.14, 0.05, "#fff3c8 glow", sides=20)
     with at(middle, -2.9, floor):

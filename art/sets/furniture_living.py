@@ -3,9 +3,9 @@ import math
 import random
 
 from forms import at, ball, band, box, curve, cyl, disc, lathe, panel, prism, puff, ring, rounded, star, tube
-from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, blocks, books, ceiling, chair, cushion, fire,
-                       frame_furniture, fruit, lamp, leaf, legs, marble, mug, pattern_rug, pillow, pot, rack, screen,
-                       sofa, tufted, vase, veins)
+from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, blocks, books, chair, cushion, fire,
+                       frame_furniture, fruit, lamp, leaf, legs, marble, mug, pattern_rug, pillow, pot, rack, rose,
+                       screen, sofa, tufted, vase, veins)
 from people import mix
 
 FOLDER = "luxuries_modern"
@@ -438,7 +438,7 @@ def _crystal(x, y, z, s=1.0, paint="#eaf6fb gloss"):
 
 def furn_chandelier():
     """Two tiers of candles and nine hundred crystals."""
-    ceiling(1.98, 0.5)
+    rose(1.86)
     for i in range(9):
         ring(0, 0, 1.6 - 0.045 * i, 0.022, 0.007, BRASS, bool(i % 2), 6)
     lathe(0, 0, 0.42, [(0, 0), (0.05, 0.04), (0.1, 0.12), (0.04, 0.22), (0.03, 0.4), (0.09, 0.5), (0.03, 0.62),
@@ -470,7 +470,7 @@ def furn_chandelier():
 
 def furn_chandelier_spiral():
     """Drops of light that wind down from the ceiling."""
-    ceiling(2.62, 0.62, 0.26, 0.26)
+    rose(2.5, 0.26, 0.26)
     cyl(0, 0, 2.2, 0.42, 0.05, BRASS, sides=44)
     count = 96
     for i in range(count):

@@ -6,8 +6,8 @@ import cars
 import things
 from forms import (at, ball, band, box, canvas, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, rounded,
                    star, tube)
-from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, ceiling, chair, chest, cushion, drape,
-                       frame_furniture, glass_case, glint, leaf, legs, mug, pot, rack, screen)
+from household import (BRASS, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, chair, chest, cushion, drape,
+                       frame_furniture, glass_case, leaf, legs, mug, pot, rack, rose, screen)
 from people import mix
 
 FOLDER = "luxuries_modern"
@@ -236,7 +236,7 @@ def furn_proj_screen():
 def furn_projector():
     """A white projector that hangs from the ceiling and throws a warm light."""
     steel, shell = "#cfd6dc metal", "#f6f5f1 gloss"
-    ceiling(1.76, 0.44)
+    rose(1.64)
     cyl(0, 0, 1.32, 0.07, 0.07, steel, 0.08, 0.02, 32)
     cyl(0, 0, 0.82, 0.03, 0.56, steel, sides=16)
     cyl(0, 0, 1.12, 0.042, 0.05, INK, sides=16)
@@ -853,7 +853,6 @@ def furn_print_console():
         cyl(0, 0, 0.08, 0.2, 0.015, "#8a93a0 metal", edge=0.003, sides=28)
         for i in range(15):
             ring(0, 0, 0.1 + 0.021 * i, 0.075 + 0.05 * math.sin(i * 0.36), 0.013, "#3fc0b0", sides=8)
-        glint(0, -0.26, 0.08, 0.64, 0.62)
     for i, paint in enumerate(("#ffc23f", "#4f8fe0", "#f2705c", "#4fb86a")):
         with at(0.42, 0.1 - 0.08 * (i % 2), 0.87 + 0.0 * i, turn=90):
             x = -0.16 + 0.11 * i
@@ -961,9 +960,6 @@ def furn_vitrine_car():
         tube([(-1.36, sy * 0.71, 1.2), (1.36, sy * 0.71, 1.2)], 0.018, BRASS, sides=8)
     for sx in (-1, 1):
         tube([(sx * 1.36, -0.71, 1.2), (sx * 1.36, 0.71, 1.2)], 0.018, BRASS, sides=8)
-    glint(-0.7, -0.71, 0.2, 0.7, 0.98)
-    with at(1.36, 0, 0, turn=90):
-        glint(0.1, 0, 0.2, 0.6, 0.98)
 
 
 def _fish(x, y, z, s, paint, stripe=SNOW, turn=0):

@@ -4,8 +4,8 @@ import random
 
 from forms import at, ball, band, box, canvas, curve, cyl, disc, grown, lathe, panel, prism, puff, ring, tube
 from household import (BRASS, CEDAR, EBONY, INK, MARBLE, OAK, SNOW, WALNUT, bed, blocks, bottle, chest, cushion,
-                       frame_furniture, fruit, glass_case, glint, handle, knob, lamp, leaf, legs, marble, mug,
-                       pot, rack, stool, tufted, vase)
+                       frame_furniture, fruit, glass_case, handle, knob, lamp, leaf, legs, marble, mug, pot,
+                       rack, stool, tufted, vase)
 from people import mix
 
 FOLDER = "luxuries_modern"
@@ -318,7 +318,6 @@ def furn_wardrobe_ebony():
                  4 + side)
         box(side * 0.475, -d / 2 + 0.01, 0.06, 0.87, 0.03, 0.36, mix(EBONY, "#ffffff", 0.1), 0.01)
         handle(side * 0.475, -d / 2, 0.26, 0.3)
-        glint(side * 0.475, -d / 2, 0.5, 0.86, h - 0.6, "#8e97a3")
         for dx in (-0.425, 0.425):
             box(side * 0.475 + dx, -d / 2, 0.48, 0.02, 0.03, h - 0.55, BRASS, 0.004)
         handle(side * 0.1, -d / 2 - 0.01, 1.2, 0.3, BRASS, True)
@@ -692,8 +691,6 @@ def furn_sauna():
         box(0, -0.175, 0.12, 0.26, 0.02, 0.16, "#ff8a3a glow", 0.01)
     cyl(-0.45, -0.2, 0.47, 0.09, 0.14, OAK, 0.1, 0.01, 20)
     ring(-0.45, -0.2, 0.55, 0.097, 0.008, BRASS, sides=6)
-    glint(-0.5, -d / 2 + 0.03, 0.1, 0.6, 1.84)
-    glint(0.3, -d / 2 + 0.03, 0.1, 0.9, 1.84)
     for x in (-w / 2 + 0.04, -0.2, w / 2 - 0.04):
         box(x, -d / 2 + 0.03, 0.1, 0.06, 0.07, 1.85, cedar, 0.01)
     handle(-0.12, -d / 2 - 0.01, 1.0, 0.34, OAK, True)

@@ -158,11 +158,11 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
 double full_work_cost(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
     const int product = slot.product.product();
     if (product < 0) return 0;
-    const double capacity = Db::slot_capacity(game.products, product, unit.type.slot_value());
-    double cost = capacity * Db::labour_cost(game.products, product);
+    const double units = whole_part(Db::slot_capacity(game.products, product, unit.type.slot_value()));
+    double cost = units * Db::labour_cost(game.products, product);
     for (const auto& input : Db::inputs_of(game.products, product)) {
         const auto i = static_cast<size_t>(input.product);
-        const double lacking = std::max(0.0, capacity * input.quantity - co.stock[i].qty);
+        const double lacking = std::max(0.0, units * input.quantity - co.stock[i].qty);
         cost += lacking * buying_price(game, input.product);
     }
     return cost;

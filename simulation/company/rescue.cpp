@@ -67,7 +67,7 @@ double sell_luxury_into_company(Game& game, std::string_view id) {
     if (raised <= 0) return 0;
     game.personal_cash = pocket;
     earn(game.player(), raised, For::CAPITAL);
-    push_news(game, fill("Your %s went for %s to keep the company alive.", name, fmt_money(raised)));
+    push_news(game, fill("Your %s went for %s to keep the company alive.", without_article(name), fmt_money(raised)));
     game.state_changed.emit();
     return raised;
 }

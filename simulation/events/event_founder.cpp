@@ -1,3 +1,4 @@
+#include "base/text.h"
 #include "simulation/company/rescue.h"
 #include "simulation/events/event_case.h"
 #include "simulation/events/event_outcomes.h"
@@ -31,7 +32,7 @@ void burglary(const EventCase& e) {
     e.game.luxuries.erase(stolen);
     _release_luxury(e.game, id);
     const std::string_view name = luxury_spec(id).name;
-    e.tell("%s: your %s is gone.", name.empty() ? "possession" : name);
+    e.tell("%s: your %s is gone.", name.empty() ? "possession" : without_article(name));
 }
 
 void collection_boom(const EventCase& e) {

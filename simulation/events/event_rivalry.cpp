@@ -122,7 +122,7 @@ void patent(const EventCase& e) {
 void attack(const EventCase& e) {
     if (e.choice != 0) {
         _scale_brand(e.game, 1 - 0.2 * e.scale);
-        e.tell("%s: %s had a say and you said nothing. It ran for a week.", rival_ceo(e));
+        e.tell("%s: %s said their piece and you said nothing. It ran for a week.", rival_ceo(e));
         return;
     }
     _scale_brand(e.game, 1 - 0.4 * e.scale);

@@ -176,7 +176,7 @@ bool place_luxury(Game& game, std::string_view id, int plot) {
     for (Plot& before : game.plots)
         if (before.estate == home) before.estate.reset();
     chosen.estate = home;
-    push_news(game, fill("Your %s now stands at %s.", luxury_spec(home).name, plot_label(game, plot)));
+    push_news(game, fill("Your %s now stands at %s.", without_article(luxury_spec(home).name), plot_label(game, plot)));
     game.state_changed.emit();
     return true;
 }

@@ -118,14 +118,17 @@ TEST(Layout, grids_and_flows_place_their_children) {
                   {0, 0, 150, 20}, {160, 0, 150, 20}, {0, 30, 100, 20}, {110, 30, 210, 20}, {0, 60, 320, 20}}));
 }
 
-TEST(Layout, equal_choices_stay_alike_in_the_last_line_of_a_flow) {
+TEST(Layout, equal_choices_stay_alike_in_each_line_of_a_flow) {
     Stage stage({320, 400});
     auto* flow = stage.root().add<Column>(0)->add<Flow>(10);
     for (const double width : {90, 60, 100, 50}) flow->add(block(width, 20)->wide());
+    auto* long_first = flow->parent()->add<Flow>(10);
+    for (const double width : {200, 120, 130, 170, 165}) long_first->add(block(width, 20)->wide());
     auto* alone = flow->parent()->add<Flow>(10);
     alone->add(block(50, 20)->wide());
     stage.layout();
     EXPECT_EQ(widths(*flow), (std::vector<double>{100, 100, 100, 100}));
+    EXPECT_EQ(widths(*long_first), (std::vector<double>{200, 155, 155, 170, 170}));
     EXPECT_EQ(widths(*alone), std::vector<double>{320});
 }
 

@@ -84,6 +84,23 @@ TEST(Production, ATightBudgetIsSharedAmongTheInputs) {
         EXPECT_LT(co.stock[static_cast<size_t>(input.product)].qty, 1) << "bought for nothing";
 }
 
+TEST(Production, ALineAtFullWorkTakesWhatItsPageForetells) {
+    const Game start = founded();
+    for (const int product : start.products.by_source("factory")) {
+        const std::string_view name = start.products[product].id;
+        Game game = start;
+        Unit& factory = built(game, "factory");
+        factory.slots[1].product.set(game.products, name);
+        Company& co = rich(game);
+        const double foretold = full_work_cost(game, co, factory, factory.slots[1]);
+        _tick_production(game, co);
+        EXPECT_NEAR(1e9 - co.cash, foretold, 1) << name;
+        EXPECT_NEAR(wages_of_lines(game, co), co.rec.wages, 1e-3) << name;
+        assign_slot(game, factory.id, 1, "");
+        EXPECT_EQ(wages_of_lines(game, co), 0) << "the next month pays nobody for " << name;
+    }
+}
+
 TEST(Research, LearnsNothingBeyondTheTop) {
     Game game = founded();
     Unit& lab = built(game, "lab", "corn");

@@ -1,6 +1,7 @@
 // What the founder owns for pleasure: its price, its place, and what it does for the company.
 #include "catalogue/cars.h"
 #include "scene.h"
+#include "simulation/company/rescue.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
@@ -107,6 +108,23 @@ TEST(Estates, StandOnFreePlotsAndMove) {
     EXPECT_TRUE(game.plots.at(static_cast<size_t>(free)).is_free());
     sell_luxury(game, "penthouse");
     EXPECT_EQ(estate_plot(game, "penthouse"), -1);
+}
+
+TEST(Estates, AreYoursWithoutTheirArticle) {
+    Game game = rich(1e13);
+    buy_luxury(game, "home_hanging");
+    ASSERT_TRUE(luxury_spec("home_hanging").name.starts_with("The "));
+    EXPECT_TRUE(place_luxury(game, "home_hanging", free_plot(game)));
+    EXPECT_TRUE(ends(game, "  Your Hanging Terraces now stands at C1.")) << game.headlines.front();
+    EXPECT_GT(sell_luxury_into_company(game, "home_hanging"), 0);
+    EXPECT_NE(game.headlines.front().find("Your Hanging Terraces went for "), std::string::npos);
+}
+
+TEST(Luxuries, PromiseNoMoreBrandThanCounts) {
+    Game game = rich(1e15);
+    for (const Db::LuxurySpec* piece : luxury_catalogue()) buy_luxury(game, piece->id);
+    EXPECT_GT(luxury_effect(game, Db::Perk::BRAND), 100);
+    EXPECT_DOUBLE_EQ(felt_effect(game, Db::Perk::BRAND), 100);
 }
 
 TEST(Garages, TakeCarsUntilTheyAreFullAndOnlyParkedCarsCount) {

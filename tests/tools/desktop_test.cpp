@@ -101,3 +101,15 @@ TEST_F(Desktop, the_categories_of_a_long_list_stay_within_reach) {
     stay(make_build_screen(*shell_, free_plots(game_).front()), "Sport");
     stay(make_luxury_screen(*shell_, "all"), "Watches");
 }
+
+TEST_F(Desktop, the_guide_is_as_wide_as_the_page_and_its_side_panel) {
+    shell_->start_tutorial();
+    for (const double width : {1707, 2276, 2987}) {
+        stage_->set_size({width, 1280});
+        frames();
+        const Rect card = shell_->tutorial_overlay()->first_child()->global_rect();
+        const Rect room = shell_->content->parent()->global_rect();
+        EXPECT_NEAR(card.x, shell_->content->global_rect().x + 18, 1) << width;
+        EXPECT_NEAR(card.x - room.x, room.right() - card.right(), 1) << width;
+    }
+}

@@ -277,12 +277,20 @@ TEST_F(CollectionTest, a_furnished_room_keeps_its_proportions_in_every_window) {
         return std::pair(area.x / page->width(), area.right() / page->width());
     };
     const std::array narrow = {shares(0), shares(1)};
+    const double wide = luxury_spec("furn_armchair").s * (0.72 + 0.45 * page->plan()[1].y) * 0.62;
+    EXPECT_NEAR(narrow[1].second - narrow[1].first, wide, 1e-6);
     stage.set_size({2048, 1280});
     frames();
     for (const int piece : {0, 1}) {
         EXPECT_NEAR(shares(piece).first, narrow[static_cast<size_t>(piece)].first, 1e-6);
         EXPECT_NEAR(shares(piece).second, narrow[static_cast<size_t>(piece)].second, 1e-6);
     }
+}
+
+TEST_F(CollectionTest, an_empty_room_leads_to_the_whole_shop) {
+    show<CollectionRoom>("watches");
+    press("Go shopping");
+    EXPECT_TRUE(says("HOMES"));
 }
 
 TEST_F(CollectionTest, the_wheel_runs_through_stored_furniture) {
@@ -330,6 +338,22 @@ TEST_F(CollectionTest, a_dealers_cars_are_looked_at_and_moved) {
     page->refresh();
     frames();
     EXPECT_TRUE(says("This showroom is not yours any more."));
+}
+
+TEST_F(CollectionTest, a_dealers_car_stays_on_the_page_in_every_window) {
+    const int id = add_unit("dealer").id;
+    get_unit(game, id)->slots.at(0).product.set(game.products, "exotic");
+    stage.set_size({720, 1000});
+    auto* page = show<ShowroomScreen>(id);
+    const PieceArt car("cars_iso", page->stock().at(3));
+    const auto body = [&] { return car.body(page->_floor->_spot_rect(3, car)).moved(page->_floor->rect().position()); };
+    drag(body().centre() + page->global_rect().position(), {0, -5000});
+    EXPECT_NEAR(body().y, 0, 0.5);
+    const double kept = showroom_spot(game, id, 3).y;
+    drag(body().centre() + page->global_rect().position(), {0, 20});
+    EXPECT_GT(showroom_spot(game, id, 3).y, kept) << "it follows the hand at once from where it stopped";
+    set_showroom_spot(game, id, 3, 0.5, 0); // from another window, whose page shows more of the floor
+    EXPECT_NEAR(body().y, 0, 0.5);
 }
 
 TEST_F(CollectionTest, a_press_on_a_cars_paint_takes_that_car) {

@@ -8,6 +8,7 @@
 #include "simulation/company/rebrand.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
+#include "simulation/run/product_launch.h"
 #include "simulation/state/format.h"
 #include "ui/company/invent_screen.h"
 #include "ui/company/ops_tab.h"
@@ -149,6 +150,7 @@ TEST_F(DealsTest, a_launch_stocks_the_shops_that_sell_such_goods_and_reports_its
     EXPECT_TRUE(says("95%")) << "and gives some back to quality";
 
     const int month = game.months_elapsed;
+    const double budget = launch_forecast(game, "car", 0.95, 0.05, 0).budget;
     for (Button* each : all_of<Button>(*page))
         if (each->text().starts_with("Commit ")) {
             each->press();
@@ -156,6 +158,7 @@ TEST_F(DealsTest, a_launch_stocks_the_shops_that_sell_such_goods_and_reports_its
         }
     frames();
     EXPECT_EQ(game.months_elapsed, month + 3);
+    EXPECT_NEAR(game.player().history.end()[-3].rnd, 0.05 * budget, 1) << "the rest went into awareness";
     EXPECT_TRUE(says("FIRST QUARTER"));
     EXPECT_EQ(get_unit(game, dealer)->slots[0].product, "car");
     EXPECT_TRUE(get_unit(game, pharmacy)->slots[0].product.empty());

@@ -127,6 +127,7 @@ TEST_F(SetupTest, a_company_with_businesses_is_left_only_on_purpose) {
 
     game.active_slot = -1;
     show<SetupScreen>();
+    EXPECT_TRUE(says("Starting a new run discards " + game.company_name()));
     EXPECT_TRUE(says("There is no undo."));
     press("I understand, discard it");
     EXPECT_TRUE(button("Get started"));

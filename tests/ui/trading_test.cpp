@@ -50,6 +50,8 @@ TEST_F(TradingTest, a_month_runs_out_by_itself_and_a_watched_one_matches) {
     show<TradingScreen>("solaris");
     frames(52 * 60);
     EXPECT_TRUE(says("You matched it"));
+    EXPECT_TRUE(says("Paid in spread"));
+    EXPECT_FALSE(says("The spread is why")) << "nobody pays one while a month is traded";
     EXPECT_TRUE(can_trade(game, "solaris"));
 }
 

@@ -25,6 +25,7 @@ namespace quorvane {
 
 namespace {
 
+// Where the page shows them; its floor reaches beyond it.
 void tell_spots(const ShowroomScreen& page) {
     const ShowroomFloor& floor = *page._floor;
     int off = 0;
@@ -32,12 +33,21 @@ void tell_spots(const ShowroomScreen& page) {
     for (size_t spot = 0; spot < cars.size(); ++spot) {
         if (!has_packaged(fill("cars_iso/%s.webp", cars[spot])) && !has_packaged(fill("cars_iso/%s.png", cars[spot])))
             continue;
-        const Rect car = floor._spot_rect(static_cast<int>(spot), PieceArt("cars_iso", cars[spot]));
-        const bool on = car.x >= 0 && car.y >= 0 && car.right() <= floor.width() && car.bottom() <= floor.height();
+        const PieceArt art("cars_iso", cars[spot]);
+        const Rect car = art.body(floor._spot_rect(static_cast<int>(spot), art)).moved(floor.rect().position());
+        const bool on = car.x >= 0 && car.y >= 0 && car.right() <= page.width() && car.bottom() <= page.height();
         off += !on;
         say("  spot %d: %s  %s", spot, rect_text(car), on ? "ON SCREEN" : "OFF SCREEN");
     }
     say("cars off screen: %d", off);
+}
+
+void pull_up(Game& game, const ShowroomScreen& page) {
+    say("--- every car pulled up as far as it goes ---");
+    for (int spot = 0; spot < std::ssize(page.stock()); ++spot)
+        set_showroom_spot(game, page.unit_id, spot, showroom_spot(game, page.unit_id, spot).x, 0);
+    tell_spots(page);
+    game.showroom_pose.clear();
 }
 
 void check_lines(Game& game, int unit) {
@@ -111,7 +121,10 @@ Task<> probe(Main& shell) {
     if (unit > 0) {
         assign_slot(game, unit, 0, "exotic");
         assign_slot(game, unit, 1, "car_luxury");
-        if (page->_floor) tell_spots(*page);
+        if (page->_floor) {
+            tell_spots(*page);
+            pull_up(game, *page);
+        }
         check_lines(game, unit);
         tell_prices(game, *page);
         check_moving(game, unit);

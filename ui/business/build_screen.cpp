@@ -181,9 +181,11 @@ void BuildScreen::list(std::vector<Entry> rows) {
                         return row.type.empty() || corp_outlook(game, row.type, plot_index);
                     });
     if (outlook_told_)
-        body->add(Ui::wrap_label("These open empty, and you choose their streams. The figures are for all of them in a "
-                                 "normal year: a boom pays more, and a downturn takes most from the riskiest.",
-                                 Ui::FONT_XS, Ui::FAINT));
+        body->add(
+            Ui::wrap_label("These open empty, and you choose their streams. Figures are for all of them in a normal "
+                           "year: a boom pays more and a downturn takes most of the margin from the riskiest "
+                           "streams.",
+                           Ui::FONT_XS, Ui::FAINT));
     show_more(shown);
 }
 
@@ -231,12 +233,12 @@ void BuildScreen::add_building(std::string_view type) {
         if (outlook->months > 0)
             card->add(stat_row("Pays for itself in", fill("%.1f years", outlook->months / 12), MUTED, FONT_XS));
         if (!outlook_told_)
-            card->add(
-                wrap_label(fill("It opens empty, and you choose its %d streams. The figures are for all of them in a "
-                                "normal year: a boom pays more, and a downturn takes most of the margin from the "
-                                "riskiest streams.",
-                                spec.slots),
-                           FONT_XS, FAINT));
+            card->add(wrap_label(
+                fill("It opens empty, and you choose its %d streams. Figures are for all of them in a normal "
+                     "year: a boom pays more and a downturn takes most of the margin from the riskiest "
+                     "streams.",
+                     spec.slots),
+                FONT_XS, FAINT));
     }
     add_notes(card, type, price);
     Button* button = card->add(at_foot(nav_button(

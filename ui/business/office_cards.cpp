@@ -24,7 +24,7 @@ void add_picker(const Business& business, int slot, Column* card, const char* te
         page.shell.push_screen(make_slot_picker(page.shell, page.unit_id, slot));
     };
     // An empty slot is the next thing to see to.
-    card->add(business.slot(slot).product.empty() ? primary_button(text, pick) : nav_button(text, pick));
+    at_foot(card->add(business.slot(slot).product.empty() ? primary_button(text, pick) : nav_button(text, pick)));
 }
 
 void add_pill(Column* card, std::string text, Colour colour) {

@@ -88,7 +88,8 @@ void add_costs(UnitScreen& page, Column* card, Row* income, const UnitBook& mont
     first->add(stat_row("Kept", fmt_money(kept(month)), money_color(kept(month)), size));
     if (first != last) last->pack(Pack::End);
     last->add(stat_row("Depreciation", fmt_money(-month.depreciation), BAD));
-    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net)));
+    const double level = first == last ? FONT_S : size; // with what was kept, where they share a line
+    last->add(stat_row("Profit", fmt_money(month.net), money_color(month.net), level));
 }
 
 } // namespace
@@ -110,33 +111,51 @@ void _utility_card(const Business& business) {
                          FONT_XS, FAINT));
 }
 
+namespace {
+
+// What there is to do about a month like that; nothing where all is well.
+Label* advice(const Unit& unit, const UnitBook& month) {
+    const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
+    if (idle > 0)
+        return wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
+                               "stream costs nothing and starts the same month.",
+                               idle, unit.slots.size(), idle == 1 ? "is" : "are"),
+                          FONT_S, WARN);
+    if (repeats_stream(unit))
+        return wrap_label(fill("The same stream draws only %.0f%% as much at each further desk. Open a different one "
+                               "there.",
+                               Db::CORP_DUP_FALLOFF * 100),
+                          FONT_S, WARN);
+    if (kept(month) < 0 && month.revenue > 0) // streams opened today have earned nothing yet
+        return wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
+                          "building: the streams that pay best in a boom are the ones a downturn takes most from. "
+                          "Swap the riskiest for a calmer one and wait, or sell the site.",
+                          FONT_XS, FAINT);
+    return nullptr;
+}
+
+} // namespace
+
 void _book_bottom_line(const Business& business) {
     const Unit& unit = business.unit;
     if (!unit.type.is({Db::Kind::CORPORATE, Db::Kind::INSURER, Db::Kind::FUND})) return;
+    const bool beside = unit.type.kind() == Db::Kind::CORPORATE; // what it does for the company
+    if (!beside) business.page.begin_main();
     const UnitBook month = unit_window(unit, 1);
-    const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
     Column* card = business.page.add_card();
     card->add(heading("This building, last month"));
     add_costs(business.page, card, stat_row("Streams earned", fmt_money(month.revenue - month.cogs)), month, FONT_S);
-    // The desks stand below in a wide window and must not move as the last one is staffed: the note keeps its room.
-    Column* note = business.page.two_columns() ? card->add(vbox()) : card;
-    if (note != card) note->set_min_height(2 * LINE_HEIGHT * FONT_S);
-    if (idle > 0)
-        note->add(wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
-                                  "stream costs nothing and starts the same month.",
-                                  idle, unit.slots.size(), idle == 1 ? "is" : "are"),
-                             FONT_S, WARN));
-    else if (repeats_stream(unit))
-        note->add(
-            wrap_label(fill("The same stream draws only %.0f%% as much at each further desk. Open a different one "
-                            "there.",
-                            Db::CORP_DUP_FALLOFF * 100),
-                       FONT_S, WARN));
-    else if (kept(month) < 0 && month.revenue > 0) // streams opened today have earned nothing yet
-        note->add(wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
-                             "building: the streams that pay best in a boom are the ones a downturn takes most from. "
-                             "Swap the riskiest for a calmer one and wait, or sell the site.",
-                             FONT_XS, FAINT));
+    Label* note = advice(unit, month);
+    // The desks stand below in a wide window and must not move as the last one is staffed: the note keeps its room, or
+    // has a card of its own that is lower than this one.
+    constexpr double NOTE_ROOM = 2 * LINE_HEIGHT * FONT_S;
+    if (!beside && note)
+        card = business.page.go_on_beside(card);
+    else if (business.page.two_columns() && note)
+        card = card->add(vbox())->set_min_height(NOTE_ROOM);
+    else if (business.page.two_columns() && beside)
+        business.page.body->add<Control>()->set_min_height(NOTE_ROOM + card->spacing() - Cards::DOWN);
+    if (note) card->add(note);
 }
 
 } // namespace quorvane

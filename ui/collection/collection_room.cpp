@@ -27,7 +27,6 @@ void CollectionRoom::add_case() {
     case_view->backdrop = room.backdrop;
     case_view->slot_w = room.slot;
     case_view->sit_on_line = room.shelf;
-    case_view->side_walls = room.side_walls;
     case_view->listen(case_view->slot_pressed, [this](int place) {
         const auto at = static_cast<size_t>(place);
         look_at(at < ids_.size() ? ids_[at] : std::string());
@@ -142,7 +141,7 @@ void CollectionRoom::show_looked_at() {
     foot->clear();
     if (ids_.empty()) {
         foot->add(wrap_label(std::string(room.empty)));
-        foot->add(buy_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, room.category)); }));
+        foot->add(buy_button("Go shopping", [this] { shell.push_screen(make_luxury_screen(shell, "all")); }));
         return;
     }
     if (looked_at_.empty()) {

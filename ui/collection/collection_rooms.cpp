@@ -16,7 +16,6 @@ constexpr CollectionRoomSpec ROOM_ROWS[] = {
      .backdrop = "gallery_bg",
      .door = 0.82,
      .slot = 0.22,
-     .side_walls = true,
      .empty = "Bare walls and very good lighting. The gallery fills up one auction at a time."},
     {.id = "watches",
      .title = "Your watches",

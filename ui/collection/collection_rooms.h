@@ -24,7 +24,6 @@ struct CollectionRoomSpec {
     // it
     double slot = 0;
     bool shelf = false;
-    bool side_walls = false; // its picture shows the room's own walls, in place of a cabinet before one
     // A floor, where there are no places: the largest piece's width as a share of the stage's, how far up and down
     // pieces may stand, and how much of their difference in size is shown
     double item_w = 0;

@@ -110,8 +110,7 @@ void LuxuryScreen::add_owned(const LuxuryEntry& owned) {
             return std::ranges::find(decor.second, owned.id, &DecorEntry::id) != decor.second.end();
         });
         const bool stands = home != game.home_decor.end();
-        facts->add(stat_row("Standing in", stands ? piece_name(home->first) : "Storage", stands ? GOLD : MUTED,
-                            two_columns() ? FONT_XS : FONT_S));
+        card->add(stat_row("Standing in", stands ? piece_name(home->first) : "Storage", stands ? GOLD : MUTED));
     }
     Button* sell = card->add(sell_button(fill("Sell for %s", fmt_money(price)), [this, id = owned.id] {
         Sfx::play("sale");

@@ -17,12 +17,6 @@ namespace quorvane {
 using namespace Ui;
 
 Page* make_luxury_screen(Shell& shell, std::string_view filter) { return make<LuxuryScreen>(shell, filter); }
-Page* make_owned_luxuries(Shell& shell, std::string_view category) {
-    auto* page = make<LuxuryScreen>(shell, category);
-    page->tab = "owned";
-    page->owned_filter = category;
-    return page;
-}
 
 namespace {
 

@@ -13,13 +13,15 @@ namespace quorvane {
 
 namespace {
 
-constexpr double ROOM_K = 0.92; // of a piece's catalogue width: no toys on a phone, no giants in a wide window
+constexpr double ROOM_K = 0.62; // of a piece's catalogue width
 constexpr double REACH = 6;     // around a piece, where a press still takes hold of it
 constexpr double PAN_SLOP = 4;  // in one step
 constexpr Colour BARE_ROOM("#1a1714");
 
 bool lies(const DecorEntry& piece) { return piece.id.starts_with("furn_rug_"); }
-bool hangs(const DecorEntry& piece) { return piece.id.starts_with("furn_chandelier") || piece.id == "furn_pendants"; }
+bool hangs(const DecorEntry& piece) {
+    return piece.id.starts_with("furn_chandelier") || piece.id == "furn_pendants" || piece.id == "furn_projector";
+}
 
 } // namespace
 

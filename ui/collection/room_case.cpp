@@ -58,16 +58,17 @@ Vec2 size_of(const Picture& picture) {
     return {static_cast<double>(picture.width()), static_cast<double>(picture.height())};
 }
 
-// A picture shows little of the wall behind it. What lies at its edges goes on to those of the view. The shadow that a
-// cabinet casts to its left fades on the way; a room's own side wall has none, and its skirting would be seen twice.
-// All parts begin on whole device pixels, so that no seam shows.
-void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rect& view, bool shadow) {
+// A picture shows little of the wall behind it. What lies at its edges goes on to those of the view, and the shadow at
+// its left edge fades on the way. All parts begin where the canvas sets the picture, on whole device pixels, so that no
+// seam shows.
+void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rect& view) {
     constexpr int STEPS = 32;
     constexpr double SHADOW = 0.4; // of the picture's width
     const double pixel = 1 / canvas.scale();
-    const auto on_pixel = [&](double at, double origin) { return std::round((origin + at) / pixel) * pixel - origin; };
-    const double left = on_pixel(area.x, view.x) + pixel, right = on_pixel(area.right(), view.x) - pixel;
-    const double top = on_pixel(area.y, view.y) + pixel, bottom = on_pixel(area.bottom(), view.y) - pixel;
+    const auto whole = [pixel](double length) { return std::round(length / pixel) * pixel; };
+    const auto on_pixel = [&](double at, double origin) { return whole(origin + at) - origin; };
+    const double left = on_pixel(area.x, view.x), right = left + whole(area.w);
+    const double top = on_pixel(area.y, view.y), bottom = top + whole(area.h);
     const int last_column = shown.width() - 1, last_row = shown.height() - 1;
     // What one column of the picture, or all of them, show above, beside and below it
     const auto strip = [&](int column, int columns, double from, double to, double opacity = 1) {
@@ -80,10 +81,9 @@ void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rec
         part(0, shown.height(), top, bottom);
         part(last_row, 1, bottom, view.h);
     };
-    strip(shadow ? last_column : 0, 1, 0, left);
+    strip(last_column, 1, 0, left);
     strip(0, shown.width(), left, right);
     strip(last_column, 1, right, view.w);
-    if (!shadow) return;
     const double step = std::min(SHADOW * area.w, left) / STEPS;
     for (int i = 0; i < STEPS; ++i)
         strip(0, 1, on_pixel(left - (i + 1) * step, view.x), on_pixel(left - i * step, view.x),
@@ -199,7 +199,7 @@ void RoomCase::draw(Canvas& canvas) {
     if (!shown) return;
     const Rect area = picture_rect(shown);
     if (area.x > 0 || area.y > 0 || area.right() < width() || area.bottom() < height())
-        draw_wall(canvas, shown, area, global_rect(), !side_walls);
+        draw_wall(canvas, shown, area, global_rect());
     canvas.picture(shown, area);
 
     for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {

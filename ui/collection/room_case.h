@@ -16,7 +16,6 @@ class RoomCase : public MovableView {
     std::string backdrop;
     double slot_w = 0.12;     // a piece's width as a share of the picture's
     bool sit_on_line = false; // pieces stand on their places instead of hanging around them
-    bool side_walls = false;  // the picture shows a room's own, in place of a cabinet before a wall
     int chosen = -1;          // the place that is lit up, or none
     double zoom = 1;
     Vec2 cam; // of the picture's centre from the view's

@@ -27,7 +27,6 @@ constexpr double BAR_HEIGHT = 70;
 constexpr double CAPTION_HEIGHT = 165;
 constexpr double FREE = 80;  // above and below where the cards stand aside
 constexpr double UNDER = 80; // so much of the floor's end the caption may cover
-constexpr Colour BESIDE{0.5f, 0.5f, 0.54f};
 
 } // namespace
 
@@ -57,7 +56,11 @@ Rect ShowroomFloor::_spot_rect(int spot, const PieceArt& car) const {
     const Db::ShowroomSpot place = showroom_spot(owner_.game, owner_.unit_id, spot);
     const double wide = std::min(width(), height() * ROOM_ASPECT) * CAR_WIDTH * place.k;
     const double high = wide * car.shape();
-    return {place.x * width() - wide / 2, place.y * height() - high / 2, wide, high};
+    const Rect area{place.x * width() - wide / 2, place.y * height() - high / 2, wide, high};
+    if (!(owner_.height() > 0)) return area;
+    const double body = car.body(area).y, top = -rect().y;
+    const double lowest = std::max(top, top + owner_.height() - car.body(area).h);
+    return area.moved({0, std::clamp(body, top, lowest) - body});
 }
 
 void ShowroomFloor::draw(Canvas& canvas) {
@@ -80,6 +83,11 @@ std::vector<PlacedPiece> ShowroomFloor::placed() const {
     return cars;
 }
 
+void ShowroomFloor::move_to(Vec2 centre) {
+    set_showroom_spot(owner_.game, owner_.unit_id, pressed_, centre.x / std::max(width(), 1.0),
+                      centre.y / std::max(height(), 1.0));
+}
+
 void ShowroomFloor::pointer(PointerEvent& event) {
     if (event.kind == PointerEvent::Press && event.unread) return;
     if (event.kind == PointerEvent::Press && is_main_pointer(event)) {
@@ -94,8 +102,8 @@ void ShowroomFloor::pointer(PointerEvent& event) {
         moved_ = moved_ || std::hypot(way.x, way.y) >= TAP_SLOP;
         if (!moved_) return;
         const Vec2 centre = event.position - grip_;
-        set_showroom_spot(owner_.game, owner_.unit_id, pressed_, centre.x / std::max(width(), 1.0),
-                          centre.y / std::max(height(), 1.0));
+        move_to(centre);
+        move_to(_spot_rect(pressed_, cars_[static_cast<size_t>(pressed_)]).centre()); // where it stops
         redraw();
     } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
         const int spot = std::exchange(pressed_, -1);
@@ -127,6 +135,19 @@ void ShowroomScreen::arrange() {
     _floor->set_rect({left, top, wide, high});
 }
 
+// The light falls on the stands; beside them it fades.
+void dim_beside(Canvas& canvas, const Rect& hall, Vec2 size) {
+    constexpr double FADE = 480, STRIP = 6;
+    constexpr float DARK = 0.5f;
+    const double free = std::max(hall.x, size.x - hall.right());
+    for (double way = 0; way < free; way += STRIP) {
+        const double far = std::min(way / FADE, 1.0);
+        const auto shade = static_cast<float>(far * far * (3 - 2 * far));
+        for (const double x : {hall.x - way - STRIP, hall.right() + way})
+            canvas.fill({x, 0, STRIP, size.y}, Colour(0.06f, 0.06f, 0.1f, DARK * shade));
+    }
+}
+
 // In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.
 void ShowroomScreen::draw(Canvas& canvas) {
     const Picture room = IconView::art_for("interiors", "dealer_showroom");
@@ -137,10 +158,10 @@ void ShowroomScreen::draw(Canvas& canvas) {
     bool mirrored = true;
     for (double way = hall.w; way < width(); way += hall.w) {
         for (const Rect& part : {foot, hall})
-            for (const double aside : {way, -way})
-                canvas.picture(room, part.moved({aside, 0}), {.tint = BESIDE, .mirrored = mirrored});
+            for (const double aside : {way, -way}) canvas.picture(room, part.moved({aside, 0}), {.mirrored = mirrored});
         mirrored = !mirrored;
     }
+    dim_beside(canvas, hall, {width(), height()});
 }
 
 void ShowroomScreen::refresh() {

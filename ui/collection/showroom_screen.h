@@ -21,6 +21,7 @@ class ShowroomFloor : public Control {
     explicit ShowroomFloor(ShowroomScreen& owner);
 
     Rect _room_rect() const; // of the interior's picture
+    // The floor is higher than most pages; its cars stand on what the page shows of it.
     Rect _spot_rect(int spot, const PieceArt& car) const;
     void show_cars(const std::vector<std::string_view>& cars);
 
@@ -30,6 +31,7 @@ class ShowroomFloor : public Control {
 
   private:
     std::vector<PlacedPiece> placed() const;
+    void move_to(Vec2 centre); // the pressed spot
 
     ShowroomScreen& owner_;
     std::vector<PieceArt> cars_; // by spot, the farthest first

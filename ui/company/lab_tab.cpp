@@ -87,7 +87,10 @@ void build_ads(Screen& page, Column* total) {
         if (budgets[product] > 0 && !on_shelf(product)) products.push_back(product);
     std::ranges::stable_sort(products, {}, [&game](int product) { return game.products[product].name; });
 
-    page.begin_rows();
+    if (products.empty())
+        page.begin_main(); // a sentence needs more room than a third of the page
+    else
+        page.begin_rows();
     page.add_heading("What you are advertising");
     if (products.empty())
         page.add_card()->add(wrap_label("You aren't selling anything in stores yet. Open a store and stock a "

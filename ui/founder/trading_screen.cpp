@@ -234,13 +234,12 @@ void TradingScreen::show_report(const SessionReport& report) {
     card->add(separator());
     card->add(stat_row("Your edge", signed_money(report.edge, report.edge > 0), colour, FONT_M));
     card->add(stat_row("Trades", std::to_string(report.trades)));
-    std::string lesson = "The month always ends where it was going to end. Trading changes when you were holding, not "
-                         "where the price landed.";
-    if (report.fees > 0) {
-        card->add(stat_row("Paid in spread", fmt_money(-report.fees), BAD));
-        lesson += " The spread is why doing nothing is a real strategy.";
-    }
-    card->add(wrap_label(std::move(lesson), FONT_XS, FAINT));
+    card->add(stat_row("Paid in spread", fmt_money(-report.fees), BAD));
+    const std::string_view spread = report.fees > 0 ? " The spread is why doing nothing is a real strategy." : "";
+    card->add(wrap_label(fill("The month always ends where it was going to end. Trading changes when you were holding, "
+                              "not where the price landed.%s",
+                              spread),
+                         FONT_XS, FAINT));
     body->add(primary_button("Done", [this] { shell.pop_screen(); }));
 }
 

@@ -23,12 +23,12 @@ std::string signed_sum(double sum) { return (sum >= 0 ? "+" : "-") + fmt_money(s
 
 void StocksTab::_add_forex() {
     add_total("Forex", "open", forex_value(game));
-    begin_beside();
     Column* note = add_card();
     note->add(wrap_title("Borrowed money, other people's currencies", FONT_M));
     note->add(wrap_label("Every rate is dollars per unit, so a rate going up means that currency is getting stronger "
                          "and being long it pays. You can be short as easily as long.",
                          FONT_XS));
+    note = go_on_beside(note);
     note->add(wrap_label(
         fill("Leverage is the whole market. At 20x you put up a dollar and control twenty, so a 5%% move against you "
              "is the entire stake, and the broker closes you out at %d%% of margin without asking, sooner if the rate "

@@ -74,8 +74,7 @@ PAGE make_table_screen(Shell& shell);
 PAGE make_showroom_screen(Shell& shell, int unit_id); // a dealership's
 PAGE make_hustle_screen(Shell& shell);
 PAGE make_luxury_screen(Shell& shell, std::string_view filter); // "all" or a category
-PAGE make_owned_luxuries(Shell& shell, std::string_view category);
-PAGE make_garage_screen(Shell& shell, std::string_view home); // "" for the driveway
+PAGE make_garage_screen(Shell& shell, std::string_view home);   // "" for the driveway
 PAGE make_mansion_screen(Shell& shell, std::string_view home);
 PAGE make_home_pick(Shell& shell, std::string_view furniture); // in which home a new piece shall stand
 PAGE make_collection_room(Shell& shell, std::string_view room);

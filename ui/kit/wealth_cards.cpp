@@ -204,7 +204,7 @@ void add_collection_doors(Screen& page, Column* card) {
     Button* all = doors->add(nav_button(
         "Browse it all  ›", [&page] { page.shell.push_screen(make_luxury_screen(page.shell, "all")); },
         page.two_columns()));
-    if (page.two_columns()) all->set_size_of_text(FONT_XS);
+    if (page.two_columns()) all->set_size_of_text(FONT_XS)->fit_y(Fit::Centre); // no taller than the doors beside it
 }
 
 // What came and went since the last month closed

@@ -172,8 +172,7 @@ void SetupScreen::_warning() {
             fill("%s are kept in slot %d. You can load them again whenever you like.", owned, game.active_slot + 1)));
         card->add(Ui::nav_button("Found another company", go_on));
     } else {
-        card->add(Ui::wrap_label(
-            fill("No save slot was free for this run, so a new one discards %s. There is no undo.", owned)));
+        card->add(Ui::wrap_label(fill("Starting a new run discards %s. There is no undo.", owned)));
         card->add(Ui::confirm_button("I understand, discard it", go_on));
     }
     body->add(Ui::primary_button("‹ Back to my company", [this] { shell.start_playing(); }));

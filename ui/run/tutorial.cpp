@@ -177,15 +177,18 @@ void Tutorial::update(double seconds) {
     if (holds(step)) advance();
 }
 
-// Above the bars and beside the rail. A plot's card on the map lifts it, or ends it where the card stands in a corner.
+// Above the bars and beside the rail, as wide as the page and its side panel, which stand in the middle where there is
+// room. A plot's card on the map lifts it, or ends it where the card stands in a corner.
 void Tutorial::seat() {
     const MapScreen* map = map_on_top(shell_);
     const bool plot = map && map->plot_card && map->plot_card->visible();
     const bool beside = plot && map->in_corners();
     const double foot =
         shell_.foot_height() + 10 + (plot && !beside ? map->plot_card->height() + MapScreen::GUIDE_GAP : 0);
-    const double right = beside ? global_rect().right() - map->plot_card->global_rect().x + 10 : 18;
-    const double left = shell_.content->global_rect().x - global_rect().x + 18;
+    const double begin = shell_.content->global_rect().x;
+    const double left = begin - global_rect().x + 18;
+    const double right = beside ? global_rect().right() - map->plot_card->global_rect().x + 10
+                                : begin - shell_.content->parent()->global_rect().x + 18;
     if (std::abs(foot - foot_) > 0.5 || std::abs(left - left_) > 0.5 || std::abs(right - right_) > 0.5) {
         foot_ = foot;
         left_ = left;
