@@ -10,7 +10,12 @@ namespace {
 const ProductIndex PRODUCTS_OF_RUN;
 int id(std::string_view text) { return PRODUCTS_OF_RUN.find(text); }
 
+// What the figures of the catalogue come to, so that whoever changes one sees what becomes of it.
+constexpr const char* MEANT = "If a figure of catalogue/economy.h or a product's row was changed on purpose, write the "
+                              "new result here";
+
 TEST(Economy, ValuesAProductAsItsMarketDoes) {
+    SCOPED_TRACE(MEANT);
     struct Case {
         std::string_view product;
         double market, brand, research, volume, labour;
@@ -32,6 +37,7 @@ TEST(Economy, ValuesAProductAsItsMarketDoes) {
 }
 
 TEST(Economy, CapacityDependsOnTheBuilding) {
+    SCOPED_TRACE(MEANT);
     EXPECT_NEAR(slot_capacity(PRODUCTS_OF_RUN, id("bread"), "factory"), 200'000, 0.01);
     EXPECT_NEAR(slot_capacity(PRODUCTS_OF_RUN, id("bread"), "workshop"), 137'142.86, 0.01);
     EXPECT_NEAR(slot_capacity(PRODUCTS_OF_RUN, id("corn"), "smallholding"), 100'000, 0.01);
@@ -41,6 +47,7 @@ TEST(Economy, CapacityDependsOnTheBuilding) {
 }
 
 TEST(Economy, RichCitiesWantMoreOfDearGoods) {
+    SCOPED_TRACE(MEANT);
     EXPECT_NEAR(city_demand(PRODUCTS_OF_RUN, id("bread"), 1, 1.05), 165'119, 1);
     EXPECT_EQ(city_demand(PRODUCTS_OF_RUN, id("bread"), 1, 1), 163'000);
     EXPECT_EQ(city_demand(PRODUCTS_OF_RUN, id("engine"), 1.2, 1.5), 0);

@@ -106,9 +106,9 @@ TEST(ProductIndex, AnUnknownProductReadsAsNeutralValues) {
         EXPECT_EQ(cat_of(products, product), "");
         EXPECT_EQ(base_price(products, product), 1);
         EXPECT_TRUE(inputs_of(products, product).empty());
-        EXPECT_EQ(slot_capacity(products, product), 700'000);
-        EXPECT_EQ(labour_cost(products, product), 0.8);
-        EXPECT_EQ(market_value(products, product), 700'000);
+        EXPECT_EQ(slot_capacity(products, product), PROD_VALUE_PER_SLOT);
+        EXPECT_EQ(labour_cost(products, product), RAW_COST_RATE);
+        EXPECT_EQ(market_value(products, product), PROD_VALUE_PER_SLOT);
     }
 }
 

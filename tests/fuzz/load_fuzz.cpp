@@ -1,4 +1,5 @@
 // Feeds the loader with damaged and hostile saves. What it accepts has to play on and to be saved again.
+#include "base/files.h"
 #include "base/log.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
@@ -16,6 +17,7 @@ extern "C" size_t LLVMFuzzerMutate(uint8_t* data, size_t size, size_t max_size);
 namespace {
 
 Game founded() {
+    set_data_folder("build/fuzz/data"); // tests/fuzz/run starts at the project's top
     Game game;
     game.no_autosave = true;
     new_game(game, 7);

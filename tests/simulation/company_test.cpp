@@ -59,7 +59,7 @@ TEST(Production, RawGoodsNeverWaitForTheBudget) {
     co.cash = 0;
     co.budget = 0;
     _tick_production(game, co);
-    EXPECT_DOUBLE_EQ(farm.slots[0].util, 1);
+    EXPECT_NEAR(farm.slots[0].util, 1, 1e-3) << "goods are made by the piece";
     EXPECT_LT(co.cash, 0);
     EXPECT_DOUBLE_EQ(co.stock[id(game, "corn")].qty, farm.slots[0].made * static_cast<double>(farm.slots.size()));
 }

@@ -1,3 +1,4 @@
+#include "catalogue/economy.h"
 #include "catalogue/luxuries.h"
 #include "catalogue/setbacks.h"
 #include "scene.h"
@@ -39,13 +40,14 @@ TEST(Rescue, TheWarehouseBringsWhatAHurryPays) {
     const auto wheat = static_cast<size_t>(game.products.find("wheat"));
     game.market_price[wheat] = 100;
     game.player().stock[wheat] = {1000, 70, 45};
-    EXPECT_NEAR(inventory_distress_value(game), 78'200, 0.01);
+    const double hurried = 85'000 * Db::SELL_DISCOUNT;
+    EXPECT_NEAR(inventory_distress_value(game), hurried, 0.01);
 
     const double cash = game.cash();
-    EXPECT_NEAR(dump_inventory(game), 78'200, 0.01);
-    EXPECT_NEAR(game.cash() - cash, 78'200, 0.01);
-    EXPECT_NEAR(game.player().rec.trading, 8'200, 0.01);
-    EXPECT_NEAR(game.player().rec.net, 8'200, 0.01);
+    EXPECT_NEAR(dump_inventory(game), hurried, 0.01);
+    EXPECT_NEAR(game.cash() - cash, hurried, 0.01);
+    EXPECT_NEAR(game.player().rec.trading, hurried - 70'000, 0.01);
+    EXPECT_NEAR(game.player().rec.net, hurried - 70'000, 0.01);
     EXPECT_EQ(game.player().stock[wheat].qty, 0);
 
     const size_t told = game.headlines.size();

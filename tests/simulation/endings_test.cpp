@@ -276,16 +276,17 @@ TEST(Ruin, ASubsidiarySellsGoodsFirstAndNeverItsLastBusiness) {
     co.units[0].fin12.net = -5;
     const int sold_plot = co.units[0].plot;
     const int kept = co.units[1].id;
-    co.stock[0].qty = 1'000'000 / game.market_price[0]; // brings 782,000 in a fire sale
+    co.stock[0].qty = 1'000'000 / game.market_price[0];
+    const double half = 425'000 * Db::SELL_DISCOUNT; // of what it brings in a fire sale
 
-    EXPECT_EQ(_raise_emergency_cash(game, co, 391'000), 0);
+    EXPECT_EQ(_raise_emergency_cash(game, co, half), 0);
     EXPECT_NEAR(co.stock[0].qty * game.market_price[0], 500'000, 1);
     // Sums that do not divide evenly leave no rest either.
     for (int part = 0; part < 1000; ++part) EXPECT_EQ(_raise_emergency_cash(game, co, 1000.0 / 7 + part / 9.0), 0);
     co.stock[0].qty = 500'000 / game.market_price[0];
     EXPECT_EQ(co.units.size(), 2u);
 
-    EXPECT_EQ(_raise_emergency_cash(game, co, 391'001), 0);
+    EXPECT_EQ(_raise_emergency_cash(game, co, half + 1), 0);
     ASSERT_EQ(co.units.size(), 1u);
     EXPECT_EQ(co.units[0].id, kept);
     EXPECT_TRUE(game.plots[static_cast<size_t>(sold_plot)].is_free());

@@ -1,5 +1,6 @@
 // What the founder owns for pleasure: its price, its place, and what it does for the company.
 #include "catalogue/cars.h"
+#include "catalogue/economy.h"
 #include "scene.h"
 #include "simulation/company/rescue.h"
 #include "simulation/events/event_outcomes.h"
@@ -205,7 +206,7 @@ TEST(Showroom, ShowsANewLotOfTheDealersLinesEachMonth) {
     }
     EXPECT_EQ(showroom_models("van").size(), 5); // the pickup and the four off-roaders
 
-    game.market_price[static_cast<size_t>(game.products.find("car_luxury"))] = 46'000;
+    game.market_price[static_cast<size_t>(game.products.find("car_luxury"))] = 64'400 / Db::RETAIL_MARKUP;
     std::set<double> prices;
     for (const Db::LuxurySpec& car : Db::CARS) prices.insert(showroom_price(game, dealer, car.id));
     EXPECT_EQ(*prices.begin(), 45'000);

@@ -60,6 +60,7 @@ class Desktop : public testing::Test {
 TEST_F(Desktop, a_business_is_read_without_a_scroll) {
     constexpr int MANY_SHELVES = 6;
     std::string faults;
+    game_.rules.fields.event_mult = 0; // on an ordinary day: what shuts a business for a while adds a line
     for (const Db::BuildingSpec& spec : Db::BUILDINGS) {
         if (spec.slots > MANY_SHELVES) continue;
         const int unit = business_of(game_, spec.id);

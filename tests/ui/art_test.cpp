@@ -115,7 +115,7 @@ void expect_pictures(const std::vector<ArtSet>& sets) {
             EXPECT_TRUE(!picture || set.width == 0 || picture.width() == set.width) << set.folder << "/" << key;
         }
     }
-    EXPECT_TRUE(missing.empty()) << "without a picture:" << missing;
+    EXPECT_TRUE(missing.empty()) << "Without a picture, which CONTRIBUTING.md tells how to draw:" << missing;
 }
 
 } // namespace

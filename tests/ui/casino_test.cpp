@@ -270,6 +270,13 @@ TEST_F(CasinoTest, what_is_staked_on_cards_is_not_played_at_another_table) {
     EXPECT_TRUE(button("Sit at the table") && !button("Play heads-up")->disabled());
 }
 
+TEST_F(CasinoTest, each_founder_is_met_by_their_own_button) {
+    visit_rival();
+    ASSERT_TRUE(press_last("Play heads-up"));
+    EXPECT_TRUE(says(game.rivals.back().ceo));
+    EXPECT_FALSE(says(game.rivals.front().ceo));
+}
+
 TEST_F(CasinoTest, a_founder_who_has_played_this_month_says_when_to_come_back) {
     game.table_cooldown[game.rivals.front().name] = game.months_elapsed + 1;
     visit_rival();

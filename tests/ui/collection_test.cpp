@@ -307,10 +307,10 @@ TEST_F(CollectionTest, the_wheel_runs_through_stored_furniture) {
 }
 
 TEST_F(CollectionTest, a_new_piece_is_asked_where_it_shall_stand) {
-    for (const char* id : {"penthouse", "furn_piano"}) buy_luxury(game, id);
+    for (const char* id : {"beachhouse", "penthouse", "furn_piano"}) buy_luxury(game, id);
     shell.push_screen(make_home_pick(shell, "furn_piano"));
     frames();
-    press("Place it here");
+    ASSERT_TRUE(press_last("Place it here"));
     EXPECT_TRUE(says("Inside City Penthouse"));
     EXPECT_TRUE(button("Put it away"));
     press("‹ Back");

@@ -53,6 +53,10 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     EXPECT_TRUE(says("And 2 more in the collection."));
     EXPECT_FALSE(says("Site 0"));
 
+    ASSERT_TRUE(press_first("Sell"));
+    EXPECT_FALSE(says("piece 7"));
+    EXPECT_TRUE(says("piece 1")) << "the next one takes its place";
+
     EXPECT_TRUE(says("Site 3"));
     std::vector<Button*> sales = all_of<Button>(*shell.content);
     std::erase_if(sales, [](const Button* each) { return each->text() != "Sell"; });

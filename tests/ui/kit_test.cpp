@@ -1,6 +1,7 @@
 #include "scene.h"
 
 #include "base/files.h"
+#include "base/log.h"
 #include "ui/kit/art.h"
 #include "ui/kit/flags.h"
 #include "ui/kit/glyphs.h"
@@ -199,8 +200,13 @@ TEST_F(KitTest, icons_are_painted_as_specified) {
 
 TEST_F(KitTest, sounds_play_stop_and_go_on_without_files_or_device) {
     Sfx::play("cash"); // before the start
+    const LogCapture log;
     Sfx::start();
-    for (const char* id : {"cash", "sale", "city", "win", "none such"}) Sfx::play(id);
+    EXPECT_FALSE(log.contains("has no file")) << log.text;
+    for (const char* id : {"cash", "sale", "city", "win"}) Sfx::play(id);
+    EXPECT_FALSE(log.contains("No sound is called"));
+    Sfx::play("none such");
+    EXPECT_TRUE(log.contains("No sound is called"));
     Sfx::play_ambience("none_such.mp3");
     Sfx::play_ambience("sfx_casino_amb.mp3");
     Sfx::set_music(false);

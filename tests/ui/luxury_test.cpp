@@ -2,10 +2,13 @@
 #include "ui/collection/luxury_screen.h"
 
 #include "business.h"
+#include "catalogue/homes.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/format.h"
 #include "ui/kit/kept_choices.h"
+
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -110,6 +113,33 @@ TEST_F(LuxuryTest, the_household_is_hired_paid_and_let_go) {
     press("Staff  (1)");
     press_on("Let them go");
     EXPECT_TRUE(game.staff.empty());
+
+    game.personal_cash = 1e9;
+    for (const Db::StaffSpec& role : Db::STAFF) hire_staff(game, role.id);
+    page->refresh();
+    ASSERT_TRUE(press_last("Let them go"));
+    EXPECT_EQ(game.staff.size(), Db::STAFF.size() - 1);
+    EXPECT_FALSE(game.staff.contains(std::string(std::prev(Db::STAFF.end())->id)));
+}
+
+TEST_F(LuxuryTest, of_two_homes_the_chosen_one_is_moved_or_sold) {
+    game.personal_cash = 1e9;
+    for (const char* home : {"penthouse", "beachhouse"}) buy_luxury(game, home);
+    const std::string price = fmt_money(resale_value(game.luxuries[1]));
+    std::set<std::string> moved;
+    for (const bool last : {false, true}) {
+        show<LuxuryScreen>();
+        press("Owned  (2)");
+        ASSERT_TRUE(last ? press_last("Place it on the map") : press_first("Place it on the map"));
+        moved.insert(kept_choices(game).place_pending);
+    }
+    EXPECT_EQ(moved.size(), 2u);
+
+    show<LuxuryScreen>();
+    press("Owned  (2)");
+    press("Sell for " + price);
+    EXPECT_TRUE(owns_luxury(game, "penthouse"));
+    EXPECT_FALSE(owns_luxury(game, "beachhouse"));
 }
 
 } // namespace

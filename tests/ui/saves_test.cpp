@@ -199,6 +199,31 @@ TEST_F(SavesTest, a_run_can_be_named) {
     EXPECT_TRUE(says("The good one"));
     EXPECT_EQ(slot_info(0)->label, "The good one");
     EXPECT_TRUE(button("Rename"));
+
+    keep_run(1, "Hawk");
+    show<SavesScreen>();
+    press("Name this run");
+    press("Save name"); // as it was, without a name
+    press("Name this run");
+    field = all_of<TextField>(*shell.content).front();
+    field->set_text("The other one");
+    field->changed.emit(field->text());
+    press("Save name");
+    EXPECT_EQ(slot_info(0)->label, "The good one");
+    EXPECT_EQ(slot_info(1)->label, "The other one");
+}
+
+TEST_F(SavesTest, the_chosen_backup_goes_into_the_chosen_slot) {
+    keep_run(0, "Kite");
+    keep_run(1, "Hawk");
+    for (const int slot : {0, 1}) ASSERT_FALSE(backup_slot(slot).empty());
+    const std::string chosen = backups().back().path;
+    show<SavesScreen>();
+    ASSERT_TRUE(press_last("Into 3"));
+    press("Tap again to replace 3");
+    ASSERT_TRUE(has_save(2));
+    ASSERT_TRUE(restore_backup(game, chosen, 3));
+    EXPECT_EQ(slot_info(2)->company, slot_info(3)->company);
 }
 
 TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_leaves_the_running_game_alone) {

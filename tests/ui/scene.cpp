@@ -29,14 +29,18 @@ void PageTest::press(std::string_view text) {
     frames();
 }
 
-bool PageTest::press_first(std::string_view start) {
+bool PageTest::press_first(std::string_view start) { return press_one(start, false); }
+bool PageTest::press_last(std::string_view start) { return press_one(start, true); }
+
+bool PageTest::press_one(std::string_view start, bool last) {
+    Button* chosen = nullptr;
     for (Button* found : all_of<Button>(*shell.content))
-        if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start)) {
-            found->press();
-            frames();
-            return true;
-        }
-    return false;
+        if (found->visible_in_tree() && !found->disabled() && found->text().starts_with(start) && (last || !chosen))
+            chosen = found;
+    if (!chosen) return false;
+    chosen->press();
+    frames();
+    return true;
 }
 
 bool PageTest::says(std::string_view part) {

@@ -39,8 +39,13 @@ class PageTest : public testing::Test {
     void press(std::string_view text);
     // The first button that begins so and can be pressed, if there is one.
     bool press_first(std::string_view start);
+    // And the last one: in a game with two of everything it shows whether a button acts on its own card.
+    bool press_last(std::string_view start);
     // Whether a text stands anywhere on the visible page, as a whole or as a part.
     bool says(std::string_view part);
+
+  private:
+    bool press_one(std::string_view start, bool last);
 };
 
 } // namespace quorvane

@@ -30,14 +30,6 @@ class StocksTest : public PageTest {
         button(text)->press();
         frames();
     }
-    // On the second of several cards
-    void tap_second(std::string_view text) {
-        std::vector<Button*> same = all_of<Button>(*shell.stack.back());
-        std::erase_if(same, [text](const Button* button) { return button->text() != text; });
-        ASSERT_EQ(same.size(), 2u) << text;
-        same[1]->press();
-        frames();
-    }
 };
 
 TEST_F(StocksTest, every_section_opens_at_its_own_chip) {
@@ -243,7 +235,7 @@ TEST_F(StocksTest, each_stake_goes_on_its_own_side_of_its_own_question) {
                             Prediction{.id = 9, .kind = "world", .question = "Rain?", .ends = 3, .price = 0.6}};
         game.personal_cash = 5e6;
         open("predict");
-        tap_second(text);
+        ASSERT_TRUE(press_last(text));
         EXPECT_EQ(game.predictions[0].held, 0) << text;
         EXPECT_GT(game.predictions[1].held * side, 0) << text;
         EXPECT_DOUBLE_EQ(game.predictions[1].cost, stake) << text;
@@ -324,9 +316,65 @@ TEST_F(StocksTest, a_quarter_of_the_chosen_subsidiary_is_floated) {
     game.player().cash = 100e6;
     for (const char* name : {"First", "Second"}) found_subsidiary(game, 10e6, "Retail", name);
     open("company");
-    tap_second("Float 25% (IPO)");
+    ASSERT_TRUE(press_last("Float 25% (IPO)"));
     EXPECT_DOUBLE_EQ(sub_ownership(subsidiaries(game)[0]), 1);
     EXPECT_DOUBLE_EQ(sub_ownership(subsidiaries(game)[1]), 0.75);
+    ASSERT_TRUE(press_last("Merge back"));
+    ASSERT_EQ(subsidiaries(game).size(), 1u);
+    EXPECT_EQ(subsidiaries(game)[0].name, "First");
+}
+
+TEST_F(StocksTest, whoever_owns_several_sells_the_one_whose_button_is_pressed) {
+    game.predictions = {Prediction{.id = 4, .kind = "world", .ends = 3, .held = 100, .price = 0.3},
+                        Prediction{.id = 9, .kind = "world", .ends = 3, .held = 100, .price = 0.6}};
+    open("predict");
+    ASSERT_TRUE(press_last("Close out"));
+    EXPECT_EQ(game.predictions[0].held, 100);
+    EXPECT_EQ(game.predictions[1].held, 0);
+
+    game.pennies.resize(2);
+    for (PennyStock& stock : game.pennies) stock.held = 100;
+    open("penny");
+    ASSERT_TRUE(press_last("Sell all"));
+    EXPECT_EQ(game.pennies[0].held, 100);
+    EXPECT_EQ(game.pennies[1].held, 0);
+
+    game.bonds = {{"Treasury", 5e6, 0.004}, {"Treasury", 25e6, 0.004}};
+    open("bonds");
+    ASSERT_TRUE(press_last("Sell "));
+    ASSERT_EQ(game.bonds.size(), 1u);
+    EXPECT_EQ(game.bonds[0].face, 5e6);
+
+    game.fx_book = {{.id = 1, .cur = game.forex[0].id, .margin = 5e3},
+                    {.id = 2, .cur = game.forex[1].id, .margin = 5e3}};
+    open("fx");
+    ASSERT_TRUE(press_last("Close  ·"));
+    ASSERT_EQ(game.fx_book.size(), 1u);
+    EXPECT_EQ(game.fx_book[0].id, 1);
+}
+
+TEST_F(StocksTest, each_offer_sells_what_its_card_names) {
+    game.personal_cash = game.player().cash = 1e9;
+    open("bonds");
+    ASSERT_TRUE(press_last("Buy $25,000,000"));
+    EXPECT_EQ(game.bonds.at(0).name, game.rivals.back().name);
+
+    open("fx");
+    ASSERT_TRUE(press_last("Long"));
+    EXPECT_EQ(game.fx_book.at(0).cur, game.forex.back().id);
+
+    game.venture_book.clear();
+    game.vc_rounds = {VentureRound{.id = 5, .name = "One", .stage = "seed", .ticket = 250e3, .closes = 2},
+                      VentureRound{.id = 6, .name = "Two", .stage = "seed", .ticket = 250e3, .closes = 2}};
+    open("vc");
+    ASSERT_TRUE(press_last("Write the check"));
+    EXPECT_EQ(game.venture_book.at(0).name, "Two");
+
+    game.rivals.resize(2);
+    for (Rival& rival : game.rivals) rival.held = rival.shares * 0.7;
+    open("holdings");
+    ASSERT_TRUE(press_last("Open talks"));
+    EXPECT_EQ(game.talks->rival, game.rivals[1].name);
 }
 
 TEST_F(StocksTest, a_subsidiarys_capital_grows_by_the_million_and_later_by_round_sums) {

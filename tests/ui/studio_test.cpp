@@ -7,6 +7,7 @@
 #include "simulation/creator/collaborations.h"
 #include "simulation/creator/creator_month.h"
 #include "simulation/creator/sponsors.h"
+#include "simulation/creator/studio.h"
 #include "simulation/state/format.h"
 #include "ui/company/city_tab.h"
 #include "ui/studio/make_screen.h"
@@ -186,6 +187,7 @@ TEST_F(StudioTest, what_is_bought_leaves_the_next_button_in_place) {
     const double at = button(next)->global_rect().y;
     for (const char* kit : {"camera", "audio"}) {
         press("Buy  ·  " + fmt_money(Db::STUDIO_KIT[kit].cost));
+        EXPECT_TRUE(owns_kit(game, kit)) << kit;
         EXPECT_EQ(button(next)->global_rect().y, at) << kit;
     }
 }
@@ -289,8 +291,10 @@ TEST_F(StudioTest, a_collaboration_names_its_whole_price_or_why_there_is_none) {
     _spawn_creators(game);
     StudioScreen* studio = show<StudioScreen>();
     const double cash = game.personal_cash;
-    const std::string price = fmt_money(collab_partners(game).front().price);
-    press("Make something with them  ·  " + price);
+    const CollabPartner partner = collab_partners(game).back();
+    const std::string price = fmt_money(partner.price);
+    ASSERT_TRUE(press_last("Make something with them  ·  " + price));
+    EXPECT_EQ(game.contents.at(0).collab, partner.name);
     EXPECT_EQ(fmt_money(cash - game.personal_cash), price);
     EXPECT_TRUE(button("3 months to wait")->disabled());
 

@@ -6,6 +6,7 @@
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
+#include "simulation/business/production.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
@@ -73,7 +74,8 @@ TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {
     constexpr double BETWEEN_THE_BARS = 1010; // of the phone's height
     open(add_unit("smallholding"));
     ASSERT_TRUE(button("Assign product"));
-    EXPECT_LT(button("Assign product")->global_rect().bottom(), BETWEEN_THE_BARS);
+    EXPECT_LT(button("Assign product")->global_rect().bottom(), BETWEEN_THE_BARS)
+        << "What stands above the slots pushes their first button out of sight: let it stand below them.";
 }
 
 TEST_F(UnitTest, each_shelf_has_its_own_price) {
@@ -106,7 +108,8 @@ TEST_F(UnitTest, the_least_price_holds_where_the_highest_would_lie_below_it) {
 TEST_F(UnitTest, a_price_that_can_rise_no_further_says_so) {
     Unit& shop = add_unit("shop");
     assign_slot(game, shop.id, 0, "bread");
-    game.market_price[static_cast<size_t>(shop.slots[0].product.product())] = 3.565; // the highest is 19.964
+    game.market_price[static_cast<size_t>(shop.slots[0].product.product())] =
+        4.991 / Db::RETAIL_MARKUP; // the highest is 19.964
     shop.slots[0].price = 19.9;
     open(shop);
     press("+");
@@ -179,7 +182,8 @@ TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
     const UnitBook& month = get_unit(game, farm)->log.back();
     const double brought = game.cash() - cash - month.depreciation;
     ASSERT_LT(brought, month.net);
-    EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(brought) + ".")) << brought;
+    EXPECT_NEAR(profit_if_sold(month), brought, 1) << "the books hold whole dollars";
+    EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(profit_if_sold(month)) + "."));
     assign_slot(game, farm, 0, "");
     advance_month(game);
     redraw();

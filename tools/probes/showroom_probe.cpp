@@ -64,7 +64,7 @@ void check_lines(Game& game, int unit) {
     say("  all of them exotic?      %s",
         std::ranges::all_of(exotic, [&](std::string_view car) { return models.contains(car); }) ? "yes" : "NO");
     say("  exotic + luxury       -> %d cars", stock_of("exotic", "car_luxury").size());
-    say("  vans (none exist)     -> %d cars", stock_of("van", "").size());
+    say("  vans, few models      -> %d cars", stock_of("van", "").size());
     stock_of("exotic", "");
 }
 
@@ -109,11 +109,8 @@ Task<> probe(Main& shell) {
     say("unit: %d", unit);
 
     auto* page = make<ShowroomScreen>(shell, unit);
-    say("script loaded: true");
-    say("instance: true");
     shell.push_screen(page);
     co_await frames(8);
-    say("child count: %d", page->child_count());
     say("stock: %d", page->stock().size());
     say("screen size: %.0fx%.0f", page->width(), page->height());
     say("floor size:  %.0fx%.0f", page->_floor ? page->_floor->width() : 0, page->_floor ? page->_floor->height() : 0);

@@ -34,11 +34,13 @@ void _bank_overview(const Business& bank) {
     const Unit& unit = bank.unit;
     const double ratio = unit.capital / std::max(unit.loans, 1.0);
     Column* card = page.add_card();
-    card->add(stat_row("Deposits", fmt_money(unit.deposits)));
-    card->add(stat_row("Loans out", fmt_money(unit.loans), LINK));
-    card->add(stat_row("Equity capital", fmt_money(unit.capital), GOLD));
-    card->add(stat_row("Capital ratio", fill("%.1f%%  (%.0f%% required)", ratio * 100, Db::BANK_CAPITAL_RATIO * 100),
-                       unit.frozen ? BAD : GOOD));
+    // What a bank without capital is told takes the room of two rows, so that its desks stay in sight.
+    const auto [book, equity] = unit.frozen ? page.halves(card, 16) : Screen::Halves{card, card};
+    book->add(stat_row("Deposits", fmt_money(unit.deposits)));
+    book->add(stat_row("Loans out", fmt_money(unit.loans), LINK));
+    equity->add(stat_row("Equity capital", fmt_money(unit.capital), GOLD));
+    equity->add(stat_row("Capital ratio", fill("%.1f%%  (%.0f%% required)", ratio * 100, Db::BANK_CAPITAL_RATIO * 100),
+                         unit.frozen ? BAD : GOOD));
     if (unit.frozen)
         card->add(wrap_label("Capital-constrained: the book cannot grow past what the equity stands behind. Inject "
                              "capital to resume lending.",

@@ -1,5 +1,8 @@
 #include "ui/kit/sfx.h"
 
+#include "base/log.h"
+#include "base/text.h"
+#include "scene/program.h"
 #include "scene/sound.h"
 #include "ui/kit/preferences.h"
 
@@ -33,6 +36,8 @@ struct Service {
 };
 std::optional<Service> service;
 
+std::string file_of(std::string_view id) { return fill("audio/sfx_%s.mp3", id); }
+
 } // namespace
 
 void start() {
@@ -41,15 +46,20 @@ void start() {
     service->music = saved.flag("audio", "music", true);
     service->sfx = saved.flag("audio", "sfx", true);
     service->play_music();
+    for (const std::string_view id : EFFECTS)
+        if (!has_packaged(file_of(id)))
+            log_error(
+                fill("The sound \"%s\" has no file: write sound/effects/%s.sco, then sound/render %s", id, id, id));
 }
 
 void stop() { service.reset(); }
 
 void play(std::string_view id) {
-    if (!service || !service->sfx || std::ranges::find(EFFECTS, id) == EFFECTS.end()) return;
+    if (!service || !service->sfx) return;
+    if (std::ranges::find(EFFECTS, id) == EFFECTS.end())
+        return log_error(fill("No sound is called \"%s\": EFFECTS in ui/kit/sfx.cpp names them all", id));
     auto sound = service->sounds.find(id);
-    if (sound == service->sounds.end())
-        sound = service->sounds.emplace(id, load_sound("audio/sfx_" + std::string(id) + ".mp3")).first;
+    if (sound == service->sounds.end()) sound = service->sounds.emplace(id, load_sound(file_of(id))).first;
     if (!sound->second) return;
     const auto idle = std::ranges::find_if(service->effects, [](const SoundPlayer& p) { return !p.playing(); });
     (idle == service->effects.end() ? service->effects.front() : *idle).play(sound->second);
