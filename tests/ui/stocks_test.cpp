@@ -116,6 +116,10 @@ TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {
     EXPECT_NEAR(rival_stake(game.rivals[0]), 0.51, 1e-5);
     page->refresh();
     EXPECT_TRUE(says("CONTROLLED"));
+    EXPECT_FALSE(button("Buy $1.00M")->disabled());
+    game.rivals[0].held = game.rivals[0].shares;
+    page->refresh();
+    EXPECT_TRUE(button("Buy $1.00M")->disabled()) << "nobody else has a share left to sell";
     press("Sell all");
     EXPECT_EQ(game.rivals[0].held, 0);
 }
