@@ -85,6 +85,20 @@ TEST_F(InterruptPageTest, the_bank_refuses_where_its_last_dollars_pay_neither_th
     }
 }
 
+TEST_F(InterruptPageTest, a_double_click_in_a_cash_crisis_sells_one_site) {
+    game.player().cash = -500e6;
+    for (int number = 1; number <= 4; ++number) {
+        Unit unit;
+        unit.id = number;
+        unit.name = "Smallholding " + std::to_string(number);
+        game.player().units.push_back(unit);
+    }
+    come(make_crisis_screen(shell));
+    frames(60); // the page was read
+    double_click(*button("Sell"));
+    EXPECT_EQ(game.player().units.size(), 3u) << "the next site came under the finger, and only its number differs";
+}
+
 TEST_F(InterruptPageTest, what_the_company_holds_on_the_markets_is_a_way_out_of_a_crisis) {
     game.player().cash = -4e6;
     come(make_crisis_screen(shell));
