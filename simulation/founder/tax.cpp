@@ -146,9 +146,19 @@ TaxAnswer tax_answer(const Game& game, const TaxBill& bill, int choice) {
     return {pays, assessed - pays - missing, missing, (assessed - pays) * Db::AUDIT_PENALTY};
 }
 
+namespace {
+
+bool falls_short(const Db::TaxChoice& answer, double missing) { return answer.pay >= 1 && missing > 1; }
+
+} // namespace
+
+std::string_view tax_offered(const Db::TaxChoice& answer, double missing) {
+    return falls_short(answer, missing) ? "As much of it as your pocket holds. The rest stays open." : answer.desc;
+}
+
 std::string_view tax_filed(const Db::TaxChoice& answer, double missing) {
-    const bool in_full = answer.pay >= 1;
-    return in_full && missing > 1 ? "Filed, and paid as far as your pocket went. The rest stays open." : answer.after;
+    return falls_short(answer, missing) ? "Filed, and paid as far as your pocket went. The rest stays open."
+                                        : answer.after;
 }
 
 TaxExposure tax_exposure(const Game& game) {

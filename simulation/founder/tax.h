@@ -39,7 +39,8 @@ struct TaxAnswer {
     double audited = 0;
 };
 TaxAnswer tax_answer(const Game& game, const TaxBill& bill, int choice);
-// What became of a bill that was answered so, when that much was `missing`.
+// What the answer is said to be, and what became of a bill that was answered so, when that much is `missing`.
+std::string_view tax_offered(const Db::TaxChoice& answer, double missing);
 std::string_view tax_filed(const Db::TaxChoice& answer, double missing);
 
 // What an audit could still ask for.

@@ -175,6 +175,8 @@ void _session_spend(Game& game, double amount) {
 
 bool session_whole_units(const Game& game) { return game.session && of_stock(*game.session); }
 
+bool session_offers(const Game& game) { return game.session && on_offer(game, *game.session, 1) > 0; }
+
 bool session_advance(Game& game) {
     if (!game.session) return false;
     game.session->step = std::min(game.session->step + 1, SESSION_STEPS);

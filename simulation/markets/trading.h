@@ -27,6 +27,7 @@ TradingSession _bridge_session(Game& game, double start, double target, double v
 double session_cash(const Game& game); // in the session's purse
 void _session_spend(Game& game, double amount);
 bool session_whole_units(const Game& game);
+bool session_offers(const Game& game); // anything more: the company may hold every share
 // One step along the path; false once the month is over.
 bool session_advance(Game& game);
 bool session_over(const Game& game);

@@ -3,6 +3,7 @@
 #include "scene.h"
 
 #include "simulation/business/building.h"
+#include "simulation/casino/heads_up.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/open_hands.h"
 #include "simulation/casino/ring_table.h"
@@ -251,6 +252,35 @@ TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
     ASSERT_TRUE(press("Stand"));
     frames(60 * 8);
     EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+}
+
+TEST_P(Tables, a_bill_that_was_put_aside_waits_for_the_end_of_a_hand_against_founders) {
+    const auto look = [this](Page* table, const std::function<void()>& sit_down, const std::function<void()>& fold) {
+        game.tax_due.emplace().personal = 1e6;
+        shell->push_screen(table);
+        frames();
+        sit_down();
+        frames(30);
+        EXPECT_EQ(shell->stack.back(), table) << "it may take what a call needs";
+        fold();
+        frames(60 * 10);
+        EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+        game.tax_due.reset();
+        shell->show_tab("city");
+        frames();
+    };
+    look(
+        make_heads_up_screen(*shell, 0), [this] { ASSERT_TRUE(start_holdem(game, 0, 50e3)); },
+        [this] { holdem_act(game, "fold"); });
+    look(
+        make_table_screen(*shell),
+        [this] {
+            ASSERT_TRUE(table_start(game, 1e6, 5e3, 3));
+            table_deal(game);
+            for (int frame = 0; frame < 60 * 10 && !table_your_turn(game); ++frame) frames(1);
+            ASSERT_TRUE(table_your_turn(game));
+        },
+        [this] { table_act(game, "fold"); });
 }
 
 TEST_P(Tables, time_goes_on_after_a_bill_was_answered_at_the_ring_table) {

@@ -3,6 +3,7 @@
 #include "business.h"
 #include "simulation/casino/race_book.h"
 #include "simulation/rivals/rivals.h"
+#include "simulation/state/format.h"
 #include "ui/casino/card_face.h"
 #include "ui/casino/race_strip.h"
 
@@ -220,6 +221,21 @@ TEST_F(CasinoTest, after_a_loss_half_is_half_of_what_is_left) {
     }
     EXPECT_EQ(page->bet, 9.5e6) << "a sum of one's own stays";
     EXPECT_TRUE(button("Not enough personal cash"));
+}
+
+TEST_F(CasinoTest, the_sums_below_the_reels_belong_to_one_spin) {
+    visit_rival();
+    press("10%");
+    for (int spun = 0; spun < 20; ++spun) {
+        const double staked = page->bet;
+        ASSERT_TRUE(play("Spin"));
+        const auto labels = all_of<Label>(*shell.content);
+        const auto caption = std::ranges::find(labels, "TOTAL BET", [](Label* label) { return label->text(); });
+        ASSERT_LT(std::distance(labels.begin(), caption) + 1, std::ssize(labels));
+        EXPECT_EQ((*std::next(caption))->text(), fmt_money_short(staked));
+        if (page->bet < staked) return;
+    }
+    FAIL() << "no spin was lost, so the next stake never fell below the last";
 }
 
 TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {

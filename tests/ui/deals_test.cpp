@@ -93,7 +93,11 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     redraw();
     EXPECT_TRUE(says("Nothing is making it. Build a factory and give it a line."));
     const std::string id = game.inventions[0].id;
-    assign_slot(game, add_unit("factory").id, 0, id);
+    const int workshop = add_unit("workshop").id;
+    redraw();
+    EXPECT_FALSE(says("Build a factory"));
+    EXPECT_TRUE(says("You have what it takes: give it a line."));
+    assign_slot(game, workshop, 0, id);
     redraw();
     EXPECT_TRUE(says("It is being made and sold nowhere."));
     assign_slot(game, add_unit("store").id, 0, id);

@@ -237,6 +237,15 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     EXPECT_TRUE(button("−")->disabled()) << "there is nothing left to choose";
 }
 
+TEST_F(FinanceTest, a_double_click_borrows_the_sum_on_the_button) {
+    const double credit = credit_limit(game);
+    stage.set_size({2276, 1280}); // where the bank stands in reach
+    show<FinanceTab>();
+    frames(60); // the page was read
+    double_click(*button("Borrow " + fmt_money_short(credit)));
+    EXPECT_NEAR(game.debt(), credit, 1) << "what the loan brings lets the bank lend more";
+}
+
 TEST_F(FinanceTest, loans_are_chosen_in_round_steps) {
     for (const auto& [credit, step] : std::map<double, double>{{3e6, 5e5}, {12e6, 1e6}, {13e6, 1.5e6}}) {
         game.player().cash = credit / CREDIT_RATIO;

@@ -116,14 +116,6 @@ TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
 }
 
 TEST_F(HoldemTest, a_double_click_pays_for_one_street) {
-    const auto double_click = [this](const Button& on) {
-        const Vec2 at = on.global_rect().centre();
-        for (int click = 0; click < 2; ++click) {
-            for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
-                stage.handle(PointerEvent{.kind = kind, .button = PointerEvent::Left, .position = at});
-            frames(9);
-        }
-    };
     stage.set_size({2276, 1280}); // where the moves stay in their place
     std::map<std::string_view, int> clicked;
     for (int hand = 0; hand < 30; ++hand) {

@@ -1,8 +1,12 @@
 // The pages that come by themselves when the company is in trouble, a year closes, a trophy is earned or the run ends.
+#include "catalogue/scenarios.h"
 #include "scene.h"
+#include "simulation/business/building.h"
+#include "simulation/company/credit.h"
 #include "simulation/goals/goals.h"
 #include "simulation/goals/trophies.h"
 #include "simulation/state/format.h"
+#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/pages.h"
 
@@ -67,6 +71,32 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     EXPECT_FALSE(says("Site 3"));
     press("Close a site or sell stock");
     EXPECT_EQ(shell.current_tab, "ops");
+}
+
+TEST_F(InterruptPageTest, the_bank_refuses_where_its_last_dollars_pay_neither_the_hole_nor_a_month) {
+    new_game(game, 7, 200'000, "Small", Db::scenario_rules(Db::SCENARIOS["from_nothing"]));
+    build(game, "smallholding", free_plots(game).front());
+    for (const auto& [cash, helps] : {std::pair{-20e3, true}, {-150e3, false}}) {
+        game.player().cash = cash;
+        EXPECT_GT(credit_limit(game), 1);
+        come(make_crisis_screen(shell));
+        EXPECT_EQ(says("Borrow"), helps);
+        EXPECT_EQ(says("The bank will not extend another dollar"), !helps);
+    }
+}
+
+TEST_F(InterruptPageTest, a_double_click_in_a_cash_crisis_sells_one_site) {
+    game.player().cash = -500e6;
+    for (int number = 1; number <= 4; ++number) {
+        Unit unit;
+        unit.id = number;
+        unit.name = "Smallholding " + std::to_string(number);
+        game.player().units.push_back(unit);
+    }
+    come(make_crisis_screen(shell));
+    frames(60); // the page was read
+    double_click(*button("Sell"));
+    EXPECT_EQ(game.player().units.size(), 3u) << "the next site came under the finger, and only its number differs";
 }
 
 TEST_F(InterruptPageTest, what_the_company_holds_on_the_markets_is_a_way_out_of_a_crisis) {

@@ -29,6 +29,15 @@ void PageTest::press(std::string_view text) {
     frames();
 }
 
+void PageTest::double_click(const Control& on) {
+    const Vec2 at = on.global_rect().centre();
+    for (int click = 0; click < 2; ++click) {
+        for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+            stage.handle(PointerEvent{.kind = kind, .button = PointerEvent::Left, .position = at});
+        frames(9);
+    }
+}
+
 bool PageTest::press_first(std::string_view start) { return press_one(start, false); }
 bool PageTest::press_last(std::string_view start) { return press_one(start, true); }
 

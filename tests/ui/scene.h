@@ -37,6 +37,7 @@ class PageTest : public testing::Test {
     Button* button(std::string_view text);
     // As a finger would, so what is disabled stays untouched.
     void press(std::string_view text);
+    void double_click(const Control& on);
     // The first button that begins so and can be pressed, if there is one.
     bool press_first(std::string_view start);
     // And the last one: in a game with two of everything it shows whether a button acts on its own card.

@@ -116,6 +116,10 @@ TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {
     EXPECT_NEAR(rival_stake(game.rivals[0]), 0.51, 1e-5);
     page->refresh();
     EXPECT_TRUE(says("CONTROLLED"));
+    EXPECT_FALSE(button("Buy $1.00M")->disabled());
+    game.rivals[0].held = game.rivals[0].shares;
+    page->refresh();
+    EXPECT_TRUE(button("Buy $1.00M")->disabled()) << "nobody else has a share left to sell";
     press("Sell all");
     EXPECT_EQ(game.rivals[0].held, 0);
 }
@@ -177,6 +181,17 @@ TEST_F(StocksTest, currencies_are_traded_with_borrowed_money) {
             break;
         }
     EXPECT_TRUE(game.fx_book.empty());
+}
+
+TEST_F(StocksTest, a_double_click_closes_one_currency_position) {
+    game.personal_cash = 1e6;
+    open("fx");
+    tap("Short");
+    tap("Short");
+    ASSERT_EQ(game.fx_book.size(), 2u);
+    frames(60); // the page was read
+    double_click(*button("Close  ·  take " + fmt_money(fx_payout(game, game.fx_book[0]))));
+    EXPECT_EQ(game.fx_book.size(), 1u) << "the other one came under the finger";
 }
 
 TEST_F(StocksTest, a_struck_off_stock_cannot_be_bought) {

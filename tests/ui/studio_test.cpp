@@ -63,10 +63,27 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     EXPECT_TRUE(says("How it was made"));
     press("How it came out  ›");
     EXPECT_TRUE(says("out of 10"));
-    EXPECT_FALSE(says("going to be shown"));
     EXPECT_FALSE(top<MakeScreen>()->revealing());
     press("Make another");
     EXPECT_TRUE(says("Step 1 of 7"));
+}
+
+TEST_F(StudioTest, good_work_is_promised_new_people_unless_only_the_regulars_came) {
+    for (const double lift : {20.0, 0.01}) {
+        MakeScreen* make = show<MakeScreen>();
+        make->format_key = "short";
+        make->topic = "speedrun";
+        make->budget_key = "cheap";
+        make->plan = {{"idea", {{"hook", 3}}}, {"shoot", {{"presence", 3}}}, {"edit", {{"package", 3}}}};
+        make->lift = lift;
+        make->step = MakeScreen::STEP_REVIEW;
+        make->refresh();
+        frames();
+        press("Make it");
+        for (int tap = 0; tap < 2; ++tap) press("How it came out  ›");
+        EXPECT_TRUE(says("9 out of 10"));
+        EXPECT_EQ(says("It is going to be shown to people who have never heard of you."), lift > 1);
+    }
 }
 
 // Everything written on the page, and where.

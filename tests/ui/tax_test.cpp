@@ -18,6 +18,7 @@ class TaxPageTest : public PageTest {
 TEST_F(TaxPageTest, each_answer_says_what_it_costs_now_and_later) {
     assess(1e6);
     EXPECT_TRUE(says("The 2027 assessment"));
+    EXPECT_TRUE(says("Every cent of it, on time."));
     EXPECT_TRUE(says("A year of trading, assessed."));
     EXPECT_TRUE(says("Personal tax"));
     EXPECT_FALSE(says("WHAT IS ALREADY OUT THERE"));
@@ -57,6 +58,7 @@ TEST_F(TaxPageTest, the_receipt_shows_what_was_really_taken) {
     game.personal_cash = 100'000;
     TaxScreen* page = assess(1e6, 500'000);
     EXPECT_TRUE(says("$1,100,000")) << "and what is to be taken, before the answer";
+    EXPECT_FALSE(says("Every cent of it, on time."));
     press("Pay it in full");
     EXPECT_FALSE(game.tax_due);
     ASSERT_TRUE(page->outcome);

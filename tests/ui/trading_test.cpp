@@ -64,6 +64,18 @@ TEST_F(TradingTest, leaving_keeps_the_trades) {
     EXPECT_DOUBLE_EQ(solaris().held, held);
 }
 
+TEST_F(TradingTest, nobody_is_offered_shares_of_a_firm_that_is_theirs_whole) {
+    game.player().cash = 1e12;
+    Rival& rival = game.rivals[0];
+    rival.held = rival.shares / 2;
+    auto* page = show<TradingScreen>(rival.name, "stock");
+    for (const char* part : {"10%", "100%"}) EXPECT_FALSE(button(part)->disabled());
+    press_first("100%"); // buys; the second one sells
+    EXPECT_EQ(game.session->held, rival.shares);
+    page->refresh();
+    for (const char* part : {"10%", "100%"}) EXPECT_TRUE(button(part)->disabled());
+}
+
 TEST_F(TradingTest, a_page_touches_no_session_but_its_own) {
     auto* first = show<TradingScreen>("solaris");
     press("25%");

@@ -111,8 +111,8 @@ void BuildScreen::add_choices() {
         const auto add_order = [&](std::string text, bool on, auto choose) {
             order->add(Ui::chip(std::move(text), on, then_refresh(choose)));
         };
-        add_order("By cost", tools_.sort == "cost", [this] { tools_.sort = "cost"; });
-        add_order("By category", tools_.sort == "category", [this] { tools_.sort = "category"; });
+        add_order("Cost", tools_.sort == "cost", [this] { tools_.sort = "cost"; });
+        add_order("Category", tools_.sort == "category", [this] { tools_.sort = "category"; });
         add_order(tools_.desc ? "High to low" : "Low to high", false, [this] { tools_.desc = !tools_.desc; });
         add_order("Affordable now", only_affordable_, [this] { only_affordable_ = !only_affordable_; });
         if (!apart) return;

@@ -78,8 +78,8 @@ void CasinoScreen::_slots_ui() {
         column->add(label(std::move(caption), FONT_XS, FAINT, align))->wide();
         return column->add(title(fmt_money_short(sum), FONT_M, ink, align));
     };
-    Label* total_bet = add_total("TOTAL BET", bet, TEXT, TextAlign::Left);
-    as_seen(total_bet, [this, total_bet] { total_bet->set_text(fmt_money_short(bet)); });
+    // What this spin cost, also once the stake for the next one is smaller: the sums in this row belong together.
+    add_total("TOTAL BET", result ? result->bet : bet, TEXT, TextAlign::Left);
     if (result) add_verdict(totals->add(vbox(0)), *result, stop);
     const double won = result ? result->payout : 0;
     const double told = animate ? 0 : won;

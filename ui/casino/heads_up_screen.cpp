@@ -67,18 +67,20 @@ void HeadsUpScreen::_build() { told_ = hand() && hand()->revealed; }
 
 // An open hand waits for the founder, and so does one whose end nobody has seen.
 void HeadsUpScreen::left() {
-    if (!probe_hand && hand() && !hand()->outcome.empty() && !revealing()) forfeit_heads_up(game);
+    if (!probe_hand && hand() && !hand()->outcome.empty() && !turning_cards()) forfeit_heads_up(game);
 }
 
 // --- The showdown ---
 
-bool HeadsUpScreen::revealing() const { return !told_ && !probe_hand && hand() && hand()->revealed; }
+bool HeadsUpScreen::turning_cards() const { return !told_ && !probe_hand && hand() && hand()->revealed; }
 
-UnseenPay HeadsUpScreen::unseen_pay() const { return {.to_founder = revealing() ? hand()->staked + hand()->won : 0}; }
+UnseenPay HeadsUpScreen::unseen_pay() const {
+    return {.to_founder = turning_cards() ? hand()->staked + hand()->won : 0};
+}
 
 HeadsUpHand HeadsUpScreen::as_seen(const HeadsUpHand& hand) const {
     HeadsUpHand seen = hand;
-    if (!revealing()) return seen;
+    if (!turning_cards()) return seen;
     seen.board.resize(open_board_);
     seen.street = open_board_ == 0 ? "preflop" : open_board_ == 3 ? "flop" : open_board_ == 4 ? "turn" : "river";
     seen.their_hand.reset();
@@ -89,7 +91,7 @@ HeadsUpHand HeadsUpScreen::as_seen(const HeadsUpHand& hand) const {
 }
 
 void HeadsUpScreen::open_next() {
-    if (!revealing()) return;
+    if (!turning_cards()) return;
     if (shell.pointer_down()) return beat_.start(0.05);
     if (visible()) stage().input.page_changes();
     if (open_board_ < hand()->board.size()) {
@@ -116,7 +118,7 @@ void HeadsUpScreen::refresh() {
     }
     rival_index = rival_position(game, firm_);
     const HeadsUpHand* played = hand();
-    if (!revealing()) {
+    if (!turning_cards()) {
         open_board_ = played ? played->board.size() : 0;
         can_lose_ = house_limit(game, rival_index);
     } else if (!beat_.running()) {

@@ -16,8 +16,8 @@ class HeadsUpScreen : public Screen {
     HeadsUpScreen(Shell& shell, int rival);
 
     void refresh() override;
-    // A showdown turns the cards over first, and then tells who wins.
-    bool revealing() const override;
+    // A bill that came during the hand would take what the founder needs for the next call.
+    bool revealing() const override { return at_play() || turning_cards(); }
     bool at_play() const override { return !probe_hand && hand() && hand()->outcome.empty(); }
     UnseenPay unseen_pay() const override;
 
@@ -31,6 +31,7 @@ class HeadsUpScreen : public Screen {
 
   private:
     const HeadsUpHand* hand() const;
+    bool turning_cards() const; // as a showdown does before it tells who wins
     HeadsUpHand as_seen(const HeadsUpHand& hand) const;
     void open_next(); // of what a showdown reveals
 

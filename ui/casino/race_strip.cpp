@@ -72,6 +72,7 @@ void RaceStrip::draw(Canvas& canvas) {
     constexpr Colour TURF("#1c3527");
     constexpr Colour WHITE{1, 1, 1};
     constexpr double START = 40;
+    constexpr double NAME_SIZE = 17;
     const double t = elapsed();
     const double lane = height() / static_cast<double>(card_.horses.size());
     const double wire = width() - 26;
@@ -92,7 +93,9 @@ void RaceStrip::draw(Canvas& canvas) {
         const double bounce = run < 1 ? std::abs(std::sin(9 * t + 1.3 * i)) * 3 : 0;
         const Vec2 at{START + (end - START) * run, middle - bounce};
         const Colour colour = silks(horse, i);
-        canvas.text({6, middle - 0.24 * lane}, horse.name, 17, i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.7f));
+        // A whole line below the lane's edge, which would cut the capitals.
+        canvas.text({6, i * lane + NAME_SIZE}, horse.name, NAME_SIZE,
+                    i == card_.pick ? CHIP_GOLD : WHITE.with_alpha(0.7f));
         if (i == card_.pick) canvas.disc({at.x, middle + 0.3 * lane}, 4, CHIP_GOLD);
         const double side = 0.74 * lane;
         if (horse_)

@@ -112,7 +112,7 @@ void TableScreen::act(std::string_view action, double amount) {
 
 void TableScreen::add_actions() {
     const RingTable& table = *game.table;
-    if (revealing()) return;
+    if (turning_cards()) return;
     Row* bar = hbox(10);
     if (table_your_turn(game)) {
         add_moves(bar);

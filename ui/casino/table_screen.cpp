@@ -177,7 +177,7 @@ void TableScreen::refresh() {
         const RingTable& table = *game.table;
         const bool same_hand = table.hand_no == shown_hand_;
         if (!same_hand) shown_board_ = open_board_ = 0;
-        if (!revealing()) open_board_ = table.board.size();
+        if (!turning_cards()) open_board_ = table.board.size();
         for (int seat = 1; seat < static_cast<int>(table.seats.size()); ++seat) add_rival(seat);
         add_centre();
         add_founder(!same_hand);
@@ -278,7 +278,7 @@ void TableScreen::add_centre() {
 std::string TableScreen::caption() const {
     const RingTable& table = *game.table;
     if (table.phase == "closed") return "The founders have gone back to work";
-    if (table.phase == "showdown" && !revealing()) return outcome();
+    if (table.phase == "showdown" && !turning_cards()) return outcome();
     switch (open_board_) {
     case 0:
         return table.phase == "ready" ? "" : "Pre-flop";
@@ -379,14 +379,14 @@ void TableScreen::add_price_of_leaving() {
 // --- The showdown ---
 
 // Who has folded has waited long enough.
-bool TableScreen::revealing() const {
+bool TableScreen::turning_cards() const {
     const auto& table = game.table;
     return table && table->phase == "showdown" && table->result.showdown && table->seats[0].live &&
            told_hand_ != table->hand_no;
 }
 
 UnseenPay TableScreen::unseen_pay() const {
-    return {.in_chips = revealing() ? game.table->seats[0].stack - stack_of(0) : 0};
+    return {.in_chips = turning_cards() ? game.table->seats[0].stack - stack_of(0) : 0};
 }
 
 void TableScreen::open_next() {
@@ -401,14 +401,14 @@ void TableScreen::open_next() {
 }
 
 std::string_view TableScreen::move_of(const TableSeat& seat) const {
-    if (!revealing() || !seat.live) return seat.last;
+    if (!turning_cards() || !seat.live) return seat.last;
     return seat.allin ? "All in" : "";
 }
 
 double TableScreen::stack_of(int seat) const {
     const TableResult& result = game.table->result;
     double stack = game.table->seats[static_cast<size_t>(seat)].stack;
-    if (revealing())
+    if (turning_cards())
         for (size_t i = 0; i < result.winners.size(); ++i)
             if (result.winners[i] == seat) stack -= result.paid[i];
     return stack;
@@ -416,7 +416,7 @@ double TableScreen::stack_of(int seat) const {
 
 double TableScreen::gold_edge(Card card) const {
     const RingTable& table = *game.table;
-    if (table.phase != "showdown" || !table.result.showdown || revealing()) return 0;
+    if (table.phase != "showdown" || !table.result.showdown || turning_cards()) return 0;
     const bool won = std::ranges::any_of(table.result.winners, [&](int at) {
         const auto& hand = table.seats[static_cast<size_t>(at)].shown;
         return hand && std::ranges::count(hand->five, card) > 0;
@@ -427,7 +427,7 @@ double TableScreen::gold_edge(Card card) const {
 // --- The rivals' moves ---
 
 void TableScreen::arm_beat() {
-    const bool goes_on = revealing() || (game.table && game.table->phase == "hand" && game.table->to_act != 0);
+    const bool goes_on = turning_cards() || (game.table && game.table->phase == "hand" && game.table->to_act != 0);
     if (goes_on && beat_.running()) return;
     if (goes_on)
         beat_.start(next_beat_);
@@ -441,14 +441,14 @@ void TableScreen::on_beat() {
     if (!game.table) return;
     if (shell.pointer_down()) return beat_.start(BEAT);
     if (visible()) stage().input.page_changes(); // a menu that covers the table does not
-    if (revealing()) {
+    if (turning_cards()) {
         open_next();
         return show_now();
     }
     const size_t board = game.table->board.size();
     table_step_rival(game);
     if (game.table && game.table->board.size() > board) {
-        if (!revealing()) next_beat_ = BEAT_CARD;
+        if (!turning_cards()) next_beat_ = BEAT_CARD;
         Sfx::play("card");
     }
     show_now();

@@ -14,8 +14,8 @@ class TableScreen : public Page {
     explicit TableScreen(Shell& shell);
 
     void refresh() override;
-    // A showdown opens the rest of the board street by street, and only then tells who wins.
-    bool revealing() const override;
+    // A bill comes between two hands.
+    bool revealing() const override { return (game.table && game.table->phase == "hand") || turning_cards(); }
     bool at_play() const override { return game.table && game.table->phase != "closed"; }
     UnseenPay unseen_pay() const override;
 
@@ -64,6 +64,7 @@ class TableScreen : public Page {
     void add_price_of_leaving();
     std::string caption() const;
     std::string outcome() const; // who won a hand, and with what
+    bool turning_cards() const;  // as a showdown does, street by street, before it tells who wins
     // What the player has seen of a seat while the cards still come.
     std::string_view move_of(const TableSeat& seat) const;
     double stack_of(int seat) const;

@@ -165,10 +165,14 @@ void GarageScreen::show_hint() {
     for (const LuxuryEntry& car : cars) value += car.value;
     foot->add(stat_row("Cars owned", std::to_string(cars.size())));
     foot->add(stat_row("Collection value", fmt_money(value), GOLD));
-    if (const size_t stored = stored_cars(game).size())
-        foot->add(wrap_label(fill("%d %s in storage, under covers in a lock-up. They still appreciate, and they add "
-                                  "nothing to how you are seen.",
-                                  stored, stored == 1 ? "car is" : "cars are"),
+    const auto stored = stored_cars(game);
+    const bool gain =
+        std::ranges::any_of(stored, [](const LuxuryEntry& car) { return luxury_spec(car.id).appreciates > 0; });
+    if (!stored.empty())
+        foot->add(wrap_label(fill("%d %s in storage, under covers in a lock-up. They still %s, and they add nothing to "
+                                  "how you are seen.",
+                                  stored.size(), stored.size() == 1 ? "car is" : "cars are",
+                                  gain ? "appreciate" : "lose value"),
                              FONT_XS, WARN));
     else
         foot->add(wrap_label("Tap a car to take hold of it, drag it where it should stand. The lock-up keeps its rows; "

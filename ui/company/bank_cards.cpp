@@ -44,11 +44,16 @@ class LoanDesk : public Column {
 
         const auto borrow = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
             const Colour amber = WARN.darker(0.15f); // carries white text in dark themes too
-            row->add(solid_button(std::move(text), amber, std::move(pressed), true))->set_disabled(!possible)->wide();
+            return row->add(solid_button(std::move(text), amber, std::move(pressed), true))
+                ->set_disabled(!possible)
+                ->wide();
         };
         borrow("Borrow", amount > 0 && amount <= credit, [this, amount] { take_loan(game_, amount); });
-        // The sum that the button names, though what it brings lets the bank lend more.
-        borrow(fill("Borrow %s", fmt_money_short(credit)), credit > 0, [this, credit] { take_loan(game_, credit); });
+        // The sum that the button names, though what it brings lets the bank lend more. A double click would take that
+        // too, unread.
+        borrow(fill("Borrow %s", fmt_money_short(credit)), credit > 0, [this, credit] {
+            take_loan(game_, credit);
+        })->set_deliberate();
 
         const auto repay = [row = add(hbox(8))](std::string text, bool possible, Callback pressed) {
             row->add(buy_button(std::move(text), std::move(pressed), true))->set_disabled(!possible)->wide();

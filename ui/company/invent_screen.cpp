@@ -345,9 +345,10 @@ void InventScreen::show_next_steps(const Invention& own) {
         row->add(wrap_label(std::move(text), FONT_S, done ? MUTED : TEXT));
     };
     add_step(true, "Designed. Six months of development, paid for.");
-    add_step(made_there, fill(maker ? "A %s to make it in. You have one: give it a slot for %s."
-                                    : "A %s to make it in. Build one on the map, then give it a slot for %s.",
-                              own.src, own.name));
+    add_step(made_there,
+             fill(maker ? "A %s to make it in. You have one: give it a slot for %s as soon as it is developed."
+                        : "A %s to make it in. Build one on the map, then give it a slot for %s.",
+                  own.src, own.name));
     add_step(shop, "A shop to sell it in. Any retail business will stock it once you assign it to a shelf.");
     if (!maker)
         card->add(wrap_label("Nothing you own can make it yet. Until something does, it will sit finished and unsold.",

@@ -9,6 +9,8 @@
 #include "ui/kit/pages.h"
 #include "ui/kit/periods.h"
 
+#include <algorithm>
+
 namespace quorvane {
 
 using namespace Ui;
@@ -18,8 +20,9 @@ void OpsTab::_add_brands() {
     if (game.inventions.empty()) {
         Column* card = add_card();
         card->add(title("Nothing of your own yet"));
-        card->add(wrap_label("Everything on your shelves was made by somebody else. Design something and it is yours: "
-                             "your margin and your name."));
+        card->add(
+            wrap_label("Everything on your shelves was designed by somebody else. Design something and it is yours: "
+                       "your margin and your name."));
         card->add(nav_button("Develop a product brand", develop));
         return;
     }
@@ -50,7 +53,11 @@ void OpsTab::add_brand(const Invention& own) {
     if (const double royalties = invention_royalties(game, own); royalties > 0)
         card->add(stat_row("Royalties from " + counted(std::ssize(own.licences), "license"), fmt_money(royalties), GOOD,
                            FONT_M));
-    if (live.lines == 0)
+    // A workshop makes what factories make, for a fraction of the price.
+    const auto can_make = [&own](const Unit& unit) { return unit.type.spec().makes == own.src; };
+    if (live.lines == 0 && std::ranges::any_of(game.player().units, can_make))
+        card->add(wrap_label("Nothing is making it. You have what it takes: give it a line.", FONT_XS, WARN));
+    else if (live.lines == 0)
         card->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", own.src), FONT_XS, WARN));
     else if (live.shelves == 0)
         card->add(

@@ -182,7 +182,7 @@ void TradingScreen::add_position(const TradingSession& session) {
                           update_texts();
                       },
                       true))
-            ->set_disabled(!(cash > 0))
+            ->set_disabled(!(cash > 0) || !session_offers(game))
             ->wide();
     card->add(heading("Sell what you are holding"));
     Row* sales = card->add(hbox(8));

@@ -72,10 +72,12 @@ void StocksTab::_fx_position_card(const ForexPosition& position) {
     card->add(stat_row("Cost to close", fmt_money(-fx_closing_fee(position)), borrowed));
     card->add(stat_row("Closed out if it moves", fill("%.2f%% against you", room * 100), room * 100 < 3 ? BAD : MUTED));
     card->add(stat_row("Carry less financing", signed_sum(position.book), money_color(position.book)));
-    card->add(sell_button(fill("Close  ·  take %s", fmt_money(worth)), then_refresh([this, id = position.id] {
-                              Sfx::play("sale");
-                              close_forex(game, id);
-                          })));
+    const auto close = [this, id = position.id] {
+        Sfx::play("sale");
+        close_forex(game, id);
+    };
+    // Another position in the same currency may come up in this one's place.
+    card->add(sell_button(fill("Close  ·  take %s", fmt_money(worth)), then_refresh(close)))->set_deliberate();
 }
 
 void StocksTab::_fx_card(const ForexPair& pair) {

@@ -76,7 +76,7 @@ void StocksTab::add_rival_orders(Column* card, const Rival& rival) {
                                  buy(now, sum / order_price(game.player(), now));
                              }),
                              true))
-            ->set_disabled(game.cash() < sum)
+            ->set_disabled(game.cash() < sum || rival.held >= rival.shares)
             ->wide();
 
     Row* whole = card->add(hbox(8));

@@ -54,7 +54,8 @@ class CrisisScreen : public Screen {
         Row* row = card->add(hbox(12));
         row->add(label(std::move(name), FONT_S, TEXT))->set_mode(Label::Ended)->wide()->fit_y(Fit::Centre);
         row->add(label(std::move(brings), FONT_S, GOOD, TextAlign::Right))->fit_y(Fit::Centre);
-        row->add(small_button("Sell", then_refresh(std::move(sale)), 104));
+        // What is sold leaves the list, and the next one comes under the finger.
+        row->add(small_button("Sell", then_refresh(std::move(sale)), 104))->set_deliberate();
     }
 
     void _build() override { body->tall()->pack(Pack::Centre); }

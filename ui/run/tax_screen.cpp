@@ -117,7 +117,7 @@ void TaxScreen::show_answers(const TaxBill& bill) {
         if (answered.keeps > 0) card->add(stat_row("You keep", fmt_money(answered.keeps), GOOD));
         if (answered.missing > 1) card->add(stat_row("Missing in your own pocket", fmt_money(answered.missing), WARN));
         if (answered.audited > 1) card->add(stat_row("If they ever look", minus(answered.audited), WARN));
-        card->add(wrap_label(std::string(choice.desc)));
+        card->add(wrap_label(std::string(tax_offered(choice, answered.missing))));
         card->add((position == 0 ? buy_button : sell_button)(name, then_refresh([this, position] { answer(position); }),
                                                              false))
             ->set_deliberate(); // the bill comes by itself, as events do

@@ -55,6 +55,7 @@ class MakeScreen : public Screen {
 
     bool publishing_ = false; // the news of it waits until the next page has told
     bool unmatched_ = true;   // nothing that is still around was made as well
+    bool travels_ = true;     // as far as is known: it is not out yet, or went well
     std::optional<ContentPiece> awaited_;
 };
 

@@ -131,6 +131,7 @@ void MakeScreen::publish() {
         return other.plan && other.plan->reception >= score.reception;
     });
     awaited_ = in_making(piece) ? std::optional(piece) : std::nullopt;
+    travels_ = awaited_ || ReleaseScreen::went_well(piece, fans_before);
     go_to(STEP_DONE);
     if (in_making(piece))
         Sfx::play("cash");
@@ -142,12 +143,10 @@ void MakeScreen::publish() {
 
 namespace {
 
-// Of the work alone: how far the piece travels is not known before it is out.
-std::string_view said_of(int reception, bool unmatched, bool out) {
-    if (reception >= 9 && !unmatched) return "One of the best things you have made.";
-    if (reception >= 9 && out) return "The best thing you have made.";
+std::string said_of(int reception, bool unmatched, bool travels) {
     if (reception >= 9)
-        return "The best thing you have made. It is going to be shown to people who have never heard of you.";
+        return std::string(unmatched ? "The best thing you have made." : "One of the best things you have made.") +
+               (travels ? " It is going to be shown to people who have never heard of you." : "");
     if (reception >= 7) return "Properly good. It will do the work you wanted it to do.";
     if (reception >= 5) return "Fine. It exists, it is not embarrassing, and it will be forgotten on schedule.";
     if (reception >= 3) return "It did not come together. Somewhere in there is the piece you meant to make.";
@@ -171,8 +170,8 @@ void MakeScreen::show_result() {
     add_heading("How it came out");
     Column* card = add_card();
     card->add(title(fill("%d out of 10", score.reception), FONT_HERO, colour));
-    card->add(wrap_label(std::string(idle ? "No work went into it, and no edit saves that."
-                                          : said_of(score.reception, unmatched_, !awaited_)),
+    card->add(wrap_label(idle ? "No work went into it, and no edit saves that."
+                              : said_of(score.reception, unmatched_, travels_),
                          FONT_S, TEXT));
     card->add(separator());
     add_decisions(card, score);

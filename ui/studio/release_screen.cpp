@@ -54,6 +54,10 @@ Colour colour_of(const Verdict& verdict) { return verdict.went_well ? GOOD : ver
 
 } // namespace
 
+bool ReleaseScreen::went_well(const ContentPiece& piece, double fans_before) {
+    return verdict_on(piece, fans_before).went_well;
+}
+
 void ReleaseScreen::_build() {
     tween(this)
         .number(

@@ -12,6 +12,7 @@ class ReleaseScreen : public Screen {
 
     ReleaseScreen(Shell& shell, ContentPiece piece, double fans_before)
         : Screen(shell), piece_(std::move(piece)), fans_before_(fans_before) {}
+    static bool went_well(const ContentPiece& piece, double fans_before);
 
     void refresh() override;
     bool revealing() const override { return !done_; }
