@@ -50,8 +50,9 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     EXPECT_NEAR(shelf.price, 0.9 * expected, 0.01);
     press("+");
     EXPECT_GT(shelf.price, 0.9 * expected + 0.005);
+    game.market_price[static_cast<size_t>(bread)] = 5.075 / Db::RETAIL_MARKUP; // half a cent is rounded up
     press("Match market");
-    EXPECT_NEAR(shelf.price, expected, 0.01);
+    EXPECT_DOUBLE_EQ(shelf.price, 5.08);
     const auto labels = all_of<Label>(*shell.content);
     const auto price = std::ranges::find(labels, fmt_price(shelf.price) + "  (+0%)", &Label::text);
     ASSERT_NE(price, labels.end());

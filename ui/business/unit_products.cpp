@@ -155,7 +155,7 @@ struct Asked {
 };
 Asked asked_at(const Game& game, const UnitSlot& shelf) {
     const double expected = expected_price(game, shelf.product.product());
-    const bool fair = shelf.price < expected + 0.005; // the market's price has parts of a cent
+    const bool fair = shelf.price < expected + 0.0051; // shelves ask whole cents, the market's price has parts of one
     return {expected, fill("%+.0f%%", (shelf.price / std::max(expected, 0.01) - 1) * 100), fair ? GOOD : WARN};
 }
 
