@@ -124,8 +124,8 @@ void merge_subsidiary(Game& game, int company_id) {
 
 namespace {
 
-constexpr double CEO_PRICE = 0.97;     // of what shoppers expect
-constexpr double CEO_CASH_COVER = 1.8; // times the cost of what is to be built
+constexpr double CEO_PRICE = Db::RETAIL_MARKUP * 0.97; // of the market price; one factor, as runs have always had
+constexpr double CEO_CASH_COVER = 1.8;                 // times the cost of what is to be built
 
 // Products whose category the subsidiary is about; all that consumers buy when its trade is no product category.
 std::vector<int> sellable_for(const Game& game, const Company& sub) {
@@ -147,7 +147,7 @@ void run_goods_unit(Game& game, const Company& sub, Unit& unit, std::span<const 
             slot.fresh = true;
         }
         if (!unit.type.retail() || slot.product.product() < 0) continue;
-        const double target = expected_price(game, slot.product.product()) * CEO_PRICE;
+        const double target = game.market_price[static_cast<size_t>(slot.product.product())] * CEO_PRICE;
         slot.price = was_empty ? target : slot.price + (target - slot.price) * 0.35;
     }
 }
