@@ -28,6 +28,19 @@ constexpr double CAPTION_HEIGHT = 165;
 constexpr double FREE = 80;  // above and below where the cards stand aside
 constexpr double UNDER = 80; // so much of the floor's end the caption may cover
 
+// The light falls on the stands; beside them it fades.
+void dim_beside(Canvas& canvas, const Rect& hall, Vec2 size) {
+    constexpr double FADE = 480, STRIP = 6;
+    constexpr float DARK = 0.5f;
+    const double free = std::max(hall.x, size.x - hall.right());
+    for (double way = 0; way < free; way += STRIP) {
+        const double far = std::min(way / FADE, 1.0);
+        const auto shade = static_cast<float>(far * far * (3 - 2 * far));
+        for (const double x : {hall.x - way - STRIP, hall.right() + way})
+            canvas.fill({x, 0, STRIP, size.y}, Colour(0.06f, 0.06f, 0.1f, DARK * shade));
+    }
+}
+
 } // namespace
 
 // --- The floor ---
@@ -133,19 +146,6 @@ void ShowroomScreen::arrange() {
     const double top = std::clamp(height() - caption - STANDS_BOTTOM * high, height() - high - UNDER, 0.0);
     const double left = std::max((width() - wide) / 2, std::min(open_beside().x, width() - wide));
     _floor->set_rect({left, top, wide, high});
-}
-
-// The light falls on the stands; beside them it fades.
-void dim_beside(Canvas& canvas, const Rect& hall, Vec2 size) {
-    constexpr double FADE = 480, STRIP = 6;
-    constexpr float DARK = 0.5f;
-    const double free = std::max(hall.x, size.x - hall.right());
-    for (double way = 0; way < free; way += STRIP) {
-        const double far = std::min(way / FADE, 1.0);
-        const auto shade = static_cast<float>(far * far * (3 - 2 * far));
-        for (const double x : {hall.x - way - STRIP, hall.right() + way})
-            canvas.fill({x, 0, STRIP, size.y}, Colour(0.06f, 0.06f, 0.1f, DARK * shade));
-    }
 }
 
 // In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.

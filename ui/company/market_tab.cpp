@@ -187,10 +187,7 @@ bool MarketTab::build_side(Column* box) {
     Column* wealth = add_side_card(box, "Your wealth");
     wealth->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
     wealth->add(stat_row("Net worth", fmt_money_short(personal_worth(game))));
-    if (scenario_armed(game)) // "Progress" tells how near it is
-        wealth->add(wrap_label(goal_metric(game).text));
-    else
-        wealth->add(goal_row());
+    wealth->add(goal_row(true));
 
     Column* goal = add_side_card(box, "Against the goal");
     goal->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));

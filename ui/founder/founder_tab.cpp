@@ -168,10 +168,7 @@ bool FounderTab::build_side(Column* box) {
 
     Column* standing = add_side_card(box, "Standing");
     standing->add(stat_row("Your worth", fmt_money_short(personal_worth(game)), GOOD));
-    if (scenario_armed(game)) // "Progress" tells how near it is
-        standing->add(wrap_label(goal_metric(game).text));
-    else
-        standing->add(goal_row());
+    standing->add(goal_row(true));
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
     standing->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), ACCENT));
 

@@ -33,7 +33,8 @@ class Page : public Control {
     virtual bool step_back() { return false; }
     // What the purses do not show yet, because the page still reveals it.
     virtual UnseenPay unseen_pay() const { return {}; }
-    // Whether the page still reveals how a game went. Cards and notices that come by themselves wait for it.
+    // Whether a hand is being played, or the page still reveals how a game went. Cards and notices that come by
+    // themselves wait for it.
     virtual bool revealing() const { return false; }
     // Whether the founder's money lies on a table. No month passes meanwhile: nothing else takes from that purse, and
     // no autosave ends the game.

@@ -148,10 +148,11 @@ class Screen : public Page {
 
     // A small card in the column beside a wide page.
     static Column* add_side_card(Column* side, std::string caption);
-    Column* add_month_card(Column* side);                               // what the month costs
+    void add_month_card(Column* side);                                  // what the month costs
     void add_place_card(Column* side, std::string balance = "Balance"); // the year, the collection and the balance
-    Row* goal_row();                                                    // the fans or the fortune to reach
-    Row* balance_row(std::string name);                                 // whether the company can pay its way
+    // The fans, the fortune or the objective to reach; how near that is stands in it unless the page tells it apart.
+    Row* goal_row(bool progress_apart = false);
+    Row* balance_row(std::string name); // whether the company can pay its way
 
     void open_wealth(std::string_view section) { shell.open_wealth(section); }
 

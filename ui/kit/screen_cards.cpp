@@ -100,12 +100,11 @@ void Screen::add_other_endings() {
                                  Ui::FONT_XS, Ui::FAINT));
 }
 
-Column* Screen::add_month_card(Column* side) {
+void Screen::add_month_card(Column* side) {
     Column* month = add_side_card(side, "This month");
     month->add(Ui::stat_row("Bills", fmt_money_short(monthly_out(game).bills), Ui::BAD));
     month->add(Ui::stat_row("of which upkeep", fmt_money_short(monthly_upkeep(game)), Ui::MUTED, Ui::FONT_XS));
     if (game.self_creator) month->add(Ui::stat_row("Channel", fmt_money_short(creator_burn(game)), Ui::BAD));
-    return month;
 }
 
 void Screen::add_place_card(Column* side, std::string balance) {
@@ -115,12 +114,12 @@ void Screen::add_place_card(Column* side, std::string balance) {
     place->add(balance_row(std::move(balance)));
 }
 
-Row* Screen::goal_row() {
+Row* Screen::goal_row(bool progress_apart) {
     if (scenario_armed(game)) {
         const GoalMetric goal = goal_metric(game);
         Row* row = Ui::hbox(8); // longer than this column is wide
         row->add(Ui::wrap_label(goal.text));
-        row->add<Label>(fill("%.0f%%", goal.progress() * 100), Ui::FONT_S, Ui::GOLD, Face::Bold);
+        if (!progress_apart) row->add<Label>(fill("%.0f%%", goal.progress() * 100), Ui::FONT_S, Ui::GOLD, Face::Bold);
         return row;
     }
     return Ui::stat_row(
