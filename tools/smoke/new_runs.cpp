@@ -102,7 +102,7 @@ void every_slot_full(SmokeTest& t) {
     new_game(game);
     t.check(game.active_slot == -1, "with every slot full, a new run claims none");
     t.check(!save_game(game), "and the autosave declines instead of guessing");
-    t.check(save_game(game, 1), "naming a slot from Save game claims the run");
+    t.check(save_game(game, 1), "naming a slot from Save & Load claims the run");
     t.check(game.active_slot == 1, "which owns that slot from then on");
     for (int slot = 0; slot < SAVE_SLOTS; ++slot)
         for (size_t file = 0; file < 2; ++file) {
