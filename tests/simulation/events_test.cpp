@@ -70,6 +70,50 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
     }
 }
 
+// What an answer does to the company's till, the founder's pocket, the goods in stock and the brands.
+std::string moved(const EventOutcome& outcome) {
+    std::string text;
+    for (const auto& [what, change] : {std::pair{"till", outcome.cash},
+                                       {"pocket", outcome.personal},
+                                       {"stock", outcome.stock},
+                                       {"brand", outcome.brand}})
+        if (std::abs(change) > 1e-3) text += (text.empty() ? "" : ", ") + std::string(what) + (change > 0 ? '+' : '-');
+    return text;
+}
+
+TEST(Events, EachAnswerTakesAndGivesWhatItsLabelSays) {
+    struct Case {
+        const char* card;
+        std::vector<std::string> answers;
+    };
+    const Case cases[] = {
+        {"fire", {"till+, stock-", "stock-"}},
+        {"classaction", {"till-", "till-", "till-, stock-"}},
+        {"patent", {"", "till-"}},
+        {"strike", {"till-", "brand-"}},
+        {"rival_undercut", {"till-", "stock-", "till-, brand+"}},
+        {"rival_supplier", {"till-", "stock-"}},
+        {"rival_poach", {"till-", ""}},
+        {"rival_pricewar", {"till-", "stock-"}},
+        {"rival_next_door", {"till-, brand+", "till-", "stock-"}},
+        {"charity_gala", {"pocket-, brand+", "pocket-, brand+", "brand-"}},
+        {"family_ask", {"pocket-", "", "brand-"}},
+        {"gala", {"pocket-, brand+", "pocket-", "brand-"}},
+        {"scam_offer", {"pocket-", "pocket-", ""}},
+        {"moment_online", {"pocket-", "brand-"}}, // dice decide the third
+        {"brand_exclusive", {"pocket+", ""}},
+        {"collab", {"pocket-", ""}},
+    };
+    for (const Case& c : cases)
+        for (size_t choice = 0; choice < c.answers.size(); ++choice) {
+            Game game = target();
+            std::ranges::fill(game.player().brand, 50);
+            game.pending_event = _event_card(game, event_spec(c.card), 0.2);
+            EXPECT_EQ(moved(resolve_event(game, static_cast<int>(choice))), c.answers[choice])
+                << c.card << ": " << event_spec(c.card).choices[choice].label;
+        }
+}
+
 TEST(Events, NobodyStealsFromOrLeavesACompanyWithoutPeople) {
     Game game = founded();
     game.player().cash = 1e9;
@@ -146,17 +190,38 @@ TEST(Events, AClosureLastsTheMonthsThatTheCardNames) {
     EXPECT_EQ(dark, 3);
 
     // Answered between two months.
+    const int newer = built(game, "hotel", "business").id;
     PendingEvent event;
     event.id = "inspection";
-    event.target = get_unit(game, id)->name;
-    event.site = id;
+    event.target = get_unit(game, newer)->name;
+    event.site = newer;
     game.pending_event = event;
-    get_unit(game, id)->name = "Renamed since";
+    get_unit(game, newer)->name = "Renamed since";
     const int answered = game.months_elapsed;
     resolve_event(game, 0);
-    EXPECT_EQ(get_unit(game, id)->idle_until, answered + 2);
+    EXPECT_EQ(get_unit(game, newer)->idle_until, answered + 2);
+    EXPECT_LE(get_unit(game, id)->idle_until, answered) << "nobody inspected that one";
     game.pending_event = event;
     EXPECT_NE(resolve_event(game, 1).lines.at(0).find("Renamed since reopens next month."), std::string::npos);
+}
+
+TEST(Events, AClaimAndALicenceCostAShareOfTheTakingsForTheirTime) {
+    struct Case {
+        const char* card;
+        int months;
+        double share;
+    };
+    for (const Case& c : {Case{"fire", 12, 0.004}, Case{"patent", 60, 0.01}}) {
+        Game game = target();
+        game.pending_event = _event_card(game, event_spec(c.card), 0.2);
+        resolve_event(game, 0);
+        game.player().rec.revenue = 1e6;
+        for (int month = 0; month < 72; ++month, ++game.months_elapsed) {
+            const double before = game.cash();
+            _tick_event_tail(game, game.player());
+            ASSERT_NEAR(before - game.cash(), month < c.months ? c.share * 1e6 : 0, 0.01) << c.card << ": " << month;
+        }
+    }
 }
 
 TEST(Events, APendingCardWaitsForAProperAnswer) {

@@ -2,6 +2,11 @@
 
 #include "scene.h"
 #include "simulation/company/shares.h"
+#include "simulation/markets/coins.h"
+#include "simulation/markets/forex.h"
+#include "simulation/markets/pennies.h"
+#include "simulation/markets/predictions.h"
+#include "simulation/markets/trading.h"
 #include "simulation/run/month.h"
 
 namespace quorvane {
@@ -38,6 +43,64 @@ TEST(Tax, AprilBringsTheBillAndStopsTheClock) {
     EXPECT_EQ(game._taxable_personal, 0);
     EXPECT_EQ(game._taxable_gains, 0);
     EXPECT_DOUBLE_EQ(assessed(-1'000'000).tax_due->corp, 0);
+}
+
+TEST(Tax, AGainIsWhatThePocketGained) {
+    constexpr double SPENT = 1e6;
+    const struct {
+        const char* what;
+        void (*buy)(Game&, size_t which);
+        void (*sell)(Game&, size_t which);
+    } markets[] = {
+        {"coins", [](Game& g, size_t i) { buy_coin(g, g.coins[i].id, SPENT); },
+         [](Game& g, size_t i) { sell_coin(g, g.coins[i].id, 1); }},
+        {"a coin bought while its month was watched",
+         [](Game& g, size_t i) {
+             buy_coin(g, g.coins[i].id, SPENT);
+             begin_session(g, g.coins[i].id);
+             session_buy(g, SPENT);
+             end_session(g);
+         },
+         [](Game& g, size_t i) { sell_coin(g, g.coins[i].id, 1); }},
+        {"a coin sold while its month was watched", [](Game& g, size_t i) { buy_coin(g, g.coins[i].id, SPENT); },
+         [](Game& g, size_t i) {
+             begin_session(g, g.coins[i].id);
+             session_sell(g, 1);
+             end_session(g);
+         }},
+        {"penny stocks", [](Game& g, size_t i) { buy_penny(g, g.pennies[i].id, SPENT); },
+         [](Game& g, size_t i) { sell_penny(g, g.pennies[i].id, 1); }},
+        {"currencies", [](Game& g, size_t i) { open_forex(g, g.forex[i].id, 1, SPENT, 5); },
+         [](Game& g, size_t i) { close_forex(g, g.fx_book[i].id); }},
+        {"bets that are sold", [](Game& g, size_t i) { bet_prediction(g, g.predictions[i].id, 1, SPENT); },
+         [](Game& g, size_t i) { close_prediction(g, g.predictions[i].id); }},
+        {"bets that are won", [](Game& g, size_t i) { bet_prediction(g, g.predictions[i].id, 1, SPENT); },
+         [](Game& g, size_t i) {
+             g.months_elapsed = g.predictions[i].ends;
+             _tick_predictions(g);
+         }},
+    };
+    for (const auto& market : markets) {
+        Game game = founded();
+        game.personal_cash = 1e9;
+        for (const int months : {12, 3}) {
+            Prediction& question = game.predictions.emplace_back();
+            question.id = question.ends = months;
+            question.kind = "world";
+            question.price = 0.4;
+            question.truth = true;
+        }
+        market.buy(game, 0); // and keep it
+        const double pocket = game.personal_cash;
+        market.buy(game, 1);
+        for (Coin& coin : game.coins) coin.price *= 9;
+        for (PennyStock& stock : game.pennies) stock.price *= 9;
+        for (ForexPair& pair : game.forex) pair.rate *= 2;
+        for (Prediction& question : game.predictions) question.price = 0.9;
+        market.sell(game, 1);
+        EXPECT_GT(game.personal_cash, pocket) << market.what;
+        EXPECT_NEAR(game._taxable_gains, game.personal_cash - pocket, 0.01) << market.what;
+    }
 }
 
 TEST(Tax, AYearHasTwelveMonths) {
