@@ -54,7 +54,15 @@ void serve(Game& game, Company& co, Unit& unit, LossNews& losses) {
         return _tick_utility(game, co, unit);
     case Db::Kind::CORPORATE:
         return _tick_corporate(game, co, unit);
-    default:
+    case Db::Kind::NONE:
+    case Db::Kind::SHOP:
+    case Db::Kind::MAKER:
+    case Db::Kind::LAB:
+    case Db::Kind::HEAD_OFFICE:
+    case Db::Kind::AI_LAB:
+    case Db::Kind::SOCIAL:
+    case Db::Kind::AGENCY:
+    case Db::Kind::CASINO:
         return;
     }
 }

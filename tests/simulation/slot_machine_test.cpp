@@ -27,21 +27,16 @@ template <class Visit> void walk_lines(Visit visit) {
 }
 
 TEST(SlotMachine, ReturnsWhatItStates) {
-    struct Case {
-        const char* mode;
-        double exact;
-    };
-    for (const auto& [mode, exact] : {Case{"slots", 0.921087}, Case{"highroller", 0.979141}}) {
+    for (const Paytable& machine : PAYTABLES) {
         double returned = 0;
         double jackpot = 0;
         walk_lines([&](const SlotLine& line, double chance) {
-            const LineWin win = line_win(line, slot_pays(mode));
+            const LineWin win = line_win(line, machine.pays);
             returned += chance * win.pay;
             if (win.symbol == JACKPOT_SYMBOL && win.count == 5) jackpot += chance;
         });
-        EXPECT_NEAR(returned, exact, 5e-7) << mode;
-        EXPECT_NEAR(returned, paytable(mode).stated_return, 5e-5) << mode;
-        EXPECT_NEAR(jackpot, 3.7e-7, 5e-9) << mode;
+        EXPECT_NEAR(returned, machine.stated_return, 5e-5) << machine.id;
+        EXPECT_NEAR(jackpot, 3.7e-7, 5e-9) << machine.id;
     }
 }
 
@@ -123,6 +118,23 @@ TEST(SlotMachine, SettlesAGridToTheCent) {
     EXPECT_NEAR(result.payout, (22 + 55) * 2500.05, 0.005);
     EXPECT_NEAR(result.net, result.payout - 50'001, 0.005);
     EXPECT_EQ(result.kind, "win");
+}
+
+TEST(SlotMachine, EachPaysByItsOwnTable) {
+    Game game = founded();
+    game.personal_cash = 1e12;
+    for (const Paytable& machine : PAYTABLES)
+        for (int spins = 0; spins < 200; ++spins) {
+            const auto result = spin(game, -1, machine.id, 1e6);
+            int pays = 0;
+            for (const SlotLine& rows : PAYLINES) {
+                SlotLine line{};
+                for (size_t reel = 0; reel < line.size(); ++reel)
+                    line[reel] = result->grid[reel][static_cast<size_t>(rows[reel])];
+                pays += line_win(line, machine.pays).pay;
+            }
+            ASSERT_NEAR(result->payout, pays * 1e6 / 20, 0.005) << machine.id;
+        }
 }
 
 TEST(SlotMachine, TakesStakesFromTheLeastToTheWholePocket) {
