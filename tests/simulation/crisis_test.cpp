@@ -177,6 +177,8 @@ TEST(Alerts, NameEachSlotThatLacksSomethingInTheWorstBusinessFirst) {
     const std::string name = get_unit(game, bad)->name;
     EXPECT_EQ(texts(game, 0).size(), 2u) << "shut shelves run out of nothing";
     EXPECT_EQ(texts(game, 1)[1], name + " is shut. It opens again in 1 month.");
+    const std::vector<Alert> now = alerts(game);
+    EXPECT_EQ(std::ranges::count(now, bad, &Alert::unit), 2) << "it is shut, and a slot is empty";
 }
 
 TEST(Alerts, CashIsIdleAboveEightMillionInEveryRun) {

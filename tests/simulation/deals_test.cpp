@@ -6,6 +6,7 @@
 #include "simulation/company/rebrand.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/rivals/takeovers.h"
+#include "simulation/run/month.h"
 #include "simulation/state/find.h"
 #include "simulation/state/posts.h"
 #include "simulation/state/run_record.h"
@@ -146,6 +147,19 @@ TEST(Subsidiaries, BringTheirDebtsAlong) {
     EXPECT_DOUBLE_EQ(net_worth(game), worth);
 }
 
+TEST(Subsidiaries, EachPaysItsOwnInterest) {
+    Game game = founded();
+    game.player().cash = 100'000'000;
+    for (const char* focus : {"Retail", "Property"}) {
+        found_subsidiary(game, 20'000'000, focus);
+        game.companies.back().debt = 3e6 * static_cast<double>(game.companies.size());
+    }
+    advance_month(game);
+    const double rate = game.rules.interest() / 12;
+    EXPECT_NEAR(game.companies[1].history.back().interest, 6e6 * rate, 0.01);
+    EXPECT_NEAR(game.companies[2].history.back().interest, 9e6 * rate, 0.01);
+}
+
 TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
     Game game = founded();
     game.player().cash = 100'000'000;
@@ -250,6 +264,16 @@ TEST(Executives, GiveTheirBonusAndDrawTheirPay) {
     EXPECT_DOUBLE_EQ(exec_salary(co, "coo"), 543'000);
     EXPECT_TRUE(dismiss_exec(game, office, 0));
     EXPECT_DOUBLE_EQ(exec_effect(co, "coo"), 0.15);
+}
+
+TEST(Executives, LetTheFounderDrawAShareOfAMonthsTakings) {
+    Game game = founded();
+    game.player().history.assign(24, {.revenue = 10e6});
+    set_salary(game, 1e9);
+    EXPECT_EQ(game.salary, 0) << "without a head office";
+    built(game, "hq");
+    set_salary(game, 1e9);
+    EXPECT_DOUBLE_EQ(game.salary, 400'000);
 }
 
 TEST(Executives, RunTheirChores) {

@@ -243,6 +243,21 @@ TEST(Goals, AStreakBreaksUnlessACountryWasJustOpened) {
     EXPECT_EQ(game.alt_hold["richest"], 1);
 }
 
+TEST(Goals, AScenariosObjectiveIsHeldWithoutABreak) {
+    Game game = scenario("luxury_mogul");
+    const std::vector<LuxuryEntry> collection = {{.id = std::string(Db::LUXURIES.at(0).id), .value = 2e9}};
+    for (const int months : {5, 6}) {
+        game.luxuries = collection;
+        for (int month = 0; month < months; ++month) {
+            ASSERT_FALSE(game.finished);
+            advance_month(game);
+        }
+        game.luxuries.clear();
+        if (months == 5) advance_month(game);
+    }
+    EXPECT_EQ(game.verdict, "won");
+}
+
 TEST(Goals, WarnTwoYearsAndOneYearBeforeTheEnd) {
     Game game = quiet_game();
     game.rules.fields.deadline_years = 3;

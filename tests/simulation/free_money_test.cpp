@@ -178,7 +178,7 @@ TEST(FreeMoney, a_firm_that_is_bought_and_closed_brings_no_more_than_it_cost) {
     ASSERT_FALSE(game.player().units.empty());
     double books = 0;
     for (const Unit& unit : game.player().units) books += unit.book;
-    EXPECT_LE(books, (before - game.player().cash) * 1.0001) << "the stores stand for more than was paid for them";
+    EXPECT_NEAR(books, before - game.player().cash, 0.0001 * books) << "the stores stand for what was paid for them";
     while (!game.player().units.empty()) demolish(game, game.player().units.front().id);
     EXPECT_LE(game.player().cash, before);
     EXPECT_NEAR(game.personal_cash, 1e6, 1) << "a bet on what the player decides is called off";

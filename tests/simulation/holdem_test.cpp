@@ -54,6 +54,8 @@ TEST(HeadsUp, MovesExactlyWhatTheFounderWinsOrLoses) {
         ASSERT_NEAR(firm.house_pnl, hand->outcome == "split" ? 0 : -hand->won, 0.005) << hand->outcome;
         ASSERT_TRUE(hand->outcome != "split" || std::abs(hand->won + 0.06 * hand->staked) < 0.005);
         ASSERT_TRUE(!hand->revealed || hand->board.size() == 5);
+        ASSERT_TRUE(!hand->revealed || std::abs(hand->pot - 2 * hand->staked) < 0.005)
+            << "nobody wins what they did not match";
         const double before = game.personal_cash;
         holdem_act(game, "bet", 1e6);
         forfeit_heads_up(game);

@@ -131,8 +131,12 @@ TEST(Launch, SplitsOneBudgetThreeWays) {
     EXPECT_NEAR(co.units[0].slots[0].price, plan.price, 0.005);
 
     const int month = game.months_elapsed;
+    double sold = 0;
+    const Connection till = game.month_ticked.connect([&] { sold += product_sales(game, "toys").revenue; });
     const auto report = run_launch_quarter(game);
     EXPECT_EQ(game.months_elapsed, month + 3);
+    EXPECT_GT(sold, 0);
+    EXPECT_DOUBLE_EQ(report->actual, sold);
     EXPECT_DOUBLE_EQ(report->forecast, plan.quarter);
     EXPECT_FALSE(run_launch_quarter(game));
     EXPECT_EQ(game.launch_cooldown["toys"], month + 12);

@@ -58,6 +58,23 @@ TEST(Forex, ChargesItsSpreadTwiceAndNeverMoreThanTheMargin) {
     EXPECT_DOUBLE_EQ(game.personal_cash, left);
 }
 
+TEST(Forex, AMarginCallPaysBackWhatIsLeft) {
+    Game game = trader();
+    for (const size_t i : {0u, 1u}) {
+        ForexPair& pair = game.forex[i];
+        pair.vol = 0;
+        pair.yield = Db::FOREX_USD_YIELD;
+        ASSERT_TRUE(open_forex(game, pair.id, 1, 50'000, 5));
+    }
+    const double pocket = game.personal_cash;
+    game.forex[1].rate = game.forex[1].anchor = 0.84 * game.forex[1].rate;
+    _tick_forex(game);
+    ASSERT_EQ(game.fx_book.size(), 1u);
+    EXPECT_EQ(game.fx_book[0].cur, game.forex[0].id);
+    const double lost = 250'000 * (0.16 + 0.0008) + 200'000 * 0.0037; // by the rate, to the desk and in interest
+    EXPECT_NEAR(game.personal_cash - pocket, 50'000 - lost, 0.01);
+}
+
 TEST(Forex, RefusesWhatTheDeskDoesNotOffer) {
     struct Case {
         const char* pair;

@@ -525,6 +525,21 @@ TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
     EXPECT_FALSE(has_save());
 }
 
+TEST_F(SaveTest, a_new_run_does_not_bear_the_name_of_an_erased_one) {
+    found(game);
+    for (const int slot : {1, 2}) {
+        name_slot(game, slot, slot == 1 ? "first" : "second");
+        ASSERT_TRUE(save_game(game, slot));
+    }
+    ASSERT_TRUE(delete_slot(game, 2));
+    for (const bool started_again : {false, true}) {
+        if (started_again) load_slot_labels(game);
+        ASSERT_TRUE(save_game(game, 2));
+        EXPECT_EQ(slot_info(2)->label, "") << started_again;
+    }
+    EXPECT_EQ(slot_info(1)->label, "first");
+}
+
 TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
     found(game);
     settle(game, 14);

@@ -99,6 +99,38 @@ TEST(Services, EveryTypeBooksWhatItsCashDoes) {
     }
 }
 
+TEST(Services, EachCityPaysItsOwnPrices) {
+    struct {
+        const char* type;
+        const char* line;
+        double more; // than in the neutral city
+    } const cases[] = {{"apartments", "standard", std::pow(2, 0.4)},
+                       {"office", "open", std::pow(3, 0.5)},
+                       {"housing", "let_starter", std::pow(2, 0.3)},
+                       {"spa", "massage", std::pow(2, 0.8)}};
+    for (const auto& c : cases) {
+        Game game = neutral();
+        game.cities[1].open = true;
+        game.cities[1].wealth = 2;
+        game.cities[1].demand = 3;
+        for (const int city : {0, 1}) built(game, c.type, c.line, city);
+        next_month(game);
+        const std::vector<Unit>& units = game.player().units;
+        EXPECT_NEAR(units[1].revenue / units[0].revenue, c.more, 1e-9) << c.type;
+    }
+}
+
+TEST(Services, TrainingCostsItsBudgetOnce) {
+    Game game = neutral();
+    const Unit& spa = built(game, "spa", "massage");
+    set_lab_budget(game, spa.id, 1, 40'000);
+    double budget = 0;
+    for (const UnitSlot& room : spa.slots) budget += room.budget;
+    const double before = game.cash();
+    next_month(game);
+    EXPECT_NEAR(before + spa.revenue - game.cash(), budget, 0.01);
+}
+
 TEST(Services, VenuesCrowdEachOtherWhoeverOwnsThem) {
     Game game = neutral();
     const int first = built(game, "casino").id;
@@ -190,6 +222,19 @@ TEST(Insurers, TellOfTheirLossesInOneLine) {
     next_month(game);
     EXPECT_EQ(told("2 insurers paid out "), 1);
     EXPECT_EQ(told(first + " paid out "), 1) << "only the month in which it stood alone";
+}
+
+TEST(Banks, TakeTheirCapitalOnceAndGiveItBack) {
+    Game game = neutral();
+    built(game, "bank");
+    const int plot = free_plot(game);
+    const double price = build_cost(game, "bank", plot);
+    const double before = game.cash();
+    const int id = build(game, "bank", plot);
+    EXPECT_EQ(get_unit(game, id)->capital, Db::BANK_SEED_CAPITAL);
+    EXPECT_NEAR(before - game.cash(), price + Db::BANK_SEED_CAPITAL, 0.01);
+    demolish(game, id);
+    EXPECT_NEAR(before - game.cash(), 0.45 * price, 0.01) << "what the building lost";
 }
 
 TEST(Banks, LendWhatDepositsAndCapitalAllow) {
@@ -291,6 +336,19 @@ TEST(Utilities, RepeatedLinesEarnLessAndASlumpBites) {
     const Unit& carrier = game.player().units.back();
     EXPECT_NEAR(carrier.revenue, 113'000 * std::sqrt(10 / 40.0), 1);
     EXPECT_GE(unit_headcount(carrier), 1);
+}
+
+TEST(Films, LeaveMoreToTheCinemaOnceTheyAreOld) {
+    Game game = neutral();
+    const int id = built(game, "cinema").id;
+    assign_slot(game, id, 1, game.films[1].id);
+    for (const auto& [age, kept] : {std::pair{0, 0.4}, {1, 0.4}, {2, 0.6}, {6, 0.6}}) {
+        game.films[1].age = age;
+        next_month(game);
+        const UnitSlot& screen = get_unit(game, id)->slots[1];
+        constexpr double POPCORN = 0.3 * 0.85;
+        EXPECT_NEAR(screen.revenue / screen.made, kept + POPCORN, 1e-9) << age << " months old";
+    }
 }
 
 TEST(Films, ComeLeaveAndBlankTheScreen) {

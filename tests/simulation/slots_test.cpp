@@ -21,6 +21,8 @@ TEST(Slots, ANewLineStartsAtTheMarketPrice) {
     assign_slot(game, store.id, 0, "cheese");
     EXPECT_EQ(store.slots[0].revenue, 0);
     EXPECT_FALSE(store.slots[0].ran_short);
+    const double cheese = game.market_price[static_cast<size_t>(game.products.find("cheese"))];
+    EXPECT_NEAR(store.slots[0].price, cheese * Db::RETAIL_MARKUP, 0.005) << "nor is its price";
 
     Unit& lab = built(game, "lab");
     set_lab_budget(game, lab.id, 0, 0);

@@ -185,6 +185,7 @@ TEST(Lottery, SellsOneToTwentyTicketsOnceAMonth) {
     const auto draw = lottery_play(game, 25);
     ASSERT_TRUE(draw);
     EXPECT_EQ(draw->tickets, 20);
+    EXPECT_EQ(draw->cost, 20 * 50'000);
     EXPECT_EQ(game.personal_cash, 10'000'000 - draw->cost + draw->won);
     EXPECT_EQ(draw->best.empty(), draw->won == 0);
     EXPECT_FALSE(lottery_play(game, 1));
