@@ -27,6 +27,8 @@ using namespace quorvane;
 
 namespace {
 
+constexpr double ROUNDED = 0.006; // of a sum in two digits behind the point, or in whole shares
+
 // One number for all that a save would hold, without the time that its text takes.
 class Digest {
   public:
@@ -124,32 +126,33 @@ TEST(EveryButton, does_work_of_its_own_and_moves_the_sum_it_names) {
     for (const Shot& shot : shots) {
         pages.reopen(shot, pages.start());
         const quorvane::Run untouched = game; // with whatever the page brings about itself
-        std::map<uint64_t, std::string> runs; // what they left behind, by whose press
+        uint64_t before = 0;
+        std::map<uint64_t, std::string> runs; // what a press left behind, and whose it was
         std::set<std::vector<std::string>> views;
         for (size_t number = 0;; ++number, ++pressed) {
             pages.reopen(shot, untouched);
             const std::vector<Button*> buttons = buttons_of(*pages.shell().stack.back());
             if (number == buttons.size()) break;
-            if (number == 0) runs[Digest::of(game)] = "";
+            if (number == 0) before = Digest::of(game);
             Button& button = *buttons[number];
             std::vector<std::string> words = texts_of(button);
-            const std::string name = joined(words, " ");
+            const std::string name = fill("%s, \"%s\"", shot.page, joined(words, " "));
             const bool chip = is_chip(button);
             const double company = game.cash();
             const double own = game.personal_cash;
             button.press();
 
-            const auto [same, first] = runs.try_emplace(Digest::of(game), name);
-            if (first || !same->second.empty()) {
-                EXPECT_TRUE(first) << shot.page << ": \"" << name << "\" does what \"" << same->second << "\" does";
+            if (const uint64_t after = Digest::of(game); after != before) {
+                const auto [same, first] = runs.try_emplace(after, name);
+                EXPECT_TRUE(first) << name << " does what " << same->second << " does";
             } else if (!chip) { // which only chose a view
                 std::ranges::copy(texts_of(*pages.shell().stack.back()), std::back_inserter(words));
-                EXPECT_TRUE(views.insert(words).second) << shot.page << ": two of \"" << name << "\" lead to the same";
+                EXPECT_TRUE(views.insert(words).second) << name << " leads where another one leads";
             }
             const double named = sum_in(name);
             const double moved = std::max(std::abs(game.cash() - company), std::abs(game.personal_cash - own));
             if (named > 0 && moved > 0 && game.months_elapsed == untouched.months_elapsed) {
-                EXPECT_NEAR(moved, named, named * 0.006) << shot.page << ": \"" << name << "\"";
+                EXPECT_NEAR(moved, named, named * ROUNDED) << name;
             }
         }
         pages.wait(0.05); // what was removed goes
