@@ -2,7 +2,6 @@
 // brought, so it may only do the same again.
 #include "base/text.h"
 #include "fresh_pages.h"
-#include "scene/inspect.h"
 
 #include <gtest/gtest.h>
 
@@ -17,14 +16,6 @@ namespace {
 constexpr double HALF = 0.15; // seconds between the two taps
 constexpr size_t ALIKE = 2;   // buttons of one text that are tried on a page
 using Words = std::vector<std::string>;
-
-Words texts_of(Control& part) {
-    Words texts;
-    for (const Control* control : all_controls(part))
-        if (std::string text = read(*control).text; !text.empty() && control->visible_in_tree())
-            texts.push_back(std::move(text));
-    return texts;
-}
 
 // What a button says, and what is said around it. Amounts may change under a quick finger.
 Words meaning_of(Button& button) {
@@ -47,11 +38,7 @@ void PrintTo(const Evening& evening, std::ostream* out) { *out << evening.state 
 
 class DoubleTap : public testing::TestWithParam<Evening> {
   protected:
-    std::vector<Button*> buttons() {
-        std::vector<Button*> found = all_of<Button>(pages_.stage().root());
-        std::erase_if(found, [](const Button* button) { return button->disabled() || !button->visible_in_tree(); });
-        return found;
-    }
+    std::vector<Button*> buttons() { return buttons_of(pages_.stage().root()); }
     // Scrolls a button into view; false when no finger reaches it.
     bool reach(Button& button) {
         if (Screen* page = pages_.page(); page && button.is_within(page->body)) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "../own_folder.h"
+#include "scene/inspect.h"
 #include "shell/main_scene.h"
 #include "tools/known_games.h"
 #include "tools/page_shots.h"
@@ -10,9 +11,25 @@
 #include "ui/kit/kept_choices.h"
 #include "ui/kit/screen.h"
 
+#include <algorithm>
 #include <memory>
 
 namespace quorvane {
+
+inline std::vector<std::string> texts_of(Control& part) {
+    std::vector<std::string> texts;
+    for (const Control* control : all_controls(part))
+        if (std::string text = read(*control).text; !text.empty() && control->visible_in_tree())
+            texts.push_back(std::move(text));
+    return texts;
+}
+// Those that can be pressed.
+inline std::vector<Button*> buttons_of(Control& part) {
+    std::vector<Button*> found = all_of<Button>(part);
+    std::erase_if(found, [](const Button* button) { return button->disabled() || !button->visible_in_tree(); });
+    return found;
+}
+inline bool is_chip(const Button& button) { return button.look()[ButtonLook::Normal].box.radius == 999; }
 
 class FreshPages {
   public:
@@ -22,12 +39,7 @@ class FreshPages {
     void open(const Shot& shot) {
         shell_.reset();
         stage_.reset();
-        std::filesystem::remove_all(data_.path);
-        make_folder(data_.path);
-        TableScreen::small_blind = TableScreen::buyin = 0;
-        TableScreen::seats = 5;
-        static_cast<Run&>(game_) = start_;
-        kept_choices(game_) = {};
+        restore(start_);
         stage_ = std::make_unique<Stage>(window_);
         shell_ = std::make_unique<Main>(game_, ads_, std::vector<std::string>());
         shell_->start_playing();
@@ -35,15 +47,31 @@ class FreshPages {
         shot.open(*shell_);
         wait(1);
     }
+    // In a run of one's own, within the shell that is there and before its first frame: many times as quick.
+    void reopen(const Shot& shot, const Run& run) {
+        restore(run);
+        shell_->start_playing();
+        shot.open(*shell_);
+    }
     void wait(double seconds) {
         for (; seconds > 0.01; seconds -= 0.05) stage_->frame(0.05);
     }
 
+    Game& start() { return start_; } // what every page opens in
     std::vector<Shot> all() const { return all_shots(start_); }
     Stage& stage() { return *stage_; }
+    Main& shell() { return *shell_; }
     Screen* page() { return dynamic_cast<Screen*>(shell_->stack.back()); } // that is open, if it is one of cards
 
   private:
+    void restore(const Run& run) {
+        for (const auto& file : std::filesystem::directory_iterator(data_.path)) std::filesystem::remove_all(file);
+        TableScreen::small_blind = TableScreen::buyin = 0;
+        TableScreen::seats = 5;
+        static_cast<Run&>(game_) = run;
+        kept_choices(game_) = {};
+    }
+
     const OwnData data_;
     const Vec2 window_;
     Game start_;

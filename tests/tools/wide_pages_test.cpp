@@ -54,9 +54,8 @@ class WidePages : public testing::TestWithParam<const char*> { // the game's sta
     }
 
     static bool is_choice(const Button& button) {
-        const bool chip = button.look()[ButtonLook::Normal].box.radius == 999;
         const bool loan = button.text().starts_with("Borrow") || button.text().starts_with("Repay");
-        return (chip || loan || button.text() == "+" || button.text() == "−") && !button.disabled() &&
+        return (is_chip(button) || loan || button.text() == "+" || button.text() == "−") && !button.disabled() &&
                button.visible_in_tree();
     }
     static std::vector<Button*> choices(Screen& page) {
