@@ -347,7 +347,7 @@ std::string_view promised(Db::Kind kind) {
     case Db::Kind::SOFTWARE:
         return "In development";
     case Db::Kind::TV:
-        return "Ad revenue last month";
+        return "Net last month";
     case Db::Kind::WORKS:
         return "Runs itself";
     case Db::Kind::CORPORATE:
@@ -376,7 +376,6 @@ constexpr SlotFigure SLOT_FIGURES[] = {
     {"Left after ingredients", REVENUE},
     {"Takings last month", REVENUE},
     {"Take last month", REVENUE},
-    {"Ad revenue last month", REVENUE},
     {"Earning", [](const UnitSlot& slot) { return REVENUE(slot) + " a month"; }},
     {"Audience",
      [](const UnitSlot& slot) {

@@ -143,7 +143,7 @@ void programme(const Business& network, int slot, Column* card) {
     const UnitSlot& show = network.slot(slot);
     card->add(stat_row("Audience", percent(show.audience) + " of its ceiling", LINK));
     card->add(meter(show.audience, LINK));
-    add_result(card, "Ad revenue last month", show);
+    add_result(card, "Net last month", show);
 }
 
 // --- What each kind of business adds to the words of its row ---
