@@ -135,7 +135,7 @@ void LaunchScreen::add_share(Column* card, std::string name, double share, Colou
 void LaunchScreen::show_forecast(const LaunchForecast& plan) {
     Column* card = add_card();
     card->add(heading("What this plan expects"));
-    card->add(stat_row("Share of the city", finer_per_cent(plan.share), ACCENT));
+    card->add(stat_row("Pull of one shelf", finer_per_cent(plan.share), ACCENT));
     card->add(stat_row("Revenue in the first quarter", fmt_money(plan.quarter), GOOD));
     card->add(stat_row("Months to pay the launch back", fill("%.0f", plan.payback), plan.payback < 18 ? GOOD : WARN));
     card->add(wrap_label("This is the honest expectation, not a sales pitch. The same numbers decide the outcome. "
