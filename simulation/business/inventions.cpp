@@ -154,6 +154,12 @@ const Invention* invention_of(const Game& game, std::string_view product) {
 
 bool invention_ready(const Game& game, const Invention& invention) { return game.months_elapsed >= invention.ready; }
 
+void _tick_inventions(Game& game) {
+    for (const Invention& invention : game.inventions)
+        if (invention.ready == game.months_elapsed)
+            push_news(game, fill("%s is ready for production.", invention.name), "research");
+}
+
 ProductSales product_sales(const Game& game, std::string_view id) {
     ProductSales sales;
     const int product = game.products.find(id);

@@ -43,6 +43,8 @@ void register_invention(Game& game, const Invention& invention);
 // Null where there is none.
 const Invention* invention_of(const Game& game, std::string_view product);
 bool invention_ready(const Game& game, const Invention& invention);
+// Tells of those whose development ends with the month.
+void _tick_inventions(Game& game);
 
 // This month's trade in a product over the player's own units.
 struct ProductSales {

@@ -7,6 +7,7 @@
 #include "simulation/business/building.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/films.h"
+#include "simulation/business/inventions.h"
 #include "simulation/business/licensing.h"
 #include "simulation/business/marketing.h"
 #include "simulation/business/production.h"
@@ -108,8 +109,9 @@ void close_books(Game& game) {
     }
 }
 
-// What may end a run, and what the closed books earn or owe.
+// What is ready by now, what may end a run, and what the closed books earn or owe.
 void judge_month(Game& game) {
+    _tick_inventions(game);
     _tick_tax(game);
     _check_ruin(game);
     if (!creator_route(game) && game.configured && ownership(game) < Db::CONTROL_MIN) _lose_control(game);

@@ -7,6 +7,7 @@
 #include "simulation/company/subsidiaries.h"
 #include "simulation/run/month.h"
 #include "simulation/run/product_launch.h"
+#include "simulation/saves/load.h"
 #include "simulation/state/find.h"
 
 #include <cmath>
@@ -69,12 +70,18 @@ TEST(Inventions, TakeHalfAYearAndThenSellLikeAnyOther) {
 
     assign_slot(game, shop, 0, id);
     EXPECT_TRUE(get_unit(game, shop)->slots[0].product.empty());
-    for (int month = 0; month < 6; ++month) advance_month(game);
+    const std::string ready = invention.name + " is ready for production.";
+    for (int month = 0; month <= 6; ++month) {
+        EXPECT_EQ(std::ranges::count(game.feed, ready, &StoryEntry::text), month == 6) << month;
+        ASSERT_TRUE(load_text(game, save_text(game)));
+        if (month < 6) advance_month(game);
+    }
     assign_slot(game, shop, 0, id);
     game.player().stock.at(product).qty = 1e6;
     advance_month(game);
     EXPECT_GT(product_sales(game, id).units, 0);
     EXPECT_EQ(product_sales(game, id).shelves, 1);
+    EXPECT_EQ(std::ranges::count(game.feed, ready, &StoryEntry::text), 1) << "told once";
 
     EXPECT_EQ(invent_product(game, "Second", "", {}), "");
     EXPECT_EQ(invent_product(game, "Second", "bread", {}), "own_2");
