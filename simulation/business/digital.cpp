@@ -128,7 +128,7 @@ void _tick_agency(Game& game, Company& co, Unit& unit) {
         const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id());
         if (client.empty()) continue;
         const Rival* rival = rival_by_name(game, client);
-        const double fee = rival ? agency_fee(*rival) / std::max(client_accounts(game, client), 1) : 0;
+        const double fee = rival ? account_fee(game, *rival) : 0;
         earn(co, fee, For::SALES, &unit);
         slot.revenue = fee;
         slot.util = fee / Db::AGENCY_FEE_CAP;
@@ -169,6 +169,10 @@ int client_accounts(const Game& game, std::string_view client) {
     const auto& clients = trade_counts(game).clients;
     const auto found = clients.find(client);
     return found == clients.end() ? 0 : found->second;
+}
+
+double account_fee(const Game& game, const Rival& client) {
+    return agency_fee(client) / std::max(client_accounts(game, client.name), 1);
 }
 
 double agency_house_rate(const Game& game, const Company& co, int product) {

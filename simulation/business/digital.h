@@ -31,6 +31,7 @@ inline constexpr std::string_view CLIENT_ACCOUNT = "acct:";
 std::string_view account_of(std::string_view kind, std::string_view line);
 double agency_fee(const Rival& client); // a month, for all accounts together: a client pays its commission once
 int client_accounts(const Game& game, std::string_view client);
+double account_fee(const Game& game, const Rival& client); // a month, for one of them
 // What the company saves on a product's advertising because an agency of its own handles it; 0 when none does.
 double agency_house_rate(const Game& game, const Company& co, int product);
 // Names of the rivals whose advertising the player's agencies handle.

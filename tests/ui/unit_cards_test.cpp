@@ -5,6 +5,7 @@
 #include "simulation/business/building.h"
 #include "simulation/business/production.h"
 #include "simulation/business/retail.h"
+#include "simulation/business/services.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/executives.h"
 #include "simulation/company/month_end.h"
@@ -356,6 +357,19 @@ TEST_F(UnitCardsTest, an_agency_serves_its_own_house_or_a_rival) {
     press("Choose");
     EXPECT_EQ(account(), "acct:" + game.rivals[0].name);
     EXPECT_TRUE(says("50 / 100"));
+    EXPECT_TRUE(says("$260,000 a month")) << "before its first month";
+    press("Take an account");
+    press_last("Choose");
+    for (const bool paid : {false, true}) {
+        if (paid) _tick_ventures(game, game.player());
+        redraw();
+        EXPECT_TRUE(says("$130,000 a month")) << "a client pays once";
+        EXPECT_FALSE(says("$260,000 a month"));
+    }
+    press("Change account");
+    EXPECT_TRUE(says("$130,000 a month")) << "what the account brings already";
+    press("‹ Back");
+    assign_slot(game, agency, 1, "");
     game.rivals.clear();
     redraw();
     EXPECT_TRUE(says("This client no longer exists."));

@@ -2,6 +2,7 @@
 // the accounts of an advertising agency.
 
 #include "base/text.h"
+#include "simulation/business/building.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/find.h"
@@ -110,14 +111,18 @@ void add_house_account(Column* card, std::string account) {
     card->add(wrap_label("Does not stack with a marketing chief. Whichever is better applies.", FONT_XS, FAINT));
 }
 
-void add_client(Column* card, std::string_view name, const Rival* client, double fee) {
+void add_client(const Business& agency, const UnitSlot& account, std::string_view name, Column* card) {
+    const Game& game = agency.page.game;
+    const Rival* client = rival_by_name(game, name);
     add_pill(card, "CLIENT", LINK);
     card->add(wrap_title(std::string(name)));
     if (!client) {
         card->add(wrap_label("This client no longer exists.", FONT_S, BAD));
         return;
     }
-    card->add(stat_row("Fee", a_month(fee), GOOD));
+    // Before its first month, what that will bring.
+    const bool told = account.revenue > 0 || months_shut(game, agency.unit) > 0;
+    card->add(stat_row("Fee", a_month(told ? account.revenue : account_fee(game, *client)), GOOD));
     card->add(stat_row("Their brand", fill("%.0f / 100", client->brand), WARN));
     card->add(wrap_label(fill("You are being paid to make a competitor stronger: their brand climbs %.2f a month for "
                               "as long as you hold the account, and you meet them on every shelf you both stock.",
@@ -135,7 +140,7 @@ void _agency_slot(const Business& agency, int slot, Column* card) {
     if (account.starts_with(HOUSE_ACCOUNT))
         add_house_account(card, slot_label(game, account, agency.unit.type));
     else if (const std::string_view client = account_of(CLIENT_ACCOUNT, account); !client.empty())
-        add_client(card, client, rival_by_name(game, client), line.revenue);
+        add_client(agency, line, client, card);
     else
         card->add(label("No account", FONT_M, MUTED));
     add_picker(agency, slot, card, account.empty() ? "Take an account" : "Change account");

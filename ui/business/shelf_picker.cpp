@@ -124,10 +124,11 @@ void SlotPicker::add_client(const Rival& rival) {
     names->add(
         wrap_label(fill("brand %.0f  ·  %s a month in advertising", rival.brand, fmt_money(rival_ad_spend(rival))),
                    FONT_XS, FAINT));
-    card->add(stat_row("Your fee",
-                       fill("%s a month", fmt_money(agency_fee(rival) / (client_accounts(game, rival.name) + 1))), GOOD,
-                       FONT_M));
-    add_pick(card, fill("%s%s", CLIENT_ACCOUNT, rival.name));
+    const std::string account = fill("%s%s", CLIENT_ACCOUNT, rival.name);
+    const double fee =
+        account == current_ ? account_fee(game, rival) : agency_fee(rival) / (client_accounts(game, rival.name) + 1);
+    card->add(stat_row("Your fee", fill("%s a month", fmt_money(fee)), GOOD, FONT_M));
+    add_pick(card, account);
 }
 
 } // namespace
