@@ -70,6 +70,11 @@ bool out_of_money(const Game& game, const Company& co, int product) {
     return co.auto_buy[static_cast<size_t>(product)] && spending_power(co) < buying_price(game, product);
 }
 
+bool still_short(const Company& co, const UnitSlot& shelf) {
+    const int product = shelf.product.product();
+    return shelf.ran_short && known(co, product) && co.stock[static_cast<size_t>(product)].qty < 1;
+}
+
 void _note_use(Company& co, int product, double quantity) {
     if (!known(co, product) || !(quantity > 0)) return;
     co.used[static_cast<size_t>(product)] += quantity;

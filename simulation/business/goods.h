@@ -28,6 +28,8 @@ Withdrawal _withdraw(Game& game, Company& co, int product, double quantity, bool
 double _sourceable(const Game& game, const Company& co, int product);
 // Whether a shelf stayed short of a product that the company buys, because the month's money was spent.
 bool out_of_money(const Game& game, const Company& co, int product);
+// Whether a shelf that ran short has nothing to sell yet.
+bool still_short(const Company& co, const UnitSlot& shelf);
 void _note_use(Company& co, int product, double quantity);
 // Whole units out of a division by a recipe's quantity, which may fall a hair short of the number meant.
 inline double whole_part(double units) { return std::floor(std::max(0.0, units) + 1e-9); }

@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 namespace quorvane {
 
@@ -137,6 +138,25 @@ class Factory {
     std::vector<Withdrawal> got_;
 };
 
+// What a line takes at full work; it uses up the stock given and adds what it makes.
+double work(const Game& game, const Company& co, const Unit& unit, int product, std::vector<double>& stock) {
+    const auto inputs = Db::inputs_of(game.products, product);
+    double units = Db::slot_capacity(game.products, product, unit.type.slot_value());
+    for (const auto& input : inputs)
+        if (const auto i = static_cast<size_t>(input.product); !co.auto_buy[i])
+            units = std::min(units, stock[i] / std::max(input.quantity, 0.0001));
+    units = whole_part(units);
+    double cost = units * Db::labour_cost(game.products, product);
+    for (const auto& input : inputs) {
+        double& held = stock[static_cast<size_t>(input.product)];
+        const double used = units * input.quantity;
+        cost += std::max(0.0, used - held) * buying_price(game, input.product);
+        held = std::max(0.0, held - used);
+    }
+    stock[static_cast<size_t>(product)] += units;
+    return cost;
+}
+
 } // namespace
 
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
@@ -155,26 +175,22 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
     return spending_power(co) < one_more;
 }
 
-double full_work_cost(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
-    const int product = slot.product.product();
-    if (product < 0) return 0;
-    const double units = whole_part(Db::slot_capacity(game.products, product, unit.type.slot_value()));
-    double cost = units * Db::labour_cost(game.products, product);
-    for (const auto& input : Db::inputs_of(game.products, product)) {
-        const auto i = static_cast<size_t>(input.product);
-        const double lacking = std::max(0.0, units * input.quantity - co.stock[i].qty);
-        cost += lacking * buying_price(game, input.product);
+FullWork full_work(const Game& game, const Company& co, const UnitSlot* line) {
+    std::vector<double> stock;
+    for (const StockEntry& entry : co.stock) stock.push_back(entry.qty);
+    double before = 0;
+    for (const Unit& unit : co.units) {
+        if (!unit.type.producing()) continue;
+        const bool shut = months_shut(game, unit) > 0;
+        for (const UnitSlot& slot : unit.slots) {
+            const int product = slot.product.product();
+            if (product < 0 || (shut && &slot != line)) continue;
+            const double cost = work(game, co, unit, product, stock);
+            if (&slot == line) return {before, cost};
+            before += cost;
+        }
     }
-    return cost;
-}
-
-double wages_paid_before(const Company& co, const Unit& unit) {
-    double wages = 0;
-    for (const Unit& other : co.units) {
-        if (other.id == unit.id) break;
-        wages += other.fin.wages;
-    }
-    return wages;
+    return {before, 0};
 }
 
 double wages_of_lines(const Game& game, const Company& co) {

@@ -7,10 +7,13 @@ namespace quorvane {
 
 // Whether a line made less than it could because the month's money was spent.
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
-// What such a line takes in a month at full work: its wages, and the materials that are not in stock.
-double full_work_cost(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
-// Last month's wages of the businesses that were built before this one, and so were paid first.
-double wages_paid_before(const Company& co, const Unit& unit);
+// What lines take in a month at full work: wages, and materials that neither the stock nor an earlier line provides.
+struct FullWork {
+    double before = 0; // all lines that are paid before this one
+    double line = 0;
+};
+// Of all lines together, as shelves find them, where none is given.
+FullWork full_work(const Game& game, const Company& co, const UnitSlot* line = nullptr);
 // Last month's wages of all lines that still hold what they made.
 double wages_of_lines(const Game& game, const Company& co);
 // A maker's profit counts its goods at the market's price, where they would bring a little less.

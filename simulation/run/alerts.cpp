@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/firms.h"
 #include "simulation/business/building.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/marketing.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
@@ -50,7 +51,7 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
         const std::string_view product = Db::pname(game.products, slot.product.product());
         if (slot.product.empty())
             ++idle;
-        else if (watched && unit.type.retail() && slot.ran_short)
+        else if (watched && unit.type.retail() && still_short(game.player(), slot))
             list.push_back({0, fill("%s ran out of %s.", unit.name, product), unit.id, ""});
         else if (watched && unit.type.producing() && held_up(slot))
             list.push_back({1,

@@ -92,13 +92,29 @@ TEST(Production, ALineAtFullWorkTakesWhatItsPageForetells) {
         Unit& factory = built(game, "factory");
         factory.slots[1].product.set(game.products, name);
         Company& co = rich(game);
-        const double foretold = full_work_cost(game, co, factory, factory.slots[1]);
+        const double foretold = full_work(game, co, &factory.slots[1]).line;
         _tick_production(game, co);
         EXPECT_NEAR(1e9 - co.cash, foretold, 1) << name;
         EXPECT_NEAR(wages_of_lines(game, co), co.rec.wages, 1e-3) << name;
         assign_slot(game, factory.id, 1, "");
         EXPECT_EQ(wages_of_lines(game, co), 0) << "the next month pays nobody for " << name;
     }
+}
+
+TEST(Production, LinesTogetherTakeWhatTheLastOnesPageForetells) {
+    Game game = founded();
+    built(game, "farm", "wheat");
+    Unit& factory = built(game, "factory", "flour"); // from the farm's wheat
+    assign_slot(game, factory.id, 1, "paper");       // without timber it stands still
+    assign_slot(game, factory.id, 2, "bread");       // from the first line's flour
+    Company& co = rich(game);
+    co.auto_buy[id(game, "timber")] = false;
+    const FullWork last = full_work(game, co, &factory.slots[2]);
+    EXPECT_NEAR(last.before + last.line, full_work(game, co).before, 1e-6);
+    rich(game, last.before + last.line);
+    _tick_production(game, co);
+    EXPECT_NEAR(co.cash, 0, 1);
+    EXPECT_NEAR(factory.slots[2].util, 1, 1e-3);
 }
 
 TEST(Research, LearnsNothingBeyondTheTop) {

@@ -162,16 +162,16 @@ TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     _tick_production(game, game.player());
     redraw();
     const double wages = get_unit(game, farm)->fin.wages;
-    EXPECT_TRUE(says("! No money left for this line's wages and materials this month. Farms, mines and factories built "
-                     "before it were paid first: " +
-                     fmt_money(wages) + " in wages."));
-    EXPECT_TRUE(says(fmt_money(full_work_cost(game, game.player(), factory, factory.slots[0]))));
+    EXPECT_TRUE(says("! No money left for this line's wages and materials this month."));
+    EXPECT_TRUE(says(fmt_money(full_work(game, game.player(), &factory.slots[0]).line)));
+    EXPECT_TRUE(says("Production, paid first"));
+    EXPECT_TRUE(says(fmt_money(wages)));
     EXPECT_FALSE(says("bought in as needed"));
     EXPECT_DOUBLE_EQ(monthly_out(game).wages, wages);
     assign_slot(game, farm, 0, "");
     EXPECT_EQ(monthly_out(game).wages, 0) << "nobody works there any more";
     redraw();
-    EXPECT_TRUE(says("were paid first")) << "last month they were";
+    EXPECT_FALSE(says("paid first"));
     EXPECT_EQ(slots_working(factory), 0);
 
     game.player().budget = 1e12;
@@ -179,6 +179,35 @@ TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     redraw();
     EXPECT_FALSE(says("No money left"));
     EXPECT_EQ(slots_working(factory), 1);
+}
+
+TEST_F(UnitCardsTest, a_shelf_that_ran_short_is_stocked_once_there_is_something_for_it) {
+    const int store = add_unit("store").id;
+    for (const int slot : {0, 1, 2, 3, 4}) assign_slot(game, store, slot, slot == 1 ? "soda" : "bread");
+    const std::string warning = get_unit(game, store)->name + " ran out of Bread.";
+    const auto stocked = [&](bool all) {
+        shell.push_screen(make_city_tab(shell));
+        frames();
+        EXPECT_EQ(says(warning), !all);
+        EXPECT_TRUE(says(all ? "Stock every shelf  ·  5/5" : "Stock every shelf  ·  1/5"));
+        open(*get_unit(game, store));
+    };
+    game.player().budget = 0;
+    game.player().stock[static_cast<size_t>(game.products.find("soda"))].qty = 1e9;
+    _tick_retail(game);
+    stocked(false);
+    EXPECT_TRUE(says("! No money left for stock this month."));
+    EXPECT_FALSE(says("paid first")) << "nothing is produced";
+    assign_slot(game, add_unit("farm").id, 0, "cotton");
+    redraw();
+    EXPECT_TRUE(says("Production, paid first"));
+
+    buy_now(game, "bread", 1'200);
+    stocked(true);
+    EXPECT_FALSE(says("No money left"));
+    EXPECT_TRUE(says("Now in stock: 1,200."));
+    press("Buy more  ›");
+    EXPECT_TRUE(says("Bread"));
 }
 
 TEST_F(UnitCardsTest, a_shut_factory_says_until_when) {

@@ -109,9 +109,11 @@ void _shelf_marketing_row(UnitScreen& page, int product, Control* into, bool bri
 
 namespace {
 
-void add_company_cash(const Business& business, Column* card) {
+// What there is to pay with, and who is paid first.
+void add_company_cash(const Business& business, double paid_first, Column* card) {
     const double cash = business.page.game.cash();
-    if (business.mine) card->add(stat_row("Company cash", fmt_money(cash), cash_color(cash)));
+    if (paid_first > 0) card->add(stat_row("Production, paid first", fmt_money(paid_first), BAD));
+    card->add(stat_row("Company cash", fmt_money(cash), cash_color(cash)));
 }
 
 // To the product's page, where it is bought.
@@ -125,12 +127,17 @@ void add_product_door(UnitScreen& page, int product, std::string text, Column* c
 }
 
 // Why a shelf was empty before the month was over, and what would fill it.
-void add_shortage(const Business& shop, int product, Column* card) {
+void add_shortage(const Business& shop, int slot, Column* card) {
     const Game& game = shop.page.game;
+    const int product = shop.slot(slot).product.product();
     const auto add_door = [&](std::string_view text) {
         if (shop.mine) add_product_door(shop.page, product, std::string(text), card);
     };
-    if (!shop.co.auto_buy[static_cast<size_t>(product)]) {
+    if (!still_short(shop.co, shop.slot(slot))) {
+        const double stock = shop.co.stock[static_cast<size_t>(product)].qty;
+        card->add(wrap_label(fill("Now in stock: %s.", fmt_int(stock)), FONT_S, GOOD));
+        add_door("Buy more  ›");
+    } else if (!shop.co.auto_buy[static_cast<size_t>(product)]) {
         card->add(wrap_label("! Ran out of stock. Produce more, or switch on auto-buy for this product in the Open "
                              "Market.",
                              FONT_S, BAD));
@@ -139,10 +146,8 @@ void add_shortage(const Business& shop, int product, Column* card) {
         card->add(wrap_label("! Ran out of stock. Auto-buy is on, so next month brings more.", FONT_S, WARN));
         add_door("Buy more now  ›");
     } else {
-        card->add(wrap_label("! No money left for stock this month. Fields, mines and factories pay their wages first, "
-                             "and the shelves get what remains.",
-                             FONT_S, BAD));
-        add_company_cash(shop, card);
+        card->add(wrap_label("! No money left for stock this month.", FONT_S, BAD));
+        if (shop.mine) add_company_cash(shop, full_work(game, shop.co).before, card);
         if (game.cash() >= buying_price(game, product)) add_door("Buy some now  ›");
     }
 }
@@ -179,7 +184,7 @@ void add_brief_shelf(const Business& shop, int slot, Column* card) {
         _shelf_marketing_row(page, product, below, true);
         top->add(nav_button("Change", pick_product(shop, slot), true));
     }
-    if (shelf.ran_short) add_shortage(shop, product, card);
+    if (shelf.ran_short) add_shortage(shop, slot, card);
 
     Row* columns = card->add(hbox(24));
     const auto add_column = [columns](double share, std::initializer_list<Row*> rows) {
@@ -209,7 +214,7 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     const UnitSlot& shelf = shop.slot(slot);
     const Game& game = shop.page.game;
 
-    if (shelf.ran_short) add_shortage(shop, product, card); // what one came for stands first
+    if (shelf.ran_short) add_shortage(shop, slot, card); // what one came for stands first
     const Asked asked = asked_at(game, shelf);
     card->add(stat_row("Shoppers expect", fmt_price(asked.expected)));
     card->add(stat_row("Your price", fill("%s  (%s)", fmt_price(shelf.price), asked.apart), asked.colour));
@@ -286,16 +291,11 @@ int missing_input(const Business& maker, int product, double capacity) {
 
 // Why a line made less than it could, though nothing is amiss with what it takes.
 void add_lack_of_money(const Business& maker, int slot, Column* card) {
-    const Game& game = maker.page.game;
-    const double wages = wages_paid_before(maker.co, maker.unit);
-    std::string text = "! No money left for this line's wages and materials this month.";
-    if (wages > 0)
-        text += fill(" Farms, mines and factories built before it were paid first: %s in wages.", fmt_money(wages));
-    card->add(wrap_label(std::move(text), FONT_S, BAD));
+    card->add(wrap_label("! No money left for this line's wages and materials this month.", FONT_S, BAD));
     if (!maker.mine) return;
-    const double cost = full_work_cost(game, maker.co, maker.unit, maker.slot(slot));
-    card->add(stat_row("This line at full work", fmt_money(cost), BAD));
-    add_company_cash(maker, card);
+    const FullWork cost = full_work(maker.page.game, maker.co, &maker.slot(slot));
+    card->add(stat_row("This line at full work", fmt_money(cost.line), BAD));
+    add_company_cash(maker, cost.before, card);
 }
 
 void add_inputs(const Business& maker, bool unpaid, int product, double capacity, Column* card) {

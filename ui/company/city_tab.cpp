@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/marketing.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/find.h"
@@ -49,8 +50,9 @@ std::vector<Goal> todays_goals(const Game& game) {
     for (const Unit& unit : company.units) {
         if (!Db::is_retail_type(unit.type)) continue;
         shelves += static_cast<int>(unit.slots.size());
-        stocked += static_cast<int>(
-            std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return !slot.product.empty(); }));
+        stocked += static_cast<int>(std::ranges::count_if(unit.slots, [&company](const UnitSlot& slot) {
+            return !slot.product.empty() && !still_short(company, slot);
+        }));
     }
     if (shelves > 0) goals.push_back({fill("Stock every shelf  ·  %d/%d", stocked, shelves), stocked == shelves});
 
