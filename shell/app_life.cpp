@@ -18,7 +18,7 @@ AppLife::AppLife(Main& shell) : shell_(shell) {
         if (saves_itself()) save();
     });
     pages.listen(app_events().close_requested, [this, saves_itself](bool& stays) {
-        if (saves_itself() && !save()) stays = holds_back("Close the window again to leave without saving.");
+        if (saves_itself() && !save()) stays = holds_back("Close the window again");
     });
     pages.listen(app_events().back, [this] { go_back(); });
     pages.listen(stage().input.cancelled, [this] { step_back(); });
@@ -38,7 +38,7 @@ void AppLife::go_back() {
         told_in_.reset();
         return;
     }
-    if (shell_.game.configured && !save() && holds_back("Go back again to leave without saving.")) return;
+    if (shell_.game.configured && !save() && holds_back("Go back again")) return;
     quit(find_switch(shell_.arguments) ? 2 : 0); // a developer waits for a verdict
 }
 
@@ -46,8 +46,11 @@ void AppLife::go_back() {
 bool AppLife::holds_back(std::string_view way_out) {
     const Game& game = shell_.game;
     if (std::exchange(told_in_, game.months_elapsed) == game.months_elapsed) return false;
-    // Without a slot, saving has said so itself.
-    if (game.active_slot >= 0) shell_.toast(fill("The run could not be saved. %s", way_out));
+    // Takes the place of what saving said itself.
+    shell_.toast(game.active_slot < 0
+                     ? fill("This run has no save slot. Pick one under Save game, or %s to leave without saving.",
+                            lower(way_out))
+                     : fill("The run could not be saved. %s to leave without saving.", way_out));
     return true;
 }
 

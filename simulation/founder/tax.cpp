@@ -143,7 +143,12 @@ TaxAnswer tax_answer(const Game& game, const TaxBill& bill, int choice) {
     const double share = Db::TAX_CHOICES.at(static_cast<size_t>(choice)).pay;
     const double missing = std::max(0.0, bill.personal * share - std::max(0.0, game.personal_cash));
     const double pays = assessed * share - missing;
-    return {pays, assessed - pays - missing, missing, (assessed - pays) * Db::AUDIT_PENALTY};
+    const double from_company = bill.corp * share;
+    return {.pays = pays,
+            .keeps = assessed - pays - missing,
+            .missing = missing,
+            .overdrawn = from_company > 0 ? std::max(0.0, from_company - game.cash()) : 0,
+            .audited = (assessed - pays) * Db::AUDIT_PENALTY};
 }
 
 namespace {

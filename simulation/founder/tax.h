@@ -30,12 +30,13 @@ void _audit_check(Game& game);
 
 // The company's part of a bill, which may be older than today's rates.
 Levy company_tax(const TaxBill& bill);
-// What an answer to a bill means: paid now, kept back or missing in the founder's pocket, and taken by an audit that
-// finds either.
+// What an answer to a bill means: paid now, kept back or missing in the founder's pocket, owed by a company that pays
+// more than it has, and taken by an audit that finds what is open.
 struct TaxAnswer {
     double pays = 0;
     double keeps = 0;
     double missing = 0;
+    double overdrawn = 0;
     double audited = 0;
 };
 TaxAnswer tax_answer(const Game& game, const TaxBill& bill, int choice);

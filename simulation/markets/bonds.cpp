@@ -54,6 +54,12 @@ double bond_bid(const Game& game, int bond) {
     return held.face * bond_mark(game, held) * Db::BOND_SELL_HAIRCUT;
 }
 
+double bonds_bid(const Game& game) {
+    double bid = 0;
+    for (int bond = 0; is_bond(game, bond); ++bond) bid += bond_bid(game, bond);
+    return bid;
+}
+
 void buy_bond(Game& game, std::string_view issuer, double face) {
     if (!(face > 0) || !(game.cash() >= face)) return;
     const Rival* rival = rival_by_name(game, issuer);

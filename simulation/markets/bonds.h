@@ -12,6 +12,7 @@ double treasury_rate_mo(const Game& game);
 double corp_bond_rate_mo(const Game& game, const Rival& issuer);
 double bond_mark(const Game& game, const Bond& bond); // the share of its face that it is worth
 double bond_bid(const Game& game, int bond);
+double bonds_bid(const Game& game); // for all of them
 
 void buy_bond(Game& game, std::string_view issuer, double face);
 void sell_bond(Game& game, int bond);

@@ -52,6 +52,13 @@ std::optional<Json> read_object(const Path& path) {
     return text ? parse_save(*text) : std::nullopt;
 }
 
+// Nothing for a file of something else; a run may still be too old or too damaged to load.
+std::optional<Json> parse_run(std::string_view text) {
+    auto save = parse_save(text);
+    if (save && !save->has("months_elapsed")) save.reset();
+    return save;
+}
+
 // A company's name as a part of a file name.
 std::string file_part(std::string_view company) {
     const std::string name = lower(company.empty() ? "run" : company);
@@ -198,8 +205,8 @@ std::vector<Backup> backups() {
 bool restore_backup(const Game& game, std::string_view path, int slot) {
     const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
-    const auto save = parse_save(*bytes);
-    if (!save || !save->has("months_elapsed") || !loads(*bytes)) {
+    const auto save = parse_run(*bytes);
+    if (!save || !loads(*bytes)) {
         log_error("that file is not a Quorvane save");
         return false;
     }
@@ -207,6 +214,11 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
     if (!held.ours() || !replace_file(slot_path(slot), *bytes)) return false;
     _write_slot_meta(game, slot, *save);
     return true;
+}
+
+bool may_be_save(std::string_view path) {
+    const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
+    return !bytes || parse_run(*bytes);
 }
 
 void _migrate_legacy_save(const Game& game) {

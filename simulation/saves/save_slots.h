@@ -79,8 +79,10 @@ struct Backup {
 std::string backup_dir();
 std::string backup_slot(int slot); // the path of the copy, or ""
 std::vector<Backup> backups();     // by name
-// Replaces what the slot holds, once the backup has proved to load.
+// Replaces what the slot holds, once the backup has proved to load. Else nothing is changed.
 bool restore_backup(const Game& game, std::string_view path, int slot);
+// False when a file is certainly something else; nobody knows of one that cannot be read.
+bool may_be_save(std::string_view path);
 
 // Moves the single save of early versions into the first slot.
 void _migrate_legacy_save(const Game& game);

@@ -300,7 +300,9 @@ TEST_F(Interrupt, a_run_that_cannot_be_saved_says_so_beside_any_page) {
         bool stays = false;
         app_events().close_requested.emit(stays);
         EXPECT_TRUE(stays);
-        EXPECT_NE(texts(only<Toast>()).find("This run has no save slot"), std::string::npos);
+        EXPECT_EQ(texts(only<Toast>()),
+                  "This run has no save slot. Pick one under Save game, or close the window again "
+                  "to leave without saving.");
     }
 }
 

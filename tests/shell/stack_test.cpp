@@ -94,6 +94,7 @@ TEST_F(Stack, the_back_button_leaves_only_with_a_saved_run_or_the_players_consen
     EXPECT_EQ(shell->stack.size(), 1u);
     app_events().back.emit();
     EXPECT_FALSE(quitting());
+    EXPECT_TRUE(texts(only<Toast>()).ends_with("or go back again to leave without saving."));
     EXPECT_EXIT(
         {
             app_events().back.emit();

@@ -107,10 +107,14 @@ TEST_F(InterruptPageTest, what_the_company_holds_on_the_markets_is_a_way_out_of_
 
     Rival& rival = game.rivals[1];
     rival.held = 1000;
-    game.bonds.push_back({.name = "Treasury", .face = 3e6});
+    game.rivals[2].size = 0; // nobody trusts its paper
+    game.bonds = {{.name = "Treasury", .face = 3e6}, {.name = game.rivals[2].name, .face = 20e6}};
     come(make_crisis_screen(shell));
-    press("Sell bonds  ·  ~$3.00M");
-    EXPECT_TRUE(says("Treasury"));
+    press("Sell bonds  ·  ~$10.67M");
+    press("Sell $2,910,000");
+    press("Sell $7,760,000");
+    EXPECT_DOUBLE_EQ(game.cash(), 6.67e6);
+    game.player().cash = -4e6;
     shell.pop_screen();
     press("Sell shares in rivals  ·  ~" + fmt_money_short(rival_shares_value(game)));
     EXPECT_TRUE(says("Sell all"));
@@ -189,11 +193,21 @@ TEST_F(InterruptPageTest, what_a_bankrupt_company_owes_is_not_the_founders_debt)
     game.player().cash = -400e6;
     game.personal_cash = 5e6;
     game.finished = true;
-    for (const char* verdict : {"insolvent", "ousted"}) {
+    const auto ends = [&](const char* verdict) {
         game.verdict = verdict;
-        come(make_end_screen(shell));
+        Page* page = make_end_screen(shell);
+        come(page);
+        page->build_side(page->add<Column>(8));
+        EXPECT_FALSE(says("healthy"));
+    };
+    for (const char* verdict : {"insolvent", "ousted"}) {
+        ends(verdict);
         EXPECT_TRUE(says("you walk away with $5,000,000.")) << verdict;
+        EXPECT_TRUE(says("You walk away with")) << verdict;
+        EXPECT_FALSE(says("Your net worth")) << verdict;
     }
+    ends("time");
+    EXPECT_TRUE(says("Your net worth"));
 }
 
 TEST_F(InterruptPageTest, each_ending_is_told_and_leaves_its_ways_on) {

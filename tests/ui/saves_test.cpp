@@ -67,6 +67,13 @@ TEST_F(SavesTest, in_a_wide_window_free_slots_stand_beside_the_saved_runs_and_ke
     press("Save here");
     EXPECT_TRUE(says("Mogul Industries"));
     EXPECT_EQ(place("Slot 1"), before);
+
+    for (const int slot : {1, 3, 4}) keep_run(slot, "Hawk");
+    shell.pop_screen();
+    show<SavesScreen>("save");
+    EXPECT_EQ(place("Slot 1").x, place("Slot 2").x);
+    EXPECT_LT(place("Slot 2").x, place("Slot 3").x) << "five runs leave no column empty";
+    EXPECT_EQ(place("Slot 3").x, place("Slot 5").x);
 }
 
 TEST_F(SavesTest, the_run_that_another_takes_the_place_of_is_saved_first) {
@@ -224,6 +231,30 @@ TEST_F(SavesTest, the_chosen_backup_goes_into_the_chosen_slot) {
     ASSERT_TRUE(has_save(2));
     ASSERT_TRUE(restore_backup(game, chosen, 3));
     EXPECT_EQ(slot_info(2)->company, slot_info(3)->company);
+}
+
+TEST_F(SavesTest, a_backup_that_is_not_restored_changes_nothing_and_says_why) {
+    keep_run(0, "Kite");
+    ASSERT_FALSE(backup_slot(0).empty());
+    const Path copy = path_from(backups()[0].path);
+    const std::string run = *read_file(copy);
+    keep_run(1, "Hawk");
+    const auto before = read_file(slot_path(1));
+    const std::pair<std::string, const char*> copies[] = {
+        {run, "It could not be restored: nothing was changed."}, // the disk is full
+        {R"({"months_elapsed":3})", "It could not be restored: nothing was changed."},
+        {"A letter", "That file is not a save."}};
+    for (const auto& [text, why] : copies) {
+        ASSERT_TRUE(replace_file(copy, text));
+        show<SavesScreen>();
+        press("Into 2");
+        refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+        press("Tap again to replace 2");
+        refuse_file_steps(nullptr);
+        EXPECT_EQ(read_file(slot_path(1)), before);
+        EXPECT_EQ(slot_info(1)->company, "Hawk");
+        EXPECT_EQ(shell.called.back(), "toast: " + std::string(why));
+    }
 }
 
 TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_leaves_the_running_game_alone) {

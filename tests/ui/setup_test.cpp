@@ -82,10 +82,10 @@ TEST_F(SetupTest, the_city_lies_behind_the_title_where_the_window_has_room_besid
         });
     };
     show<SetupScreen>();
-    for (const double width : {720.0, 2276.0, 932.0, 933.0}) {
+    for (const double width : {720.0, 2276.0, 1400.0, 1401.0}) {
         stage.set_size({width, 1280});
         frames(3);
-        const bool wide = width > 932;
+        const bool wide = width > 1400;
         EXPECT_EQ(shows("title_city"), wide) << width;
         EXPECT_EQ(shows("name"), wide) << width;
         EXPECT_EQ(shows("main_image"), !wide) << width;

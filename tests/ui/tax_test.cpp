@@ -4,6 +4,8 @@
 
 #include "scene.h"
 
+#include <algorithm>
+
 namespace quorvane {
 namespace {
 
@@ -68,6 +70,17 @@ TEST_F(TaxPageTest, the_receipt_shows_what_was_really_taken) {
     EXPECT_FALSE(says("Nobody will ever ask about this year."));
     EXPECT_FALSE(says("Stayed in them")) << "there was nothing to keep";
     EXPECT_TRUE(says("Carried on the whole file"));
+}
+
+TEST_F(TaxPageTest, an_answer_that_overdraws_the_company_says_by_how_much) {
+    game.player().cash = 500'000;
+    assess(1e6, 300'000);
+    EXPECT_TRUE(says("$500,000")) << "in full";
+    EXPECT_TRUE(says("$220,000"));
+    const auto labels = all_of<Label>(*shell.content);
+    EXPECT_EQ(std::ranges::count(labels, "Company overdrawn by", &Label::text), 2) << "the islands leave it some";
+    press("Claim every allowance");
+    EXPECT_DOUBLE_EQ(game.cash(), -220'000);
 }
 
 TEST_F(TaxPageTest, a_bill_that_the_month_has_settled_cannot_be_answered_again) {

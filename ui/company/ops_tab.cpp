@@ -258,7 +258,7 @@ bool OpsTab::build_side(Column* side) {
     group->add(stat_row("Companies", std::to_string(game.companies.size())));
     group->add(stat_row("Worth", fmt_money_short(net_worth(game))));
     group->add(stat_row("Your stake", fill("%.0f%%", ownership(game) * 100), ACCENT));
-    group->add(balance_row("Till"));
+    add_balance(group, "Till");
 
     add_month_card(side);
     add_place_card(side, "Till");

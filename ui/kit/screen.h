@@ -152,7 +152,7 @@ class Screen : public Page {
     void add_place_card(Column* side, std::string balance = "Balance"); // the year, the collection and the balance
     // The fans, the fortune or the objective to reach; how near that is stands in it unless the page tells it apart.
     Row* goal_row(bool progress_apart = false);
-    Row* balance_row(std::string name); // whether the company can pay its way
+    void add_balance(Column* card, std::string name); // whether the company can pay its way, while it is run
 
     void open_wealth(std::string_view section) { shell.open_wealth(section); }
 

@@ -111,7 +111,7 @@ void Screen::add_place_card(Column* side, std::string balance) {
     Column* place = add_side_card(side, "Where you are");
     place->add(Ui::stat_row("Year", std::to_string(game.year)));
     place->add(Ui::stat_row("Collection", std::to_string(game.luxuries.size())));
-    place->add(balance_row(std::move(balance)));
+    add_balance(place, std::move(balance));
 }
 
 Row* Screen::goal_row(bool progress_apart) {
@@ -127,10 +127,11 @@ Row* Screen::goal_row(bool progress_apart) {
         Ui::GOLD);
 }
 
-Row* Screen::balance_row(std::string name) {
+void Screen::add_balance(Column* card, std::string name) {
+    if (game.finished) return; // a bankrupt company is in no crisis any more
     const bool broke = creator_route(game) && game.personal_cash < 0;
-    return cash_crisis(game) || broke ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
-                                      : Ui::stat_row(std::move(name), "healthy", Ui::GOOD);
+    card->add(cash_crisis(game) || broke ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
+                                         : Ui::stat_row(std::move(name), "healthy", Ui::GOOD));
 }
 
 } // namespace quorvane

@@ -7,9 +7,9 @@
 #include "simulation/company/ruin.h"
 #include "simulation/company/shares.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/markets/bonds.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
-#include "simulation/worth/holdings_value.h"
 #include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -106,7 +106,7 @@ class CrisisScreen : public Screen {
                 fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
                 [this] { open_wealth("you"); }, true));
         offer_holdings(card, "Sell shares in rivals", "holdings", rival_shares_value(game));
-        offer_holdings(card, "Sell bonds", "bonds", bonds_value(game));
+        offer_holdings(card, "Sell bonds", "bonds", bonds_bid(game));
         if (const double goods = inventory_distress_value(game); goods > 100'000)
             add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
         if (!game.player().units.empty()) {

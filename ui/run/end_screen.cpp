@@ -53,6 +53,7 @@ class EndScreen : public Screen {
     bool won_ = false;
     bool broke_ = false;
     bool ousted_ = false;
+    double worth_ = 0; // the founder's: what is left to one who lost the company
     Colour tint_;
     double percent_ = 0;
 
@@ -67,6 +68,9 @@ void EndScreen::look_back() {
     won_ = game.verdict == "won" || goal_.value >= goal_.goal;
     broke_ = game.verdict == "insolvent";
     ousted_ = game.verdict == "ousted";
+    worth_ = personal_worth(game);
+    // A shareholder never owes what the company owes, and a bankrupt company's shares are worth nothing.
+    if (const double stake = founder_equity(game); broke_ || ousted_) worth_ -= broke_ ? stake : std::min(stake, 0.0);
     tint_ = broke_ || ousted_ ? BAD : won_ ? ACCENT : WARN;
     percent_ = goal_.value / std::max(goal_.goal, 1.0) * 100;
 }
@@ -103,15 +107,12 @@ void EndScreen::show_verdict() {
     head_ = add_card();
     if (PictureView* picture = IconView::banner("covers", art, 270)) head_->add(picture);
     head_->add(heading(fill("%s  ·  %s", date_string(game), game.rules.name)));
-    // A shareholder never owes what the company owes, and a bankrupt company's shares are worth nothing.
-    const double stake = founder_equity(game);
-    const std::string worth = fmt_money(personal_worth(game) - (broke_ ? stake : std::min(stake, 0.0)));
     if (ousted_)
         tell("Voted out",
              fill("You sold your way below half of %s and the company stopped being yours. It is still trading, still "
                   "hiring, still opening sites -- somebody else decides all of that now. Your own money is untouched: "
                   "you walk away with %s.",
-                  game.company_name(), worth),
+                  game.company_name(), fmt_money(worth_)),
              "Issuing shares funds growth you could not otherwise afford, and it is a real strategy right up to the "
              "line. Half is the line.");
     else if (broke_)
@@ -119,7 +120,7 @@ void EndScreen::show_verdict() {
              fill("The company ran out of money. The balance went under, the credit line was exhausted, and there was "
                   "nothing left to sell or refloat it with, so the doors closed. Personal money survives a "
                   "bankruptcy: you walk away with %s.",
-                  worth),
+                  fmt_money(worth_)),
              "Next time, the red CASH CRISIS banner is the last exit: borrow while the bank still lends, sell new "
              "shares, or put your own money back in.");
     else
@@ -174,7 +175,8 @@ void EndScreen::show_position() {
     card->add(heading("Final position"));
     card->add(meter(goal_.value / std::max(goal_.goal, 1.0), tint_, 12));
     if (creator_) card->add(stat_row("Your audience", fmt_fans(following(game)) + " fans", tint_));
-    card->add(stat_row("Your net worth", fmt_money(personal_worth(game)), creator_ ? MUTED : tint_));
+    card->add(stat_row(broke_ || ousted_ ? "You walk away with" : "Your net worth", fmt_money(worth_),
+                       creator_ ? MUTED : tint_));
     card->add(stat_row("Cash in your bank", fmt_money(game.personal_cash)));
     card->add(stat_row("Company value", fmt_money(net_worth(game))));
     card->add(stat_row("You owned", fill("%.1f%%", ownership(game) * 100)));

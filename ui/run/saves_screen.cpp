@@ -15,6 +15,8 @@ namespace quorvane {
 
 namespace {
 
+constexpr size_t LEADING = 2; // saved runs on the left of a wide window; more of them would leave the right one empty
+
 std::string when(double stamp) {
     const double seconds = static_cast<double>(wall_seconds()) - stamp;
     if (seconds < 90) return "Played moments ago";
@@ -34,14 +36,14 @@ Ui::Callback SavesScreen::arm(Armed armed) {
 void SavesScreen::refresh() {
     const std::vector<Slot> all = slots();
     if (!built)
-        for (const Slot& slot : all)
-            if (!slot.used) free_.insert(slot.slot);
+        for (size_t saved = 0; const Slot& slot : all)
+            if (!slot.used || ++saved > LEADING) beside_.insert(slot.slot);
 
     const int offset = begin_rebuild();
     begin_main();
     head();
     for (const Slot& slot : all) {
-        free_.contains(slot.slot) ? begin_beside() : begin_main();
+        beside_.contains(slot.slot) ? begin_beside() : begin_main();
         slot_card(slot);
     }
     begin_beside();
@@ -243,7 +245,9 @@ void SavesScreen::backups_card() {
 void SavesScreen::restore(const std::string& path, int slot) {
     const bool playing = slot_is_live(game, slot);
     const bool restored = restore_backup(game, path, slot);
-    std::string told = restored ? fill("Restored into slot %d.", slot + 1) : "That file is not a save.";
+    std::string told = restored            ? fill("Restored into slot %d.", slot + 1)
+                       : may_be_save(path) ? "It could not be restored: nothing was changed."
+                                           : "That file is not a save.";
     // The run being played goes on, and would soon write over what was restored: it moves to a slot of its own.
     if (restored && playing) {
         game.active_slot = claim_free_slot();

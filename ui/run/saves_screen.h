@@ -52,7 +52,7 @@ class SavesScreen : public Screen {
     int naming_ = -1;  // the slot whose name is being edited
     std::string name_; // as typed so far
     Armed armed_;
-    std::set<int> free_; // the slots that were free when the page opened
+    std::set<int> beside_; // the slots on the right of a wide window: they keep their places while the page is open
 };
 
 } // namespace quorvane

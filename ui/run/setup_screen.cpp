@@ -122,7 +122,8 @@ void SetupScreen::resized() {
     });
 }
 
-bool SetupScreen::room_for_city() const { return width() > MAX_BODY_W + 4 * EDGE_PAD; }
+// Beside a single column, a window that holds no two shows no more of it than its edges.
+bool SetupScreen::room_for_city() const { return width() > TWO_COLUMNS; }
 
 // Where the first pages leave room beside their column, the city lies behind it.
 void SetupScreen::_city() {

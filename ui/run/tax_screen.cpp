@@ -116,6 +116,7 @@ void TaxScreen::show_answers(const TaxBill& bill) {
         card->add(stat_row("You pay", fmt_money(answered.pays), BAD, FONT_L));
         if (answered.keeps > 0) card->add(stat_row("You keep", fmt_money(answered.keeps), GOOD));
         if (answered.missing > 1) card->add(stat_row("Missing in your own pocket", fmt_money(answered.missing), WARN));
+        if (answered.overdrawn > 1) card->add(stat_row("Company overdrawn by", fmt_money(answered.overdrawn), BAD));
         if (answered.audited > 1) card->add(stat_row("If they ever look", minus(answered.audited), WARN));
         card->add(wrap_label(std::string(tax_offered(choice, answered.missing))));
         card->add((position == 0 ? buy_button : sell_button)(name, then_refresh([this, position] { answer(position); }),
