@@ -19,23 +19,22 @@ HALF_CELL = 74  # half a cell's width on the picture, in pixels
 ACROSS = WIDTH * CELL / (HALF_CELL * math.sqrt(2))  # units from edge to edge
 DEEP = 2 * ACROSS * HEIGHT / WIDTH  # the camera's tilt of 30 degrees halves the ground's depth
 MIDDLE = 3.5 * CELL  # the city's centre stands at (MIDDLE, -MIDDLE)
-HAZE = "#6f8f62", 0.5  # over the land, and how much of it
+SHADE = 0.15  # how much darker the land is than its town
 
 
 def frame_country():
     frame_view(WIDTH, HEIGHT, (MIDDLE, -MIDDLE, LOT_TOP), ACROSS)
 
 
-def haze(pixels):
-    """Lays a haze over a drawn land, so that its town, which stays clear, is the brightest thing on the map."""
+def shade(pixels):
+    """Darkens a drawn land a little, so that its town is the brightest thing on the map."""
     reach = 4.12 * 2 * HALF_CELL  # from the picture's middle to the town's corners, half a street beyond the lots
     down, right = np.indices(pixels.shape[:2])
     beyond = np.abs(right + 0.5 - WIDTH / 2) + 2 * np.abs(down + 0.5 - HEIGHT / 2) - reach  # 30 degrees halve the depth
-    veil = HAZE[1] * np.clip(beyond / math.sqrt(5) + 0.5, 0, 1)[..., None]  # the edge is a pixel wide
-    colour = [int(HAZE[0][i:i + 2], 16) for i in (1, 3, 5)]
-    hazy = pixels.copy()
-    hazy[..., :3] = np.rint(pixels[..., :3] * (1 - veil) + np.array(colour) * veil)
-    return hazy
+    veil = SHADE * np.clip(beyond / math.sqrt(5) + 0.5, 0, 1)[..., None]  # the edge is a pixel wide
+    shaded = pixels.copy()
+    shaded[..., :3] = np.rint(pixels[..., :3] * (1 - veil))
+    return shaded
 
 
 def spot(right, down):

@@ -12,12 +12,11 @@ from parts import BLUE, CREAM, LEAF, ORANGE, RED, WHITE, YELLOW, palm
 from stage import backdrop, frame_top, scene
 
 FOLDER = "map"
-QUALITY = 90  # the haze leaves little contrast, which packing would smooth away
 TEXTURES = {"grass": (512, 24.0), "street": (256, 16.0), "plot_stone": (128, 8.0), "paving": (128, 8.0)}
 
 
 def frame(key):
-    scene.finish = country.haze if key.startswith("city_") else None
+    scene.finish = country.shade if key.startswith("city_") else None
     if key in TEXTURES:
         frame_top(*TEXTURES[key])
     else:

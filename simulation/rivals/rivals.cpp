@@ -83,8 +83,13 @@ double _rival_scale(const Game& game) { return std::pow(3.0 / std::max(3, game.r
 
 int _free_mark(const Game& game, int mark) {
     constexpr int MARKS = 20;
-    const bool taken = fill("co%02d", mark % MARKS) == game.company_logo;
-    return (mark + taken) % MARKS;
+    const auto is_players = [&](int each) { return fill("co%02d", each % MARKS) == game.company_logo; };
+    const auto is_rivals = [&](int each) {
+        return std::ranges::any_of(game.rivals, [&](const Rival& rival) { return rival.logo % MARKS == each % MARKS; });
+    };
+    for (int each = mark; each < mark + MARKS; ++each)
+        if (!is_players(each) && !is_rivals(each)) return each % MARKS;
+    return (mark + is_players(mark)) % MARKS;
 }
 
 void _spawn_rivals(Game& game) {

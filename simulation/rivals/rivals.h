@@ -26,7 +26,7 @@ Rival _make_rival(Game& game, std::string_view name, const std::array<double, 6>
                   std::string_view kind = "retail");
 // Rivals are smaller the more of them there are.
 double _rival_scale(const Game& game);
-int _free_mark(const Game& game, int mark); // this one, or the next where it is the player's
+int _free_mark(const Game& game, int mark); // this one, or the next that no company bears, while there is one
 void _spawn_rivals(Game& game);
 // Claims plots in every city, or in one alone.
 void _place_rival_stores(Game& game, int rival, int only_city = -1);

@@ -39,6 +39,24 @@ TEST(RivalField, AlwaysHasItsCasino) {
     }
 }
 
+// Of 20 marks the player bears one.
+TEST(RivalField, FirmsShareNoMarkWhileOneIsFree) {
+    for (const int count : {3, 12, 20}) {
+        Game game = with_rivals(count);
+        for (int change = 0; change < 60; ++change) {
+            std::set<std::string> marks;
+            for (const Rival& rival : game.rivals) marks.insert(fill("co%02d", rival.logo));
+            ASSERT_EQ(std::ssize(marks), std::min(count, 19)) << count << " rivals after " << change;
+            ASSERT_FALSE(marks.contains(game.company_logo));
+            Rival& fallen = game.rivals[static_cast<size_t>(change * 7 % count)];
+            fallen.size = 0.1;
+            fallen.age = 24;
+            _tick_rival_lifecycle(game);
+            ASSERT_EQ(std::ssize(game.rivals), count);
+        }
+    }
+}
+
 TEST(RivalField, StoresStandOnTheBestFreePlotsButOne) {
     const Game game = with_rivals(5);
     const City& city = game.cities[0];

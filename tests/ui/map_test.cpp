@@ -373,6 +373,7 @@ TEST_F(MapTest, filters_spotlight_types_and_owners) {
     const int occupied = page->map->filter_counts().second;
     press("Filter");
     EXPECT_TRUE(says(std::to_string(occupied) + " of " + std::to_string(occupied) + " shown"));
+    EXPECT_LT(button("Empty land")->global_rect().bottom(), stage.size().y) << "the guide sends newcomers there";
     press("Empty land");
     EXPECT_TRUE(says("0 of " + std::to_string(occupied) + " shown"));
     press("You");

@@ -67,9 +67,9 @@ void CityPainter::draw_estate(const Spot& spot) {
 
 void CityPainter::draw_local(const Spot& spot) {
     const int64_t index = spot.index;
-    // Free land reads as background: small, and with the ground shining through.
-    constexpr float OPACITY = 0.55f;
-    constexpr double SIZE = 0.6;
+    // Free land reads as background: its houses are a little smaller and paler than those of companies.
+    constexpr float OPACITY = 0.92f;
+    constexpr double SIZE = 0.8;
     const std::string_view type = LOCAL_TYPES[index * 2246822519 % std::ssize(LOCAL_TYPES)];
     if (draw_sprite("buildings", type, spot.c, OPACITY, {1, 1, 1}, SIZE)) return;
     const int64_t s = index * 2654435761 % 100;
@@ -94,7 +94,7 @@ bool CityPainter::draw_sprite(std::string_view folder, std::string_view key, Vec
     const double lot = l_.painting ? 2 * 0.93 * l_.lot : 1.38;
     const double w = l_.hw * lot * MODERN_SCALE[key].factor * size;
     const double h = w * picture.height() / std::max(picture.width(), 1);
-    const double foot = c.y + l_.hh * (0.8 - MODERN_LIFT[key].by);
+    const double foot = c.y + l_.hh * (0.8 * size - MODERN_LIFT[key].by);
     const Colour tint = Colour(1, 1, 1).mixed(wash, 0.42f).with_alpha(opacity);
     canvas_.picture(picture, {c.x - w / 2, foot - h * BASELINE, w, h}, {.tint = tint});
     return true;

@@ -12,7 +12,7 @@ namespace quorvane {
 namespace {
 
 constexpr Colour GRASS("#7fb069");
-constexpr Colour HAZE = Colour("#6f8f62").with_alpha(0.5f); // over the fields, so that the town is the brightest thing
+constexpr Colour HAZE(0, 0, 0, 0.15f); // over the fields, so that the town is the brightest thing
 constexpr Colour ASPHALT("#4b4f55");
 constexpr Colour PAVING("#c8cbcf");
 constexpr Colour STREET_SHADE(0.46f, 0.47f, 0.5f);
@@ -20,6 +20,7 @@ constexpr Colour ROAD_LINE(0.93f, 0.76f, 0.22f, 0.85f);
 constexpr Colour STREET_EDGE(0.9f, 0.89f, 0.85f, 0.42f);
 
 constexpr Colour FREE("#fff3b8");
+constexpr Colour FREE_RIM("#fffbe0");
 
 constexpr double LOT = 0.78;        // of its cell
 constexpr double GROUND_RIM = 0.62; // of a cell beyond the outermost centres
@@ -173,11 +174,11 @@ void CityPainter::draw_choice(Vec2 c) {
     canvas_.polyline(lot, Ui::ACCENT, 5, true);
 }
 
-// What may be built on shows at a glance.
+// What may be built on shows at a glance, most of all where a filter leaves its land bare.
 void CityPainter::draw_free(Vec2 c) {
     const Diamond lot = diamond(c, LOT);
-    canvas_.polygon(lot, FREE.with_alpha(0.45f));
-    canvas_.polyline(lot, FREE, std::max(1.5, 0.03 * l_.hw), true);
+    canvas_.polygon(lot, FREE.with_alpha(view_.filtering() ? 0.45f : 0.12f));
+    canvas_.polyline(lot, FREE_RIM, std::max(1.5, 0.04 * l_.hw), true);
 }
 
 // The player's lots are seen from as far away as the city is.

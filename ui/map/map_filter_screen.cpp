@@ -21,10 +21,11 @@ class MapFilterScreen : public Screen {
         begin_head();
         add_header();
 
-        tell_and_press([this] { add_types(); }, [this] { add_owners(); });
-
-        begin_rows();
-        body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
+        // On a phone the many types stand last, so that free land is found on the first screen.
+        add_owners();
+        if (!two_columns()) add_way_to_map();
+        add_types();
+        if (two_columns()) add_way_to_map();
         end_rebuild(offset);
     }
 
@@ -62,6 +63,10 @@ class MapFilterScreen : public Screen {
         for (size_t i = 1; i < game.companies.size(); ++i)
             owners->add(choice(game.companies[i].name, ms.map->filter_owners, game.companies[i].name));
         for (const Rival& rival : game.rivals) owners->add(choice(rival.name, ms.map->filter_owners, rival.name));
+    }
+
+    void add_way_to_map() {
+        body->add(Ui::primary_button("Show the map", [this] { shell.pop_screen(); }));
     }
 
     Button* choice(std::string_view name, std::set<std::string, std::less<>>& keys, std::string_view key) {
