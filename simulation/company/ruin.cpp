@@ -86,9 +86,14 @@ void _go_insolvent(Game& game, double shortfall) {
     end_run(game, "insolvent", fill("Insolvent: %s owed with nothing left to sell.", fmt_money(shortfall)));
 }
 
-void _lose_control(Game& game) {
+bool loses_control(const Game& game, double owned) {
+    if (creator_route(game) || !game.configured || game.finished) return false;
     // Whoever played on after losing the company is not thrown out again.
-    if (game.finished || (game.deadline_off && game.verdict == "ousted")) return;
+    const bool ousted_before = game.deadline_off && game.verdict == "ousted";
+    return !ousted_before && owned < Db::CONTROL_MIN;
+}
+
+void _lose_control(Game& game) {
     end_run(game, "ousted", fill("You no longer control %s. The board is not yours to sit on.", game.company_name()),
             "finance");
 }

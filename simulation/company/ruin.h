@@ -18,6 +18,8 @@ void end_run(Game& game, std::string_view verdict, std::string_view text, std::s
 // Ends the run when nothing at all is left.
 void _check_ruin(Game& game);
 void _go_insolvent(Game& game, double shortfall);
+// Whether the run is lost at the month's end if the founder then owns this share of the company.
+bool loses_control(const Game& game, double owned);
 void _lose_control(Game& game);
 
 } // namespace quorvane

@@ -40,7 +40,8 @@ double investors_paid(const Game& game) {
     return game.companies.empty() || game.months_elapsed >= 12 ? 0 : game.player().investors_paid;
 }
 
-// Below it no share is sold, whatever the exchange says: a loss made on purpose buys nobody out cheaply.
+// Neither the founder nor the company buys below it, whatever the exchange says: a loss made on purpose buys nobody out
+// cheaply.
 struct LeastPrice {
     double price = 0;
     std::string_view why;
@@ -92,6 +93,12 @@ double share_issue_value(const Game& game, double count) {
     return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * Db::SHARE_DISCOUNT;
 }
 
+double ownership_after_issue(const Game& game, double count) {
+    if (game.companies.empty()) return 0;
+    const Company& co = game.player();
+    return std::clamp(co.owner_shares / std::max(co.shares_out + count, 1.0), 0.0, 1.0);
+}
+
 double share_lot(const Game& game) {
     constexpr double BLOCK = 100'000;
     return std::max(BLOCK, std::round(game.player().shares_out * 0.02 / BLOCK) * BLOCK);
@@ -121,7 +128,7 @@ std::string least_price_note(const Game& game, Shares shares) {
     if (game.companies.empty() || ownership(game) >= 1) return "";
     const LeastPrice least = least_price(game, shares);
     if (least.price <= game.player().share_price) return "";
-    return fill("No share is sold below %s, %s.", fmt_price(least.price), least.why);
+    return fill("Here a share costs at least %s, %s.", fmt_price(least.price), least.why);
 }
 
 double max_buyback(const Game& game) {

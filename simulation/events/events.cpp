@@ -261,9 +261,11 @@ EventOutcome resolve_event(Game& game, int choice) {
     return changed;
 }
 
-double sum_at_risk(const Game& game) {
+namespace {
+
+// What the pending event threatens, whatever the answer.
+double sum_threatened(const Game& game) {
     constexpr double POCKET_SHARE = 0.03; // of all that a wealthy founder owns
-    if (!game.pending_event) return 0;
     const double scale = game.pending_event->scale;
     switch (event_spec(game.pending_event->id).needs) {
     case Db::Needs::STOCK:
@@ -284,6 +286,20 @@ double sum_at_risk(const Game& game) {
     default:
         return 0;
     }
+}
+
+} // namespace
+
+double sum_at_risk(const Game& game) {
+    if (!game.pending_event) return 0;
+    double sum = sum_threatened(game);
+    if (!(sum > 0)) return 0;
+    const auto answers = static_cast<int>(event_spec(game.pending_event->id).choices.size());
+    for (int choice = 0; choice < std::max(1, answers); ++choice) {
+        const Funds cost = known_cost(game, choice);
+        sum = std::max(sum, std::max(0.0, cost.company) + std::max(0.0, cost.personal));
+    }
+    return sum;
 }
 
 Funds funds_of(const Game& game) { return {game.cash() - game.debt(), game.personal_cash}; }

@@ -69,7 +69,9 @@ Yearbook recap_of(const Game& game) {
 
 void _spawn_magnates(Game& game) {
     game._magnates.clear();
-    const double top = std::max(900'000'000.0, goal_amount(game) * MAGNATE_GOAL_SHARE);
+    // Where an objective wins the run, the fortune in its rules is one that nobody reaches.
+    const double goal = scenario_armed(game) ? 0 : goal_amount(game);
+    const double top = std::max(900'000'000.0, goal * MAGNATE_GOAL_SHARE);
     TakenNames taken = {game.company_name()};
     for (int rank = 0; rank < MAGNATE_COUNT; ++rank) {
         const double luck = game._rng.uniform(0.75, 1.3);

@@ -34,8 +34,10 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
     else if (earned < 0)
         list.push_back({1, fill("Lost %s last month.", fmt_money(-earned)), -1, "finance"});
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
-        list.push_back(
-            {1, fill("Debt is %s, and interest is eating the profits.", fmt_money(game.debt())), -1, "finance"});
+        list.push_back({1,
+                        fill("Debt is %s, and interest takes %s a month.", fmt_money(game.debt()),
+                             fmt_money(monthly_interest(game, game.player()))),
+                        -1, "finance"});
 }
 
 // A line that was chosen this month has done nothing yet, and lacks nothing.

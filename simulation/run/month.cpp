@@ -3,7 +3,6 @@
 #include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
-#include "catalogue/economy.h"
 #include "simulation/business/building.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/films.h"
@@ -114,7 +113,7 @@ void judge_month(Game& game) {
     _tick_inventions(game);
     _tick_tax(game);
     _check_ruin(game);
-    if (!creator_route(game) && game.configured && ownership(game) < Db::CONTROL_MIN) _lose_control(game);
+    if (loses_control(game, ownership(game))) _lose_control(game);
     _check_milestones(game);
     _check_trophies(game);
     if (game.month == 1 && game.months_elapsed >= 12) _close_year(game);

@@ -9,6 +9,7 @@
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
 #include "simulation/run/alerts.h"
+#include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
@@ -141,6 +142,18 @@ TEST(Alerts, TellWhatMattersMostFirst) {
 
     game.player().debt = 1e12;
     EXPECT_EQ(alerts(game)[0].text, "Insolvent: liabilities exceed everything you own.");
+}
+
+TEST(Alerts, ADebtIsToldWithTheInterestThatTheMonthBooks) {
+    Game game = founded();
+    Company& co = game.player();
+    co.cash = 10e6;
+    co.debt = 6e6;
+    co.overdraft = 1e6;
+    const std::vector<std::string> told = texts(game, 1);
+    _tick_finance(game, co);
+    EXPECT_EQ(told, std::vector<std::string>{"Debt is $6,000,000, and interest takes " + fmt_money(co.rec.interest) +
+                                             " a month."});
 }
 
 TEST(Alerts, ALineLacksInputsOnlyOnceItHasRun) {

@@ -48,6 +48,9 @@ TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
             static_cast<quorvane::Run&>(trial) = game;
             trial._rng.set_seed(99);
             const Funds price = known_cost(trial, choice);
+            if (const double at_risk = sum_at_risk(trial); at_risk > 0) {
+                EXPECT_GE(at_risk, std::max(price.company, price.personal)) << spec.id << ": " << choice;
+            }
             const Funds before = funds_of(game);
             const EventOutcome outcome = resolve_event(game, choice);
             const Funds left = outcome.at_dice.value_or(funds_of(game));

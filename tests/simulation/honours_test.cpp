@@ -1,6 +1,7 @@
 // What a run and a career are remembered by: trophies, the two lists, yearbooks, sponsors, wins and the founder's face.
 #include "../own_folder.h"
 #include "base/settings.h"
+#include "catalogue/scenarios.h"
 #include "image/codec.h"
 #include "scene.h"
 #include "simulation/business/merits.h"
@@ -8,6 +9,7 @@
 #include "simulation/founder/photo.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/fortune.h"
+#include "simulation/goals/goals.h"
 #include "simulation/goals/trophies.h"
 #include "simulation/rivals/rivals.h"
 #include "simulation/run/month.h"
@@ -59,6 +61,21 @@ TEST(RichList, RanksTheFounderAsTheSortedListDoes) {
         }
     }
     EXPECT_EQ(rich_rank(game), 1);
+}
+
+TEST(RichList, CanBeToppedWhereAnObjectiveWinsTheRun) {
+    for (const Db::ScenarioSpec& scenario : Db::SCENARIOS) {
+        const Db::RunRules rules = Db::scenario_rules(scenario);
+        if (!has_objective(rules)) continue;
+        Game game;
+        new_game(game, 7, -1, "Testers", rules);
+        game.configured = true;
+        game.rivals.clear();
+        game.personal_cash = 1.2e9;
+        game.player().history.assign(12, {.revenue = 1e8});
+        _check_trophies(game);
+        for (const char* trophy : {"rich_1", "fortune_1"}) EXPECT_TRUE(game.trophies.contains(trophy)) << scenario.id;
+    }
 }
 
 TEST(YearClose, RecapsTheYearAndRemembersThePlaces) {

@@ -150,6 +150,23 @@ TEST_F(FounderTest, the_rich_list_shows_who_rose_and_who_fell) {
     EXPECT_TRUE(says("▼"));
 }
 
+TEST_F(FounderTest, the_run_is_measured_by_what_wins_it) {
+    const struct {
+        const char *mode, *objective, *caption, *text;
+    } CASES[] = {{"business", "", "Net worth", "$"},
+                 {"business", "six_trades", "Objective", "0 of 6 trades led"},
+                 {"influencer", "six_trades", "Fans", "fans"}};
+    for (const auto& [mode, objective, caption, text] : CASES) {
+        game.mode = mode;
+        game.rules.scenario_win = objective;
+        open();
+        const std::vector<Label*> labels = all_of<Label>(*shell.stack.back());
+        const auto measure = std::ranges::find(labels, caption, &Label::text);
+        ASSERT_NE(measure, labels.end()) << caption;
+        EXPECT_NE((*(measure + 1))->text().find(text), std::string::npos) << caption;
+    }
+}
+
 TEST_F(FounderTest, the_side_panel_waits_for_a_run) {
     FounderTab* page = open();
     Column* side = make<Column>(8);

@@ -4,6 +4,7 @@
 #include "simulation/company/subsidiaries.h"
 #include "simulation/markets/forex.h"
 #include "simulation/markets/predictions.h"
+#include "simulation/run/month.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/holdings_value.h"
@@ -69,29 +70,57 @@ TEST_F(StocksTest, shares_are_issued_and_bought_back_in_round_lots) {
     EXPECT_TRUE(says("what the company owes is more than the lot of it"));
 }
 
-TEST_F(StocksTest, a_card_names_the_price_below_which_nobody_sells) {
+TEST_F(StocksTest, whoever_would_lose_the_company_by_an_issue_is_warned_of_it) {
+    const struct {
+        const char* name;
+        double shares; // of which the founder holds ten million
+        const char* mode;
+        bool ousted_before;
+        bool warned;
+    } CASES[] = {
+        {"half is left", 19.6e6, "business", false, false},
+        {"less than half is left", 19.7e6, "business", false, true},
+        {"a creator", 19.7e6, "influencer", false, false},
+        {"who plays on after it", 19.7e6, "business", true, false},
+    };
+    for (const auto& [name, shares, mode, ousted_before, warned] : CASES) {
+        new_game(game, 7);
+        game.configured = true;
+        game.mode = mode;
+        game.deadline_off = ousted_before;
+        game.verdict = ousted_before ? "ousted" : "";
+        game.player().shares_out = shares;
+        open("company");
+        EXPECT_EQ(says("Below half, the board votes you out at the month's end."), warned) << name;
+        press("Issue 400K shares");
+        advance_month(game);
+        EXPECT_EQ(game.finished, warned) << name;
+    }
+}
+
+TEST_F(StocksTest, a_card_names_the_least_that_a_share_costs) {
     Company& co = game.player();
     co.cash = 50e6;
     co.share_price = 2;
     for (const std::string_view section : {"company", "you"}) {
         co.shares_out = co.owner_shares;
         StocksTab* page = open(section);
-        EXPECT_FALSE(says("No share is sold below")) << "all shares are the founder's";
+        EXPECT_FALSE(says("Here a share costs at least")) << "all shares are the founder's";
         co.shares_out = 12.5e6;
         co.history.clear();
         page->refresh();
-        EXPECT_TRUE(says("below $4.00, what it stands for in the books.")) << section;
+        EXPECT_TRUE(says("Here a share costs at least $4.00, what it stands for in the books.")) << section;
         co.history.assign(2, MonthBook{.share = 7.5});
         page->refresh();
-        EXPECT_TRUE(says("below $7.50, the highest month-end price of the last 13 months.")) << section;
+        EXPECT_TRUE(says("at least $7.50, the highest month-end price of the last 13 months.")) << section;
         co.share_price = 7.5;
         page->refresh();
-        EXPECT_FALSE(says("No share is sold below")) << section;
+        EXPECT_FALSE(says("Here a share costs at least")) << section;
         co.share_price = 2;
     }
     co.investors_paid = 9;
     open("company");
-    EXPECT_TRUE(says("below $9.00, what your investors paid for it."));
+    EXPECT_TRUE(says("at least $9.00, what your investors paid for it."));
 }
 
 TEST_F(StocksTest, only_a_founder_is_scored_on_the_stake) {

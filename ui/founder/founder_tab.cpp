@@ -79,7 +79,8 @@ void FounderTab::show_founder() {
     pills->add(pill(fill("#%d RICH LIST", rich_rank(game)), PLUM));
 
     card->add(separator());
-    card->add(stat_row(creator_route(game) ? "Fans" : "Net worth", goal_metric(game).text));
+    const char* measure = creator_route(game) ? "Fans" : scenario_armed(game) ? "Objective" : "Net worth";
+    card->add(stat_row(measure, goal_metric(game).text));
     card->add(stat_row("Company", game.company_name()));
     card->add(stat_row("Trophies", fill("%d of %d", game.trophies.size(), trophy_specs().size())));
 }

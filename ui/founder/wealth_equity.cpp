@@ -2,6 +2,7 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "base/text.h"
+#include "simulation/company/ruin.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/state/find.h"
@@ -74,15 +75,17 @@ void StocksTab::add_share_history(Column* card) {
 }
 
 void StocksTab::add_issue(Row* row, double lot) {
-    const double shares = game.player().shares_out;
     const double proceeds = share_issue_value(game, lot);
+    const double left = ownership_after_issue(game, lot);
     Column* card = Ui::card();
     row->add(card_root(card));
     card->add(title("Raise capital", FONT_M));
     add_level_text(card, "Issue new shares to fund growth.");
     if (PictureView* art = IconView::art_node("buildings", "construction", 120)) card->add(art)->fit_x(Fit::Centre);
     card->add(stat_row("You will raise", fmt_money_short(proceeds), proceeds > 0 ? GOOD : MUTED, FONT_XS));
-    card->add(stat_row("Ownership", fill("%.1f%% ▼", ownership(game) * shares / (shares + lot) * 100), WARN, FONT_XS));
+    card->add(stat_row("Ownership", fill("%.1f%% ▼", left * 100), WARN, FONT_XS));
+    if (loses_control(game, left))
+        card->add(wrap_label("Below half, the board votes you out at the month's end.", FONT_XS, BAD));
     card->add(buy_button(
                   fill("Issue %s shares", share_count(lot)), [this, lot] { issue_shares(game, lot); }, true))
         ->set_disabled(proceeds <= 0);
