@@ -50,8 +50,7 @@ double _interest_rate(const Game& game, const Company& co) {
     return std::max(rate, base * Db::TREASURY_SPREAD * 1.05);
 }
 
-double monthly_interest(const Game& game, const Company& co) {
-    const double owed = co.debt + std::max(0.0, co.overdraft) * OVERDRAFT_CHARGE;
+double monthly_interest(const Game& game, const Company& co, double owed) {
     return owed * _interest_rate(game, co) / 12;
 }
 

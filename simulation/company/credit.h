@@ -7,7 +7,6 @@ namespace quorvane {
 
 inline constexpr double CREDIT_RATIO = 0.6;           // the share of its assets that a company may owe
 inline constexpr double OPERATING_CREDIT_SHARE = 0.5; // the share of its credit room that a month may spend
-inline constexpr double OVERDRAFT_CHARGE = 1.02;      // what a loan for an overdraft adds to the debt, for each dollar
 
 double co_credit_room(const Game& game, const Company& co);
 double credit_limit(const Game& game);
@@ -16,8 +15,8 @@ void take_loan(Game& game, double amount);
 void repay_loan(Game& game, double amount);
 double _interest_rate(const Game& game, const Company& co); // a year
 double effective_interest_rate(const Game& game);
-// What a month takes: in interest on a company's debt and overdraft, and to pay a debt back on schedule.
-double monthly_interest(const Game& game, const Company& co);
+// What a month takes for a debt: in interest, and to pay it back on schedule.
+double monthly_interest(const Game& game, const Company& co, double owed);
 double monthly_principal(double owed);
 
 } // namespace quorvane

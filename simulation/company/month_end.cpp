@@ -36,14 +36,15 @@ double monthly_bill(const Game& game) {
     if (game.companies.empty()) return 0;
     double advertising = 0;
     for (const double budget : game.player().ad_budget) advertising += budget;
-    return monthly_upkeep(game) + advertising + monthly_interest(game, game.player());
+    return monthly_upkeep(game) + advertising + monthly_interest(game, game.player(), std::max(game.debt(), 0.0));
 }
 
 MonthlyOut monthly_out(const Game& game) {
     if (game.companies.empty()) return {};
     const Company& co = game.player();
     MonthlyOut out;
-    out.bills = monthly_upkeep(game) + charged_advertising(game, co) + monthly_interest(game, co);
+    out.bills =
+        monthly_upkeep(game) + charged_advertising(game, co) + monthly_interest(game, co, std::max(game.debt(), 0.0));
     if (has_hq(co)) out.salaries = executive_pay(co) + game.salary;
     out.wages = wages_of_lines(game, co);
     out.repayment = monthly_principal(std::max(game.debt(), 0.0));
@@ -70,9 +71,14 @@ void _tick_overheads(Game& game, Company& co) {
 
 namespace {
 
+// What a loan taken for an overdraft costs on top of it.
+constexpr double OVERDRAFT_CHARGE = 1.02;
+
 void charge_interest(const Game& game, Company& co) {
-    pay(co, monthly_interest(game, co), For::INTEREST);
-    co.rec.debt_charged = co.debt + std::max(0.0, co.overdraft);
+    const double overdraft = std::max(0.0, co.overdraft);
+    const double interest = monthly_interest(game, co, co.debt + overdraft * OVERDRAFT_CHARGE);
+    pay(co, interest, For::INTEREST);
+    co.rec.debt_charged = co.debt + overdraft;
 }
 
 void repay_on_schedule(Company& co) {

@@ -36,7 +36,7 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
     if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
         list.push_back({1,
                         fill("Debt is %s, and interest takes %s a month.", fmt_money(game.debt()),
-                             fmt_money(monthly_interest(game, game.player()))),
+                             fmt_money(monthly_interest(game, game.player(), game.debt()))),
                         -1, "finance"});
 }
 

@@ -149,7 +149,6 @@ TEST(Alerts, ADebtIsToldWithTheInterestThatTheMonthBooks) {
     Company& co = game.player();
     co.cash = 10e6;
     co.debt = 6e6;
-    co.overdraft = 1e6;
     const std::vector<std::string> told = texts(game, 1);
     _tick_finance(game, co);
     EXPECT_EQ(told, std::vector<std::string>{"Debt is $6,000,000, and interest takes " + fmt_money(co.rec.interest) +

@@ -87,7 +87,7 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
     // What is owed stands below the desk: a loan does not move the button that took it.
     card->add<LoanDesk>(game, amount, std::move(on_amount));
     if (const double debt = game.debt(); debt > 0) {
-        const double interest = monthly_interest(game, game.player());
+        const double interest = monthly_interest(game, game.player(), debt);
         const double principal = monthly_principal(debt);
         card->add(separator());
         card->add(stat_row("Outstanding debt", fmt_money(debt), BAD, FONT_M));
