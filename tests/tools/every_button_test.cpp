@@ -90,6 +90,8 @@ void deal_everywhere(Game& game) {
     for (const Coin& coin : game.coins) buy_coin(game, coin.id, 250e3);
     for (const PennyStock& stock : game.pennies) buy_penny(game, stock.id, 10e3);
     for (const ForexPair& pair : game.forex) open_forex(game, pair.id, 1, 100e3, 5);
+    for (Unit& unit : game.player().units) // no step leads by chance to the market's price
+        for (UnitSlot& slot : unit.slots) slot.price *= 2;
 }
 
 // The first sum in a text; 0 when it names none.
@@ -150,7 +152,8 @@ TEST(EveryButton, does_work_of_its_own_and_moves_the_sum_it_names) {
                 EXPECT_TRUE(views.insert(words).second) << name << " leads where another one leads";
             }
             const double named = sum_in(name);
-            const double moved = std::max(std::abs(game.cash() - company), std::abs(game.personal_cash - own));
+            const double won = pages.shell().stack.back()->unseen_pay().to_founder;
+            const double moved = std::max(std::abs(game.cash() - company), std::abs(game.personal_cash - won - own));
             if (named > 0 && moved > 0 && game.months_elapsed == untouched.months_elapsed) {
                 EXPECT_NEAR(moved, named, named * ROUNDED) << name;
             }
