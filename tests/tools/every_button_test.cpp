@@ -90,6 +90,8 @@ void deal_everywhere(Game& game) {
     for (const Coin& coin : game.coins) buy_coin(game, coin.id, 250e3);
     for (const PennyStock& stock : game.pennies) buy_penny(game, stock.id, 10e3);
     for (const ForexPair& pair : game.forex) open_forex(game, pair.id, 1, 100e3, 5);
+    for (Unit& unit : game.player().units) // no step leads by chance to the market's price
+        for (UnitSlot& slot : unit.slots) slot.price *= 2;
 }
 
 // The first sum in a text; 0 when it names none.
@@ -123,39 +125,48 @@ TEST(EveryButton, does_work_of_its_own_and_moves_the_sum_it_names) {
     pages.open(shots.front());
     Game& game = pages.shell().game;
     int pressed = 0;
+    std::map<std::string, int> only_views; // chips that changed nothing, by their words: two pages are enough
     for (const Shot& shot : shots) {
         pages.reopen(shot, pages.start());
         const quorvane::Run untouched = game; // with whatever the page brings about itself
         uint64_t before = 0;
         std::map<uint64_t, std::string> runs; // what a press left behind, and whose it was
         std::set<std::vector<std::string>> views;
-        for (size_t number = 0;; ++number, ++pressed) {
-            pages.reopen(shot, untouched);
+        bool touched = true;
+        for (size_t number = 0;; ++number) {
+            if (std::exchange(touched, false)) pages.reopen(shot, untouched);
             const std::vector<Button*> buttons = buttons_of(*pages.shell().stack.back());
             if (number == buttons.size()) break;
             if (number == 0) before = Digest::of(game);
             Button& button = *buttons[number];
             std::vector<std::string> words = texts_of(button);
-            const std::string name = fill("%s, \"%s\"", shot.page, joined(words, " "));
+            const std::string said = joined(words, " ");
             const bool chip = is_chip(button);
+            if (chip && only_views[said] == 2) continue;
+            const std::string name = fill("%s, \"%s\"", shot.page, said);
             const double company = game.cash();
             const double own = game.personal_cash;
             button.press();
+            touched = true;
+            ++pressed;
 
             if (const uint64_t after = Digest::of(game); after != before) {
                 const auto [same, first] = runs.try_emplace(after, name);
                 EXPECT_TRUE(first) << name << " does what " << same->second << " does";
-            } else if (!chip) { // which only chose a view
+            } else if (chip) {
+                ++only_views[said];
+            } else {
                 std::ranges::copy(texts_of(*pages.shell().stack.back()), std::back_inserter(words));
                 EXPECT_TRUE(views.insert(words).second) << name << " leads where another one leads";
             }
             const double named = sum_in(name);
-            const double moved = std::max(std::abs(game.cash() - company), std::abs(game.personal_cash - own));
+            const double won = pages.shell().stack.back()->unseen_pay().to_founder;
+            const double moved = std::max(std::abs(game.cash() - company), std::abs(game.personal_cash - won - own));
             if (named > 0 && moved > 0 && game.months_elapsed == untouched.months_elapsed) {
                 EXPECT_NEAR(moved, named, named * ROUNDED) << name;
             }
         }
         pages.wait(0.05); // what was removed goes
     }
-    EXPECT_GT(pressed, 1500);
+    EXPECT_GT(pressed, 1000);
 }

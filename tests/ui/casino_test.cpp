@@ -75,6 +75,24 @@ TEST_F(CasinoTest, every_game_is_played_by_its_buttons_and_no_dollar_is_lost) {
     EXPECT_NEAR(on_the_table(), before, 1e-3);
 }
 
+TEST_F(CasinoTest, every_stake_lies_on_what_was_chosen) {
+    visit_rival();
+    press("Roulette");
+    Game ahead = game;
+    const int number = roulette(ahead, -1, "red", page->bet, 0, house)->number; // the wheel's next one
+    press(std::to_string(number));
+    EXPECT_TRUE(play("Spin the wheel"));
+    EXPECT_EQ(std::get<RouletteShown>(page->last).payout, 36 * 50e3) << number;
+    press("Baccarat");
+    press("Tie  ·  8:1");
+    EXPECT_TRUE(play("Deal"));
+    EXPECT_EQ(std::get<BaccaratResult>(page->last).side, "tie");
+    press("Racing");
+    EXPECT_TRUE(press_first(game.race->horses[2].name));
+    EXPECT_TRUE(press_first("They're off!"));
+    EXPECT_EQ(game.race->pick, 2);
+}
+
 TEST_F(CasinoTest, whoever_taps_in_haste_or_turns_away_stakes_once) {
     visit_rival();
     const double purse = game.personal_cash;

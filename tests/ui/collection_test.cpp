@@ -254,9 +254,13 @@ TEST_F(CollectionTest, a_home_is_furnished_by_hand_and_stays_so) {
     EXPECT_DOUBLE_EQ(piano.y, lowest);
     EXPECT_DOUBLE_EQ(game.personal_cash, money);
 
-    page->select(0);
-    frames();
-    press("Put it away");
+    place_furniture(game, "penthouse", "furn_sofa_curve");
+    for (const char* piece : {"furn_sofa_curve", "furn_piano"}) { // the last one first
+        page->select(static_cast<int>(page->plan().size()) - 1);
+        frames();
+        press("Put it away");
+        EXPECT_EQ(std::ranges::count(furniture_unplaced(game), piece), 1);
+    }
     EXPECT_EQ(furniture_unplaced(game).size(), 2u);
     sell_luxury(game, "penthouse"); // taken while its founder stands inside
     page->drawer = true;

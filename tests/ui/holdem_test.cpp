@@ -49,7 +49,13 @@ TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
         if (table_your_turn(game)) {
             if (second % 7 == 0 && press_any({"Raise", "Bet"})) {
                 press("½ pot");
-                raises += press_any({"To $"});
+                std::string named;
+                for (const Button* shown : all_of<Button>(*page))
+                    if (shown->text().starts_with("To $")) named = shown->text();
+                if (press_any({"To $"})) {
+                    ++raises;
+                    EXPECT_EQ("To " + fmt_money(game.table->seats[0].bet), named);
+                }
             } else {
                 press_any({"Call", "Check"});
             }

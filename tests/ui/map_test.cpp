@@ -287,6 +287,18 @@ TEST_F(MapTest, a_home_waits_until_it_has_its_plot) {
     EXPECT_EQ(kept_choices(game).last_city, -1);
 }
 
+TEST_F(MapTest, of_two_homes_the_one_on_the_plot_is_entered) {
+    int plot = -1;
+    for (const char* home : {"townhouse", "home_hanging"}) {
+        game.luxuries.push_back({.id = home, .value = 1e6});
+        plot = free_plot();
+        ASSERT_TRUE(place_luxury(game, home, plot));
+    }
+    tap(*map_page(), plot);
+    press("Step inside");
+    EXPECT_TRUE(says("Inside The Hanging Terraces"));
+}
+
 TEST_F(MapTest, a_home_without_a_plot_is_offered_land_where_there_is_some) {
     game.luxuries.push_back({.id = "home_hanging", .value = 1e6});
     kept_choices(game).place_pending = "home_hanging";

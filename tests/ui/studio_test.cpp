@@ -51,7 +51,9 @@ TEST_F(StudioTest, a_piece_is_made_step_by_step_and_opens_before_the_players_eye
     EXPECT_TRUE(says("9 of 9"));
     int told = 0; // notices that name the views before the page does
     top<MakeScreen>()->listen(game.news, [&](const std::string&) { told += !shell.stack.back()->revealing(); });
+    const double purse = game.personal_cash;
     press("Make it");
+    EXPECT_EQ(purse - game.personal_cash, content_cost(game, "short", "cheap"));
     EXPECT_EQ(told, 0);
     ASSERT_EQ(game.contents.size(), 1u);
     ASSERT_TRUE(top<ReleaseScreen>());
