@@ -360,6 +360,17 @@ TEST_F(CollectionTest, a_dealers_car_stays_on_the_page_in_every_window) {
     EXPECT_NEAR(body().y, 0, 0.5);
 }
 
+TEST_F(CollectionTest, no_seam_shows_between_the_halls_of_a_showroom) {
+    const int id = add_unit("dealer").id;
+    for (const Vec2 window : {Vec2{1366, 768}, {1600, 900}, {1920, 1080}, {1921, 1061}, {2560, 1440}, {3440, 1440}}) {
+        const double scale = window.y / 1280;
+        stage.set_size(window / scale);
+        show<ShowroomScreen>(id);
+        const Image seen = picture_of(stage, scale);
+        EXPECT_EQ(std::ranges::count(seen.row(seen.height() / 2), Pixel(Ui::BG)), 0) << window.x << " by " << window.y;
+    }
+}
+
 TEST_F(CollectionTest, a_press_on_a_cars_paint_takes_that_car) {
     const int id = add_unit("dealer").id;
     get_unit(game, id)->slots.at(0).product.set(game.products, "exotic");

@@ -174,6 +174,11 @@ Span standing_range(double piece_height, const Span& range, const Span& open) {
     return {highest, std::max(std::min(range.to, open.to + half), highest)};
 }
 
+double on_pixel(const Canvas& canvas, double at, double origin) {
+    const double pixel = 1 / canvas.scale();
+    return std::round((origin + at) / pixel) * pixel - origin;
+}
+
 void draw_frame(Canvas& canvas, const PlacedPiece& piece) {
     const auto turn = canvas.turn(piece.area.centre(), piece.turn);
     canvas.outline(piece.art->body(piece.area).grown(4), Ui::GOLD, 3);

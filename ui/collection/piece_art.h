@@ -58,6 +58,8 @@ int piece_at(std::span<const PlacedPiece> pieces, Vec2 point, double reach);
 // How far up and down the lower edge of a piece so high may lie within `range`, so that no more than half of it is
 // covered by the cards around `open`; all as shares of the view's height.
 Span standing_range(double piece_height, const Span& range, const Span& open);
+// The whole device pixel that is nearest to a place in a control; `origin` is where the control begins.
+double on_pixel(const Canvas& canvas, double at, double origin = 0);
 // Around the one that is held or looked at
 void draw_frame(Canvas& canvas, const PlacedPiece& piece);
 

@@ -64,11 +64,8 @@ Vec2 size_of(const Picture& picture) {
 void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rect& view) {
     constexpr int STEPS = 32;
     constexpr double SHADOW = 0.4; // of the picture's width
-    const double pixel = 1 / canvas.scale();
-    const auto whole = [pixel](double length) { return std::round(length / pixel) * pixel; };
-    const auto on_pixel = [&](double at, double origin) { return whole(origin + at) - origin; };
-    const double left = on_pixel(area.x, view.x), right = left + whole(area.w);
-    const double top = on_pixel(area.y, view.y), bottom = top + whole(area.h);
+    const double left = on_pixel(canvas, area.x, view.x), right = left + on_pixel(canvas, area.w);
+    const double top = on_pixel(canvas, area.y, view.y), bottom = top + on_pixel(canvas, area.h);
     const int last_column = shown.width() - 1, last_row = shown.height() - 1;
     // What one column of the picture, or all of them, show above, beside and below it
     const auto strip = [&](int column, int columns, double from, double to, double opacity = 1) {
@@ -86,7 +83,7 @@ void draw_wall(Canvas& canvas, const Picture& shown, const Rect& area, const Rec
     strip(last_column, 1, right, view.w);
     const double step = std::min(SHADOW * area.w, left) / STEPS;
     for (int i = 0; i < STEPS; ++i)
-        strip(0, 1, on_pixel(left - (i + 1) * step, view.x), on_pixel(left - i * step, view.x),
+        strip(0, 1, on_pixel(canvas, left - (i + 1) * step, view.x), on_pixel(canvas, left - i * step, view.x),
               0.5 + 0.5 * std::cos(std::numbers::pi * (i + 0.5) / STEPS));
 }
 

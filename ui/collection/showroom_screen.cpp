@@ -30,14 +30,15 @@ constexpr double UNDER = 80; // so much of the floor's end the caption may cover
 
 // The light falls on the stands; beside them it fades.
 void dim_beside(Canvas& canvas, const Rect& hall, Vec2 size) {
-    constexpr double FADE = 480, STRIP = 6;
+    constexpr double FADE = 480;
     constexpr float DARK = 0.5f;
+    const double strip = std::max(on_pixel(canvas, 6), 1 / canvas.scale());
     const double free = std::max(hall.x, size.x - hall.right());
-    for (double way = 0; way < free; way += STRIP) {
+    for (double way = 0; way < free; way += strip) {
         const double far = std::min(way / FADE, 1.0);
         const auto shade = static_cast<float>(far * far * (3 - 2 * far));
-        for (const double x : {hall.x - way - STRIP, hall.right() + way})
-            canvas.fill({x, 0, STRIP, size.y}, Colour(0.06f, 0.06f, 0.1f, DARK * shade));
+        for (const double x : {hall.x - way - strip, hall.right() + way})
+            canvas.fill({x, 0, strip, size.y}, Colour(0.06f, 0.06f, 0.1f, DARK * shade));
     }
 }
 
@@ -77,10 +78,7 @@ Rect ShowroomFloor::_spot_rect(int spot, const PieceArt& car) const {
 }
 
 void ShowroomFloor::draw(Canvas& canvas) {
-    if (const Picture room = IconView::art_for("interiors", "dealer_showroom"))
-        canvas.picture(room, _room_rect());
-    else
-        canvas.fill({0, 0, width(), height()}, PANEL);
+    if (!IconView::art_for("interiors", "dealer_showroom")) canvas.fill({0, 0, width(), height()}, PANEL);
     const std::vector<PlacedPiece> cars = placed();
     for (const PlacedPiece& car : cars) car.art->draw_shadow(canvas, car.area);
     for (const PlacedPiece& car : cars) car.art->draw(canvas, car.area);
@@ -148,17 +146,24 @@ void ShowroomScreen::arrange() {
     _floor->set_rect({left, top, wide, high});
 }
 
-// In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge.
+// In a wide window the hall goes on at both sides, and below the stands its floor goes on to the edge. All halls stand
+// on whole device pixels, so that no seam shows between them.
 void ShowroomScreen::draw(Canvas& canvas) {
     const Picture room = IconView::art_for("interiors", "dealer_showroom");
     if (!room || !_floor) return;
-    const Rect hall = _floor->_room_rect().moved(_floor->rect().position());
-    const Rect foot = hall.moved({0, height() - hall.bottom()});
-    canvas.picture(room, foot);
+    const Rect area = _floor->_room_rect().moved(_floor->rect().position());
+    const Vec2 origin = global_rect().position();
+    const Rect hall{on_pixel(canvas, area.x, origin.x), on_pixel(canvas, area.y, origin.y), on_pixel(canvas, area.w),
+                    on_pixel(canvas, area.h)};
+    const Rect foot = hall.moved({0, on_pixel(canvas, height(), origin.y) - hall.bottom()});
+    const auto draw_hall = [&](double aside, bool mirrored) {
+        for (const Rect& part : {foot, hall}) canvas.picture(room, part.moved({aside, 0}), {.mirrored = mirrored});
+    };
+    draw_hall(0, false);
     bool mirrored = true;
-    for (double way = hall.w; way < width(); way += hall.w) {
-        for (const Rect& part : {foot, hall})
-            for (const double aside : {way, -way}) canvas.picture(room, part.moved({aside, 0}), {.mirrored = mirrored});
+    for (double way = hall.w; hall.w > 0 && way < width(); way += hall.w) {
+        draw_hall(way, mirrored);
+        draw_hall(-way, mirrored);
         mirrored = !mirrored;
     }
     dim_beside(canvas, hall, {width(), height()});
