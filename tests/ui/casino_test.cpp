@@ -242,18 +242,30 @@ TEST_F(CasinoTest, after_a_loss_half_is_half_of_what_is_left) {
 }
 
 TEST_F(CasinoTest, the_sums_below_the_reels_belong_to_one_spin) {
+    const auto below = [this](std::string_view caption) {
+        const auto labels = all_of<Label>(*shell.content);
+        const auto found = std::ranges::find(labels, caption, [](Label* label) { return label->text(); });
+        return std::distance(found, labels.end()) > 1 ? (*std::next(found))->text() : "";
+    };
+    const auto tells_a_spin = [this] { return says("Nothing.") || says(" paid."); };
     visit_rival();
     press("10%");
-    for (int spun = 0; spun < 20; ++spun) {
+    bool won = false, fell = false;
+    for (int spin = 0; spin < 40 && !(won && fell); ++spin) {
         const double staked = page->bet;
         ASSERT_TRUE(play("Spin"));
-        const auto labels = all_of<Label>(*shell.content);
-        const auto caption = std::ranges::find(labels, "TOTAL BET", [](Label* label) { return label->text(); });
-        ASSERT_LT(std::distance(labels.begin(), caption) + 1, std::ssize(labels));
-        EXPECT_EQ((*std::next(caption))->text(), fmt_money_short(staked));
-        if (page->bet < staked) return;
+        EXPECT_EQ(below("TOTAL BET"), fmt_money_short(staked));
+        EXPECT_TRUE(tells_a_spin());
+        won = won || std::get<SpinResult>(page->last).payout > 0;
+        fell = fell || page->bet < staked;
+        for (const char* another : {"−", "10%"}) { // also when the first stake is chosen again
+            press(another);
+            EXPECT_EQ(below("TOTAL BET"), fmt_money_short(page->bet));
+            EXPECT_EQ(below("TOTAL WIN"), "$0");
+            EXPECT_FALSE(tells_a_spin() || says("Line "));
+        }
     }
-    FAIL() << "no spin was lost, so the next stake never fell below the last";
+    EXPECT_TRUE(won && fell) << "the next stake falls below the last after a loss";
 }
 
 TEST_F(CasinoTest, a_house_that_cannot_pay_a_win_says_so_and_takes_no_stake) {

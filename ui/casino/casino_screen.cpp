@@ -264,9 +264,10 @@ void CasinoScreen::add_stake_types() {
     Row* chips = body->add(hbox(8));
     for (const auto& [name, mode] : {std::pair{"Normal stakes", "slots"}, std::pair{"High roller", "highroller"}})
         chips->add(chip(name, stakes == mode, then_show([this, mode] {
-                            stakes = mode;
-                            bet_part_ = {};
-                            bet = paytable(stakes).min_bet;
+                            choose_stake([&] {
+                                stakes = mode;
+                                return paytable(stakes).min_bet;
+                            });
                         })));
 }
 
@@ -350,6 +351,15 @@ std::string_view CasinoScreen::refusal() const {
     return purse() >= bet ? "" : "Not enough personal cash";
 }
 
+// The tap shows how the last round went, so what is chosen is a part of the purse after it.
+void CasinoScreen::choose_stake(const std::function<double()>& stake, std::optional<double> part) {
+    see_outcome();
+    bet_part_ = part;
+    bet = stake();
+    const auto* spun = std::get_if<SpinResult>(&last);
+    next_spin_ = next_spin_ || (spun && bet != spun->bet);
+}
+
 double CasinoScreen::stake_of(double part) const {
     const double least = paytable(stakes).min_bet;
     return std::max(least, purse() * part);
@@ -361,12 +371,10 @@ double CasinoScreen::stake_step() const {
 }
 
 void CasinoScreen::add_stake_steps(Column* card, const Round* round) {
-    // The tap shows how the last round went, so what is chosen is a part of the purse after it.
     const auto add_step = [&](Row* to, std::string text, int steps, bool disabled) {
         to->add(_felt_chip(std::move(text), false, then_show([this, steps] {
-                               see_outcome();
-                               bet_part_ = {};
-                               bet = std::clamp(bet + steps * stake_step(), stake_of(0), stake_of(1));
+                               choose_stake(
+                                   [&] { return std::clamp(bet + steps * stake_step(), stake_of(0), stake_of(1)); });
                            })))
             ->set_disabled(disabled || round)
             ->set_size_of_text(FONT_M)
@@ -392,9 +400,7 @@ void CasinoScreen::add_stake_steps(Column* card, const Round* round) {
         const bool lit = std::abs(bet - sum) <= 1e-9 * sum;
         chips
             ->add(_felt_chip(std::string(quick.name), lit, then_show([this, part = quick.part] {
-                                 see_outcome();
-                                 bet_part_ = part;
-                                 bet = stake_of(part);
+                                 choose_stake([&] { return stake_of(part); }, part);
                              })))
             ->set_disabled(round);
     }

@@ -115,6 +115,7 @@ class CasinoScreen : public Screen {
     void fill_stakes(Column* card, const Round* round);
     void add_action(Column* card, std::string_view action, const std::function<void()>& play);
     void add_stake_steps(Column* card, const Round* round);
+    void choose_stake(const std::function<double()>& stake, std::optional<double> part = {});
     double stake_of(double part) const; // of the purse, and at least the minimum
     double stake_step() const;
     std::string_view refusal() const; // why nothing can be staked now
@@ -194,6 +195,7 @@ class CasinoScreen : public Screen {
 
     std::string rival_name_;
     std::optional<double> bet_part_; // of the purse, where the stake was chosen as one
+    bool next_spin_ = false;         // another stake was chosen since the last one
     Weak<Control> action_;           // the button that starts a play
     Weak<Control> table_;            // where the game on show begins
     double played_at_ = -1;          // on the stage's clock

@@ -78,10 +78,12 @@ void CasinoScreen::_slots_ui() {
         column->add(label(std::move(caption), FONT_XS, FAINT, align))->wide();
         return column->add(title(fmt_money_short(sum), FONT_M, ink, align));
     };
-    // What this spin cost, also once the stake for the next one is smaller: the sums in this row belong together.
-    add_total("TOTAL BET", result ? result->bet : bet, TEXT, TextAlign::Left);
-    if (result) add_verdict(totals->add(vbox(0)), *result, stop);
-    const double won = result ? result->payout : 0;
+    // What the last spin cost, also once the stake for the next one is smaller: the sums in this row belong together.
+    // When another stake is chosen, all of them are the next spin's.
+    const SpinResult* summed = next_spin_ ? nullptr : result;
+    add_total("TOTAL BET", summed ? summed->bet : bet, TEXT, TextAlign::Left);
+    if (summed) add_verdict(totals->add(vbox(0)), *summed, stop);
+    const double won = summed ? summed->payout : 0;
     const double told = animate ? 0 : won;
     Label* win = add_total("TOTAL WIN", told, told > 0 ? GOOD : MUTED, TextAlign::Right);
     if (animate && won > 0) {
@@ -98,12 +100,13 @@ void CasinoScreen::_slots_ui() {
     }
     // Most wins fit into the same room, so that the machine rarely moves between two spins.
     Column* lines = card->add(vbox(2))->set_min_height(66);
-    if (result) once_seen(lines, [this, lines, spun = *result] { add_paid_lines(lines, spun); });
+    if (summed) once_seen(lines, [this, lines, spun = *summed] { add_paid_lines(lines, spun); });
 
     _bet_controls("Spin", [this] {
         const auto spun = spin(game, unit_id, stakes, bet, rival_index);
         if (!spun) return;
         last = *spun;
+        next_spin_ = false;
         _record(spun->bet, spun->payout);
     });
     begin_main();
