@@ -46,7 +46,7 @@ void tell_draw(Game& game, const LotteryDraw& draw) {
 
 bool hustle_ready(const Game& game) { return game.months_elapsed - game.hustle_month >= HUSTLE_MONTHS; }
 
-double crash_max_stake(const Game& game) { return std::max(100'000.0, 0.2 * game.personal_cash); }
+double crash_max_stake(const Game& game) { return std::max(HUSTLE_LEAST, 0.2 * game.personal_cash); }
 
 bool crash_start(Game& game, double stake) {
     const double paid = std::min(spendable(stake, game.personal_cash), crash_max_stake(game));

@@ -8,6 +8,7 @@
 namespace quorvane {
 
 inline constexpr int HUSTLE_MONTHS = 3; // from one risky investment to the next
+inline constexpr double HUSTLE_LEAST = 100'000;
 inline constexpr double LOTTERY_TICKET = 50'000;
 inline constexpr int LOTTERY_MAX_TICKETS = 20;
 inline constexpr double LOTTERY_JACKPOT = 100'000'000;

@@ -49,6 +49,15 @@ TEST_F(HustleTest, or_until_it_collapses) {
     EXPECT_DOUBLE_EQ(game.personal_cash, 1.8e6);
 }
 
+TEST_F(HustleTest, whoever_has_too_little_reads_what_it_takes) {
+    for (const double purse : {99'999.0, 100'000.0}) {
+        game.personal_cash = purse;
+        page = show<HustleScreen>();
+        EXPECT_EQ(button("STAKE IT")->disabled(), purse < 100'000);
+        EXPECT_EQ(says("It takes at least $100,000 of your own money."), purse < 100'000);
+    }
+}
+
 TEST_F(HustleTest, whoever_leaves_by_any_road_gets_out) {
     stake(50);
     frames(60);

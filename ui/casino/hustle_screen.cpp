@@ -144,12 +144,15 @@ void HustleScreen::show_figures() {
 void HustleScreen::show_stake(Column* card) {
     const double most = crash_max_stake(game);
     card->add(label("Your stake", FONT_S, MUTED));
-    card->add(stepper(stake, std::max(100'000.0, amount_step(most)), then_refresh([this](double sum) { stake = sum; }),
-                      {.formatter = fmt_money, .min = 100'000, .max = most}));
+    card->add(stepper(stake, std::max(HUSTLE_LEAST, amount_step(most)),
+                      then_refresh([this](double sum) { stake = sum; }),
+                      {.formatter = fmt_money, .min = HUSTLE_LEAST, .max = most}));
     card->add(sell_button("STAKE IT", [this] { start(); }))
         ->set_disabled(game.personal_cash < stake)
         ->set_size_of_text(FONT_L)
         ->set_min_height(160);
+    if (game.personal_cash < HUSTLE_LEAST)
+        card->add(wrap_label(fill("It takes at least %s of your own money.", fmt_money(HUSTLE_LEAST)), FONT_S, WARN));
     card->add(wrap_label(fill("Up to %s this quarter.", fmt_money(most)), FONT_XS, FAINT));
 }
 

@@ -15,7 +15,7 @@ class HustleScreen : public Screen {
     void refresh() override;
     void update(double seconds) override;
 
-    double stake = 100'000;
+    double stake = HUSTLE_LEAST;
     double mult = 1;
     bool running = false;
     bool done = false;
