@@ -1,6 +1,7 @@
 #include "base/text.h"
 
 #include <algorithm>
+#include <cassert>
 #include <charconv>
 #include <cmath>
 #include <cstdio>
@@ -273,6 +274,7 @@ std::string fill(std::string_view pattern, std::initializer_list<Filling> values
         const size_t end = pattern.find_first_not_of("+-# 0123456789.", 1);
         const bool known =
             end != std::string_view::npos && end < 8 && std::string_view("sdfgeX").find(pattern[end]) < 6;
+        assert((!known || value != values.end()) && "A directive has no value.");
         if (!known || value == values.end()) {
             out += '%';
             pattern.remove_prefix(1);

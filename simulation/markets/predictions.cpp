@@ -112,7 +112,7 @@ bool _open_prediction(Game& game) {
     const int term = Db::PREDICTION_TERMS[pick(game, "term", question.id, Db::PREDICTION_TERMS.size())];
     question.ends += term;
 
-    std::string subject;
+    std::optional<std::string> subject;
     if (question.kind == "rival_gone") {
         subject = question.subject = game.rivals[pick(game, "who", question.id, game.rivals.size())].name;
     } else if (question.kind == "coin_up") {
@@ -127,7 +127,7 @@ bool _open_prediction(Game& game) {
     }
     const std::string_view asks = Db::PREDICTION_KINDS[question.kind].q;
     const std::string month = date_text(START_YEAR + question.ends / 12, question.ends % 12 + 1);
-    question.question = subject.empty() ? fill(asks, month) : fill(asks, subject, month);
+    question.question = subject ? fill(asks, *subject, month) : fill(asks, month);
 
     if (decided(game, question)) return false;
     question.price = in_range(_prediction_fair(game, question));

@@ -30,10 +30,10 @@ TEST(Text, fills_a_template_in_one_pass) {
     EXPECT_EQ(fill("%s sold %d for %.2f (%d%%)", "50%d Off", 3.9, 2.5, 12), "50%d Off sold 3 for 2.50 (12%)");
     EXPECT_EQ(fill("%+.1f %02d %s", 1.25, 7, 2.5), "+1.2 07 2.5");
     EXPECT_EQ(fill("%+.0f%% %.2f %.1f", -0.4, -0.001, -0.06), "+0% 0.00 -0.1");
-    EXPECT_EQ(fill("%s and %s", "one"), "one and %s");
     EXPECT_EQ(fill("100 %"), "100 %");
     EXPECT_EQ(fill("%-5s|%4s|%2s|%04X", "Zoë", 12, "long", 0xB7), "Zoë  |  12|long|00B7");
     EXPECT_EQ(fill("%d", 1e300), "9200000000000000000");
+    EXPECT_DEBUG_DEATH(fill("%s and %s", "one"), "A directive has no value");
 }
 
 TEST(Text, a_name_after_your_loses_its_article) {
