@@ -30,9 +30,9 @@ constexpr double SCALE = 0.12; // of what a card costs
 constexpr size_t WORST = 12;
 
 std::string_view word_of(Db::Needs needs) {
-    constexpr std::array<std::string_view, 15> WORDS = {"",         "sites", "stock",   "retail", "crypto",
-                                                        "holdings", "cash",  "revenue", "luxury", "casino",
-                                                        "kitchen",  "docks", "wealthy", "pocket", "channel"};
+    constexpr std::array<std::string_view, 17> WORDS = {"",        "sites", "stock",   "retail",  "crypto", "holdings",
+                                                        "cash",    "cash",  "revenue", "revenue", "luxury", "casino",
+                                                        "kitchen", "docks", "wealthy", "pocket",  "channel"};
     return WORDS[static_cast<size_t>(needs)];
 }
 
