@@ -26,12 +26,12 @@ set_up() { # [LIST]
     fi
     missing=$(missing_packages "$list")
     if [ -n "$missing" ]; then
-        echo "Installing: $missing"
+        echo "Installing: $missing" >&2
         as_root=
         if [ "$(id -u)" != 0 ]; then as_root=sudo; fi
-        $as_root apt-get update -qq || true
+        $as_root apt-get update -q >&2 || true
         # shellcheck disable=SC2086
-        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
+        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends $missing >&2 || exit
     fi
     mkdir -p "$(dirname "$stamp")"
     cp "$list" "$stamp"
