@@ -13,10 +13,13 @@
 
 #include <thread>
 
+#include <unistd.h>
+
 using namespace quorvane;
 
 TEST(Pictures, are_found_once_and_never_outside_their_folder) {
-    const Path folder = path_from(project_folder() + "assets/test_pictures");
+    const std::string own = "test_pictures_" + std::to_string(getpid()); // another run may test this checkout, too
+    const Path folder = path_from(project_folder() + "assets/" + own);
     const std::string wide = encode_png(Image(30, 20, Pixel(0, 0, 255)));
     ASSERT_TRUE(make_folder(folder));
     ASSERT_TRUE(replace_file(folder / "Sea & Air.png", wide));
@@ -24,13 +27,14 @@ TEST(Pictures, are_found_once_and_never_outside_their_folder) {
     ASSERT_TRUE(replace_file(folder / "both.webp", encode_webp_lossless(Image(8, 9, Pixel(255, 0, 0)))));
     ASSERT_TRUE(replace_file(folder / "cut_off.png", wide.substr(0, 60)));
 
-    EXPECT_EQ(packaged_picture("test_pictures", "Sea & Air").width(), 30);
-    EXPECT_EQ(packaged_picture("test_pictures", "both").height(), 9) << "WebP comes before PNG";
-    for (const char* key : {"", "../test_pictures/both", "..\\test_pictures\\both", "both\n", "C:both", "none"})
-        EXPECT_FALSE(packaged_picture("test_pictures", key)) << key;
+    EXPECT_EQ(packaged_picture(own, "Sea & Air").width(), 30);
+    EXPECT_EQ(packaged_picture(own, "both").height(), 9) << "WebP comes before PNG";
+    for (const std::string& key : {std::string(), "../" + own + "/both", "..\\" + own + "\\both", std::string("both\n"),
+                                   std::string("C:both"), std::string("none")})
+        EXPECT_FALSE(packaged_picture(own, key)) << key;
 
     // Its size can be read; that its pixels cannot is said once.
-    const Picture broken = packaged_picture("test_pictures", "cut_off");
+    const Picture broken = packaged_picture(own, "cut_off");
     EXPECT_EQ(broken.width(), 30);
     LogCapture log;
     for (int i = 0; i < 2; ++i) {
@@ -41,10 +45,10 @@ TEST(Pictures, are_found_once_and_never_outside_their_folder) {
         rasterise(list, pixels);
         EXPECT_EQ(pixels.at(5, 5), Pixel());
     }
-    EXPECT_EQ(log.text, "The picture test_pictures/cut_off.png is broken.\n");
+    EXPECT_EQ(log.text, "The picture " + own + "/cut_off.png is broken.\n");
 
     ASSERT_TRUE(replace_file(folder / "none.png", wide));
-    EXPECT_FALSE(packaged_picture("test_pictures", "none")) << "a miss is remembered";
+    EXPECT_FALSE(packaged_picture(own, "none")) << "a miss is remembered";
     std::filesystem::remove_all(folder);
 }
 
