@@ -25,9 +25,9 @@ Listeners& Listeners::operator=(const Listeners& other) = default;
 Listeners& Listeners::operator=(Listeners&& other) noexcept = default;
 Listeners::~Listeners() = default;
 
-std::shared_ptr<bool> Listeners::add(std::shared_ptr<void> listener, bool once) {
+std::shared_ptr<bool> Listeners::add(std::shared_ptr<void> listener) {
     auto live = std::make_shared<bool>(true);
-    slots_.push_back({live, std::move(listener), once});
+    slots_.push_back({live, std::move(listener)});
     return live;
 }
 
@@ -38,10 +38,8 @@ size_t Listeners::begin_call() {
 
 // Shared with the list, for the listener may connect others, which moves the list.
 std::shared_ptr<void> Listeners::take(size_t position) {
-    Slot& slot = slots_[position];
-    if (!*slot.live) return {};
-    if (slot.once) *slot.live = false;
-    return slot.listener;
+    const Slot& slot = slots_[position];
+    return *slot.live ? slot.listener : nullptr;
 }
 
 void Listeners::end_call() {

@@ -35,7 +35,7 @@ class Listeners {
     ~Listeners();
 
   protected:
-    std::shared_ptr<bool> add(std::shared_ptr<void> listener, bool once);
+    std::shared_ptr<bool> add(std::shared_ptr<void> listener);
 
     // A call tells the first `begin_call()` listeners, as `take` gives them: null for one that has ended.
     size_t begin_call();
@@ -46,7 +46,6 @@ class Listeners {
     struct Slot {
         std::shared_ptr<bool> live;
         std::shared_ptr<void> listener;
-        bool once;
     };
 
     std::vector<Slot> slots_;
@@ -57,11 +56,9 @@ template <class... Args> class Signal : Listeners {
   public:
     using Listener = std::function<void(Args...)>;
 
-    [[nodiscard]] Connection connect(Listener listener) { return Connection(add(std::move(listener), false)); }
-    // Told once, then forgotten.
-    [[nodiscard]] Connection connect_once(Listener listener) { return Connection(add(std::move(listener), true)); }
+    [[nodiscard]] Connection connect(Listener listener) { return Connection(add(std::move(listener))); }
     // For listeners that live as long as the signal.
-    void connect_forever(Listener listener) { add(std::move(listener), false); }
+    void connect_forever(Listener listener) { add(std::move(listener)); }
 
     void emit(Args... args) {
         const size_t count = begin_call();
@@ -71,8 +68,8 @@ template <class... Args> class Signal : Listeners {
     }
 
   private:
-    std::shared_ptr<bool> add(Listener listener, bool once) {
-        return Listeners::add(std::make_shared<Listener>(std::move(listener)), once);
+    std::shared_ptr<bool> add(Listener listener) {
+        return Listeners::add(std::make_shared<Listener>(std::move(listener)));
     }
 };
 

@@ -17,7 +17,6 @@ struct CreatorNiche {
 
 extern const Table<CreatorNiche> CREATOR_NICHES;
 extern const std::span<const std::string_view> NICHE_ORDER;
-inline const CreatorNiche& creator_niche(std::string_view id) { return CREATOR_NICHES.row_or(id, "lifestyle"); }
 
 struct CreatorPlatform {
     std::string_view id;
@@ -29,7 +28,6 @@ struct CreatorPlatform {
 
 extern const Table<CreatorPlatform> CREATOR_PLATFORMS;
 extern const std::span<const std::string_view> PLATFORM_ORDER;
-inline const CreatorPlatform& creator_platform(std::string_view id) { return CREATOR_PLATFORMS.row_or(id, "vlogging"); }
 
 // Followers: the ceiling before reach, monthly growth and churn, and those of a new channel.
 inline constexpr double SELF_CREATOR_CAP = 120'000'000;

@@ -35,13 +35,6 @@ Slider* Slider::set_value(double value) {
     return this;
 }
 
-Slider* Slider::set_colours(Colour track, Colour knob) {
-    track_ = track;
-    knob_ = knob;
-    redraw();
-    return this;
-}
-
 void Slider::draw(Canvas& canvas) {
     const double middle = height() / 2;
     const double part = high_ > low_ ? (value_ - low_) / (high_ - low_) : 0;

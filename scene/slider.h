@@ -11,7 +11,6 @@ class Slider : public Chained<Slider> {
 
     // What code sets, no signal tells.
     Slider* set_value(double value);
-    Slider* set_colours(Colour track, Colour knob);
     double value() const { return value_; }
     double low() const { return low_; }
     double high() const { return high_; }

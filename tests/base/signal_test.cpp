@@ -19,12 +19,12 @@ TEST(Signal, listeners_come_and_go_safely_during_a_call) {
         late = signal.connect([&](int m) { heard += "d" + std::to_string(m); });
     });
     second = signal.connect([&](int) { heard += "b"; });
-    Connection once = signal.connect_once([&](int n) { heard += "c" + std::to_string(n); });
+    Connection third = signal.connect([&](int n) { heard += "c" + std::to_string(n); });
     signal.emit(1);
     EXPECT_EQ(heard, "a1c1");
     first.disconnect();
     signal.emit(2);
-    EXPECT_EQ(heard, "a1c1d2");
+    EXPECT_EQ(heard, "a1c1c2d2");
 }
 
 TEST(Clamp, the_named_bound_wins_when_bounds_cross) {

@@ -88,8 +88,6 @@ TEST(Lines, an_unknown_choice_reads_as_the_usual_one) {
     EXPECT_EQ(Db::bank_rate("").id, "market");
     EXPECT_EQ(Db::launch_tier("yacht").key, "garage");
     EXPECT_EQ(Db::poker_pay("pair").key, "nothing");
-    EXPECT_EQ(Db::creator_niche("").id, "lifestyle");
-    EXPECT_EQ(Db::creator_platform("").id, "vlogging");
     EXPECT_EQ(Db::creator_cadence("").id, "steady");
     EXPECT_EQ(Db::creator_lean("").id, "balanced");
     EXPECT_EQ(Db::content_budget("").id, "normal");

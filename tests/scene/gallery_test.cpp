@@ -155,7 +155,7 @@ class Gallery : public Control {
         row->add<TextField>()->set_placeholder("Search")->wide();
         focused_field = row->add<TextField>("Müller & Söhne");
         focused_field->set_clear_button(true)->wide();
-        column->add<Slider>(0, 100, 1, 40)->set_colours(p_.line, p_.accent)->wide();
+        column->add<Slider>(0, 100, 1, 40)->wide();
     }
 
     void containers(Column* column) {
