@@ -1,4 +1,4 @@
-// A company's stock of goods at average cost and quality, and the look-ups of companies and units by id.
+// A company's stock of goods at average cost and quality, and what a unit costs in the market and on a shelf.
 #pragma once
 
 #include "catalogue/economy.h"
