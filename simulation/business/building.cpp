@@ -156,6 +156,7 @@ void demolish(Game& game, int unit_id) {
     earn(*co, salvage, For::CAPITAL);
     _vacate(game, *found);
     co->units.erase(found);
+    game._trade_counts.month = -1;
 
     push_news(game, fill("Closed %s. Salvaged %s.", name, fmt_money(salvage)), "build");
     if (co->is_player) log_event(game, "closed", fill("Closed %s.", name));

@@ -399,6 +399,13 @@ TEST_F(UnitCardsTest, an_agency_serves_its_own_house_or_a_rival) {
     EXPECT_TRUE(says("$130,000 a month")) << "what the account brings already";
     press("‹ Back");
     assign_slot(game, agency, 1, "");
+    const int second = add_unit("agency").id;
+    for (const int each : {agency, second}) assign_slot(game, each, 0, account());
+    redraw();
+    EXPECT_TRUE(says("$130,000 a month")) << "two agencies share the client";
+    demolish(game, second);
+    redraw();
+    EXPECT_TRUE(says("$260,000 a month")) << "the other one is closed";
     game.rivals.clear();
     redraw();
     EXPECT_TRUE(says("This client no longer exists."));
