@@ -12,11 +12,19 @@
 #include "simulation/state/news.h"
 #include "simulation/state/position.h"
 #include "simulation/worth/rival_worth.h"
+#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace quorvane {
+
+namespace {
+
+// What a sale leaves of the shares' value
+double sale_share(const Company& co) { return owning_gives(co, Db::Gift::SHARE_SPREAD) == 0 ? Db::SHARE_DISCOUNT : 1; }
+
+} // namespace
 
 double order_price(const Company& co, const Rival& rival) {
     return share_value(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : Db::SHARE_PREMIUM);
@@ -28,6 +36,10 @@ double shares_to_control(const Rival& rival) { return std::max(0.0, (Db::CONTROL
 
 double monthly_dividend(const Rival& rival) {
     return rival_stake(rival) * std::max(0.0, rival.earnings) * Db::PAYOUT_RATIO;
+}
+
+double rival_shares_bid(const Game& game) {
+    return game.companies.empty() ? 0 : rival_shares_value(game) * sale_share(game.player());
 }
 
 void buy_rival_shares(Game& game, std::string_view name, double count) {
@@ -53,10 +65,9 @@ void sell_rival_shares(Game& game, std::string_view name, double count) {
     if (!rival || game.companies.empty() || in_session(game, rival->name)) return;
     const SoldPart sold = take_units(*rival, spendable(std::floor(count), rival->held));
     if (sold.units <= 0) return;
-    const bool spread = owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0;
-    const double proceeds = sold.units * share_value(*rival) * (spread ? Db::SHARE_DISCOUNT : 1);
-    const double gain = proceeds - sold.basis;
     Company& co = game.player();
+    const double proceeds = sold.units * share_value(*rival) * sale_share(co);
+    const double gain = proceeds - sold.basis;
     sell_shares(co, proceeds, sold.basis);
     if (std::abs(gain) > 1)
         push_news(game,

@@ -5,9 +5,9 @@
 #include "simulation/company/credit.h"
 #include "simulation/goals/goals.h"
 #include "simulation/goals/trophies.h"
+#include "simulation/markets/rival_shares.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
-#include "simulation/worth/valuation.h"
 #include "ui/kit/pages.h"
 
 namespace quorvane {
@@ -116,8 +116,11 @@ TEST_F(InterruptPageTest, what_the_company_holds_on_the_markets_is_a_way_out_of_
     EXPECT_DOUBLE_EQ(game.cash(), 6.67e6);
     game.player().cash = -4e6;
     shell.pop_screen();
-    press("Sell shares in rivals  ·  ~" + fmt_money_short(rival_shares_value(game)));
-    EXPECT_TRUE(says("Sell all"));
+    const std::string brings = fmt_money_short(rival_shares_bid(game));
+    press("Sell shares in rivals  ·  ~" + brings);
+    game.player().cash = 0;
+    EXPECT_TRUE(press_first("Sell all"));
+    EXPECT_EQ(fmt_money_short(game.cash()), brings);
 }
 
 TEST_F(InterruptPageTest, the_way_to_put_in_own_money_ends_at_the_purse) {

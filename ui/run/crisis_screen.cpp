@@ -8,6 +8,7 @@
 #include "simulation/company/shares.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/bonds.h"
+#include "simulation/markets/rival_shares.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
@@ -105,7 +106,7 @@ class CrisisScreen : public Screen {
             card->add(nav_button(
                 fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
                 [this] { open_wealth("you"); }, true));
-        offer_holdings(card, "Sell shares in rivals", "holdings", rival_shares_value(game));
+        offer_holdings(card, "Sell shares in rivals", "holdings", rival_shares_bid(game));
         offer_holdings(card, "Sell bonds", "bonds", bonds_bid(game));
         if (const double goods = inventory_distress_value(game); goods > 100'000)
             add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
