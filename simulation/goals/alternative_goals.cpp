@@ -192,6 +192,8 @@ bool has_objective(const Db::RunRules& rules) { return !rules.scenario_win.empty
 
 bool scenario_armed(const Game& game) { return has_objective(game.rules); }
 
+bool worth_is_goal(const Game& game) { return !creator_route(game) && !scenario_armed(game); }
+
 bool _scenario_met(const Game& game, std::string_view kind) {
     if (kind == "six_trades") return trades_led(game) >= TRADES_IN_ALL;
     if (kind == "three_takeovers") return game.absorbed_count >= TAKEOVERS_NEEDED;

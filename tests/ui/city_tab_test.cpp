@@ -117,5 +117,13 @@ TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {
     EXPECT_FALSE(says("counts toward the goal"));
 }
 
+TEST_F(CityTabTest, net_worth_counts_toward_a_goal_in_money_alone) {
+    for (const std::string objective : {"", "six_trades"}) {
+        game.rules.scenario_win = objective;
+        show<FinanceTab>();
+        EXPECT_EQ(says("counts toward the goal"), objective.empty());
+    }
+}
+
 } // namespace
 } // namespace quorvane

@@ -126,10 +126,16 @@ TEST_F(StocksTest, a_card_names_the_least_that_a_share_costs) {
 TEST_F(StocksTest, only_a_founder_is_scored_on_the_stake) {
     StocksTab* page = open("company");
     EXPECT_TRUE(says("future profits. The goal is scored on YOUR stake."));
+    const auto expect_unscored = [&] {
+        page->refresh();
+        EXPECT_TRUE(says("future profits."));
+        EXPECT_FALSE(says("scored on"));
+    };
+    game.rules.scenario_win = "six_trades";
+    expect_unscored();
+    game.rules.scenario_win = "";
     game.mode = "influencer";
-    page->refresh();
-    EXPECT_TRUE(says("future profits."));
-    EXPECT_FALSE(says("scored on"));
+    expect_unscored();
 }
 
 TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {

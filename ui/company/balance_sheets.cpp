@@ -3,6 +3,7 @@
 
 #include "base/text.h"
 #include "simulation/founder/luxuries.h"
+#include "simulation/goals/goals.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/holdings_value.h"
@@ -139,7 +140,7 @@ void build_personal_balance(Screen& page) {
     }
     card->add(separator());
     card->add(stat_row("YOUR NET WORTH", fmt_money_full(worth), money_color(worth), FONT_M));
-    const std::string_view counts = creator_route(game) ? "" : "Only this figure counts toward the goal. ";
+    const std::string_view counts = worth_is_goal(game) ? "Only this figure counts toward the goal. " : "";
     card->add(wrap_label(fill("%sCompany cash is the company's: it reaches you through dividends and through the value "
                               "of your stake.",
                               counts),

@@ -5,6 +5,7 @@
 #include "simulation/company/ruin.h"
 #include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
+#include "simulation/goals/goals.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -52,7 +53,7 @@ void StocksTab::_add_own_equity() {
     add_figure(figures, "Company value", fmt_money_short(net_worth(game)), TEXT);
     add_figure(figures, "Shares", share_count(co.shares_out), TEXT);
     add_share_history(card);
-    const std::string_view scored = creator_route(game) ? "" : " The goal is scored on YOUR stake.";
+    const std::string_view scored = worth_is_goal(game) ? " The goal is scored on YOUR stake." : "";
     card->add(wrap_label(fill("Selling equity funds growth but reduces your share of future profits.%s", scored),
                          FONT_XS, FAINT));
 
