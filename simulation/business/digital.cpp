@@ -165,14 +165,11 @@ double agency_fee(const Rival& client) {
     return std::clamp(Db::AGENCY_COMMISSION * rival_ad_spend(client), 0.0, Db::AGENCY_FEE_CAP);
 }
 
-int client_accounts(const Game& game, std::string_view client) {
+double account_fee(const Game& game, const Rival& client, int more) {
     const auto& clients = trade_counts(game).clients;
-    const auto found = clients.find(client);
-    return found == clients.end() ? 0 : found->second;
-}
-
-double account_fee(const Game& game, const Rival& client) {
-    return agency_fee(client) / std::max(client_accounts(game, client.name), 1);
+    const auto found = clients.find(client.name);
+    const int accounts = found == clients.end() ? 0 : found->second;
+    return agency_fee(client) / std::max(accounts + more, 1);
 }
 
 double agency_house_rate(const Game& game, const Company& co, int product) {

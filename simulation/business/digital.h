@@ -30,8 +30,7 @@ inline constexpr std::string_view CLIENT_ACCOUNT = "acct:";
 // What follows; "" for an account of the other kind.
 std::string_view account_of(std::string_view kind, std::string_view line);
 double agency_fee(const Rival& client); // a month, for all accounts together: a client pays its commission once
-int client_accounts(const Game& game, std::string_view client);
-double account_fee(const Game& game, const Rival& client); // a month, for one of them
+double account_fee(const Game& game, const Rival& client, int more = 0); // a month, for each if `more` come
 // What the company saves on a product's advertising because an agency of its own handles it; 0 when none does.
 double agency_house_rate(const Game& game, const Company& co, int product);
 // Names of the rivals whose advertising the player's agencies handle.

@@ -125,8 +125,7 @@ void SlotPicker::add_client(const Rival& rival) {
         wrap_label(fill("brand %.0f  ·  %s a month in advertising", rival.brand, fmt_money(rival_ad_spend(rival))),
                    FONT_XS, FAINT));
     const std::string account = fill("%s%s", CLIENT_ACCOUNT, rival.name);
-    const double fee =
-        account == current_ ? account_fee(game, rival) : agency_fee(rival) / (client_accounts(game, rival.name) + 1);
+    const double fee = account_fee(game, rival, account == current_ ? 0 : 1);
     card->add(stat_row("Your fee", fill("%s a month", fmt_money(fee)), GOOD, FONT_M));
     add_pick(card, account);
 }
