@@ -16,7 +16,6 @@
 #include "tools/probes/probes.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 namespace quorvane {
@@ -30,9 +29,10 @@ constexpr double SCALE = 0.12; // of what a card costs
 constexpr size_t WORST = 12;
 
 std::string_view word_of(Db::Needs needs) {
-    constexpr std::array<std::string_view, 17> WORDS = {"",        "sites", "stock",   "retail",  "crypto", "holdings",
-                                                        "cash",    "cash",  "revenue", "revenue", "luxury", "casino",
-                                                        "kitchen", "docks", "wealthy", "pocket",  "channel"};
+    constexpr std::string_view WORDS[] = {"",        "sites", "stock",   "retail",  "crypto", "holdings",
+                                          "cash",    "cash",  "revenue", "revenue", "luxury", "casino",
+                                          "kitchen", "docks", "wealthy", "pocket",  "channel"};
+    static_assert(std::size(WORDS) == static_cast<size_t>(Db::Needs::CHANNEL) + 1);
     return WORDS[static_cast<size_t>(needs)];
 }
 
