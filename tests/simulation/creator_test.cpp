@@ -171,6 +171,13 @@ TEST_F(CreatorTest, a_video_comes_out_unpaid_and_wins_followers_on_all_its_views
     EXPECT_NEAR(channel().followers - followers, newest().opening * 0.012, 1e-6);
 }
 
+TEST_F(CreatorTest, each_piece_earns_by_its_own_format) {
+    for (const char* format : {"short", "documentary"})
+        game.contents.push_back({.format = format, .made = 10, .views = 1e6});
+    const double told = content_income(game);
+    EXPECT_DOUBLE_EQ(_tick_content(game), told);
+}
+
 TEST_F(CreatorTest, a_piece_can_be_seen_in_the_month_that_was_told) {
     EXPECT_FALSE(ever_published(game));
     ASSERT_TRUE(produce_content(game, "video", "cheap", "speedrun"));

@@ -117,6 +117,28 @@ TEST(Events, EachAnswerTakesAndGivesWhatItsLabelSays) {
         }
 }
 
+TEST(Events, OfTwoAnswersThatCostTheRightOneIsDearer) {
+    struct Case {
+        const char* card;
+        int dear;
+        int cheap;
+    };
+    for (const Case& c : {Case{"classaction", 0, 1}, // what is lost in court has no price yet
+                          {"cyberattack", 1, 0},
+                          {"rival_patent", 1, 0},
+                          {"charity_gala", 0, 1},
+                          {"identity_theft", 1, 0},
+                          {"personal_audit", 1, 0},
+                          {"scam_offer", 0, 1}}) {
+        Game game = target();
+        game.personal_cash = 1e10; // no charge takes more than a part of it
+        game.pending_event = _event_card(game, event_spec(c.card), 0.2);
+        const Funds dear = known_cost(game, c.dear);
+        const Funds cheap = known_cost(game, c.cheap);
+        EXPECT_GT(dear.company + dear.personal, cheap.company + cheap.personal) << c.card;
+    }
+}
+
 TEST(Events, NobodyStealsFromOrLeavesACompanyWithoutPeople) {
     Game game = founded();
     game.player().cash = 1e9;

@@ -216,8 +216,10 @@ TEST(Insurers, TellOfTheirLossesInOneLine) {
     Unit& insurer = built(game, "insurance", "commercial");
     insurer.float_held = 30e6;
     const std::string first = insurer.name;
+    assign_slot(game, insurer.id, 0, "home");
     next_month(game);
     EXPECT_EQ(told(first + " paid out "), 1);
+    EXPECT_DOUBLE_EQ(insurer.slots[0].sold + insurer.slots[2].sold, insurer.float_held);
     built(game, "insurance", "commercial").float_held = 30e6;
     next_month(game);
     EXPECT_EQ(told("2 insurers paid out "), 1);

@@ -97,6 +97,7 @@ TEST_F(HoldemTest, leaving_the_table_by_any_road_brings_the_chips_home) {
     show<TableScreen>();
     press("Sit down");
     const double buyin = game.table->buyin;
+    EXPECT_EQ(buyin, TableScreen::buyin);
     EXPECT_DOUBLE_EQ(game.personal_cash, 1e9 - buyin);
     shell.show_tab("founder");
     EXPECT_FALSE(game.table);

@@ -296,14 +296,21 @@ TEST_F(StudioTest, sponsors_sign_and_merchandise_sells_once) {
     while (!sponsor_offer(game)) pass_month();
     show<StudioScreen>();
     press("Money");
+    const double fee = sponsor_offer(game)->signing;
+    const double purse = game.personal_cash;
     press("Sign it");
+    EXPECT_DOUBLE_EQ(game.personal_cash - purse, fee);
     EXPECT_TRUE(says("UNDER CONTRACT"));
     press("Put out a drop");
     EXPECT_TRUE(says("You dropped this month."));
     press("Post like this");
     EXPECT_EQ(game.self_creator->cadence, "rest");
+    EXPECT_TRUE(press_last("Post like this"));
+    EXPECT_EQ(game.self_creator->cadence, "grind");
     press("Make it this");
     EXPECT_EQ(game.self_creator->lean, "authentic");
+    EXPECT_TRUE(press_last("Make it this"));
+    EXPECT_EQ(game.self_creator->lean, "commercial");
 }
 
 TEST_F(StudioTest, a_collaboration_names_its_whole_price_or_why_there_is_none) {
