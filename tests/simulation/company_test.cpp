@@ -182,7 +182,7 @@ TEST(Marketing, ABrandAtItsCeilingIsNotCharged) {
         _tick_marketing(game, co);
         spent = before - co.cash;
     }
-    EXPECT_GT(spent, 0) << "the brand holds its level against the monthly loss";
+    EXPECT_EQ(spent, 50'000) << "the brand holds its level against the monthly loss";
     co.brand[bread] = 100;
     const double cash = co.cash;
     _tick_marketing(game, co);

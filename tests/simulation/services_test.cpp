@@ -311,8 +311,11 @@ TEST(Digital, AnAgencyServesRivalsAndItsOwnHouse) {
     Unit& agency = *get_unit(game, id);
     agency.slots[0].product.set(game.products, "acct:" + game.rivals[0].name);
     agency.slots[1].product.set(game.products, "house:bread");
+    agency.slots[2].product.set(game.products, "acct:" + game.rivals[1].name);
+    game.rivals[1].revenue = game.rivals[0].revenue / 1000;
     _tick_ventures(game, game.player());
     EXPECT_EQ(agency.slots[0].revenue, Db::AGENCY_FEE_CAP);
+    EXPECT_LT(agency.slots[2].revenue, Db::AGENCY_FEE_CAP);
     EXPECT_EQ(_agency_clients(game).count(game.rivals[0].name), 1U);
     EXPECT_EQ(agency_house_rate(game, game.player(), game.products.find("bread")), 0.35);
     EXPECT_EQ(agency_house_rate(game, game.player(), game.products.find("milk")), 0);

@@ -79,6 +79,7 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     press("Build it  ·  $750,000");
     EXPECT_TRUE(says("Nothing you own can make it yet."));
     ASSERT_EQ(game.inventions.size(), 1u);
+    EXPECT_EQ(game.inventions[0].base_pid, "phone");
     const auto steps_done = [&] {
         return std::ranges::count_if(all_of<Label>(*page), [](const Label* label) { return label->text() == "Done"; });
     };

@@ -56,9 +56,13 @@ TEST_F(TradingTest, a_month_runs_out_by_itself_and_a_watched_one_matches) {
 }
 
 TEST_F(TradingTest, leaving_keeps_the_trades) {
-    show<TradingScreen>("solaris");
+    auto* page = show<TradingScreen>("solaris");
     press("25%");
+    page->refresh();
+    const double bought = game.session->held;
+    EXPECT_TRUE(press_last("50%")); // sells; the first one buys
     const double held = game.session->held;
+    EXPECT_DOUBLE_EQ(held, bought / 2);
     shell.pop_screen();
     EXPECT_FALSE(game.session);
     EXPECT_DOUBLE_EQ(solaris().held, held);
