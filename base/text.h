@@ -64,8 +64,8 @@ class Filling {
 };
 
 // Fills "%s", "%d", "%.1f", "%+d", "%02d", "%04X" and "%%" in one pass, so that what a player typed is never read as a
-// template. "%d" cuts a real number towards zero, and what rounds to nothing has no minus. Each directive needs a value.
-// A width, as in "%-12s", counts characters.
+// template. "%d" cuts a real number towards zero, and what rounds to nothing has no minus. Each directive needs a
+// value. A width, as in "%-12s", counts characters.
 std::string fill(std::string_view pattern, std::initializer_list<Filling> values);
 template <class... Values> std::string fill(std::string_view pattern, const Values&... values) {
     return fill(pattern, {Filling(values)...});
