@@ -119,7 +119,11 @@ TEST_F(LuxuryTest, the_household_is_hired_paid_and_let_go) {
     page->refresh();
     ASSERT_TRUE(press_last("Let them go"));
     EXPECT_EQ(game.staff.size(), Db::STAFF.size() - 1);
-    EXPECT_FALSE(game.staff.contains(std::string(std::prev(Db::STAFF.end())->id)));
+    const std::string last(std::prev(Db::STAFF.end())->id);
+    EXPECT_FALSE(game.staff.contains(last));
+    page->refresh();
+    ASSERT_TRUE(press_last("Hire"));
+    EXPECT_TRUE(game.staff.contains(last));
 }
 
 TEST_F(LuxuryTest, of_two_homes_the_chosen_one_is_moved_or_sold) {

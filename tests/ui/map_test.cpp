@@ -297,6 +297,9 @@ TEST_F(MapTest, of_two_homes_the_one_on_the_plot_is_entered) {
     tap(*map_page(), plot);
     press("Step inside");
     EXPECT_TRUE(says("Inside The Hanging Terraces"));
+    shell.pop_screen();
+    press("Open the garage  ·  0 parked");
+    EXPECT_TRUE(says("The Hanging Terraces  ·  0 of"));
 }
 
 TEST_F(MapTest, a_home_without_a_plot_is_offered_land_where_there_is_some) {
