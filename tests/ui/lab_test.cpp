@@ -66,6 +66,12 @@ TEST_F(LabTest, technology_is_filtered_by_category_until_the_run_ends) {
     press("Apparel  1");
     EXPECT_EQ(kept_choices(game).research_cat, "Apparel");
     EXPECT_FALSE(says("Wheat"));
+    add_unit("lab", {"bread"});
+    game.player().units.back().name = "The other lab";
+    shell.stack.back()->refresh();
+    ASSERT_TRUE(press_last("Manage"));
+    EXPECT_TRUE(says("The other lab"));
+    shell.pop_screen();
 
     ++game.run_serial;
     shell.stack.back()->refresh();

@@ -123,6 +123,13 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
     EXPECT_TRUE(cells().empty());
 }
 
+TEST_F(MarketTest, each_of_the_goods_has_a_door_of_its_own) {
+    open("goods");
+    const std::string last = cells().back();
+    ASSERT_TRUE(press_last("Trade  ›"));
+    EXPECT_TRUE(says(last));
+}
+
 TEST_F(MarketTest, goods_are_shown_at_the_price_of_the_day) {
     game.market_price[product("bread")] = 12.34;
     open("goods");
