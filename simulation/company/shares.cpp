@@ -93,12 +93,6 @@ double share_issue_value(const Game& game, double count) {
     return company_valuation(game) * count / std::max(game.player().shares_out + count, 1.0) * Db::SHARE_DISCOUNT;
 }
 
-double ownership_after_issue(const Game& game, double count) {
-    if (game.companies.empty()) return 0;
-    const Company& co = game.player();
-    return std::clamp(co.owner_shares / std::max(co.shares_out + count, 1.0), 0.0, 1.0);
-}
-
 double share_lot(const Game& game) {
     constexpr double BLOCK = 100'000;
     return std::max(BLOCK, std::round(game.player().shares_out * 0.02 / BLOCK) * BLOCK);

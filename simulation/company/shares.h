@@ -17,7 +17,6 @@ double max_dividend(const Game& game);
 void pay_dividend(Game& game, double total);
 
 double share_issue_value(const Game& game, double count); // what so many new shares would bring today
-double ownership_after_issue(const Game& game, double count);
 double share_lot(const Game& game); // offered or bought back at a time: a fiftieth of the company, in round blocks
 void issue_shares(Game& game, double count);
 

@@ -81,10 +81,10 @@ double sub_ownership(const Company& sub) {
     return std::clamp(sub.owner_shares / std::max(sub.shares_out, 1.0), 0.0, 1.0);
 }
 
-double ownership(const Game& game) {
+double ownership(const Game& game, double issued) {
     if (game.companies.empty()) return 0;
     const Company& co = game.player();
-    return std::clamp(co.owner_shares / std::max(co.shares_out, 1.0), 0.0, 1.0);
+    return std::clamp(co.owner_shares / std::max(co.shares_out + issued, 1.0), 0.0, 1.0);
 }
 
 const Rival* rival_by_name(const Game& game, std::string_view name) {

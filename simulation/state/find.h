@@ -24,8 +24,8 @@ double owning_gives(const Company& co, Db::Gift what);
 std::span<Company> subsidiaries(Game& game);
 std::span<const Company> subsidiaries(const Game& game);
 double sub_ownership(const Company& sub);
-// The founder's share of the player's company.
-double ownership(const Game& game);
+// The founder's share of the player's company, also after so many new shares are issued.
+double ownership(const Game& game, double issued = 0);
 
 // Null where there is none.
 Rival* rival_by_name(Game& game, std::string_view name);

@@ -77,7 +77,7 @@ void StocksTab::add_share_history(Column* card) {
 
 void StocksTab::add_issue(Row* row, double lot) {
     const double proceeds = share_issue_value(game, lot);
-    const double left = ownership_after_issue(game, lot);
+    const double left = ownership(game, lot);
     Column* card = Ui::card();
     row->add(card_root(card));
     card->add(title("Raise capital", FONT_M));

@@ -122,7 +122,7 @@ void SetupScreen::resized() {
     });
 }
 
-// Beside a single column, a window that holds no two shows no more of it than its edges.
+// In a window too narrow for two columns the cards would hide all of it but the edges.
 bool SetupScreen::room_for_city() const { return width() > TWO_COLUMNS; }
 
 // Where the first pages leave room beside their column, the city lies behind it.
