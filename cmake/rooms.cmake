@@ -18,7 +18,7 @@ function(room NAME)
   target_link_libraries(${target} PRIVATE quorvane_options)
   if(ROOM_WHOLE)
     target_link_options(${target} INTERFACE
-      "SHELL:-Wl,--whole-archive $<TARGET_FILE:${target}> -Wl,--no-whole-archive")
+      "SHELL:-Wl,--whole-archive \"$<TARGET_FILE:${target}>\" -Wl,--no-whole-archive")
   endif()
   target_include_directories(${target} PUBLIC ${entrance})
   target_link_libraries(${target} PUBLIC ${ROOM_USES} ${ROOM_LIBRARIES})

@@ -19,10 +19,12 @@ set_up() { # [LIST]
     stamp=build/${list%.txt}.checked
     if [ -e "$stamp" ] && cmp -s "$list" "$stamp"; then return; fi
     if ! command -v dpkg-query >/dev/null || ! command -v apt-get >/dev/null; then
-        echo "This is no Debian system. Install what these packages hold, then build with cmake:" >&2
+        # A build that was set up has found them all.
+        if ls build/*/build.ninja >/dev/null 2>&1; then return; fi
+        echo "If the build misses something, install what these packages hold:" >&2
         sed 's/#.*//' "$list" | tr -s '\n' ' ' >&2
         echo >&2
-        exit 1
+        return
     fi
     missing=$(missing_packages "$list")
     if [ -n "$missing" ]; then
@@ -31,7 +33,8 @@ set_up() { # [LIST]
         if [ "$(id -u)" != 0 ]; then as_root=sudo; fi
         $as_root apt-get update -q >&2 || true
         # shellcheck disable=SC2086
-        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends $missing >&2 || exit
+        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends \
+            -o DPkg::Lock::Timeout=300 $missing >&2 || exit
     fi
     mkdir -p "$(dirname "$stamp")"
     cp "$list" "$stamp"

@@ -2,11 +2,15 @@
 
 add_library(quorvane_options INTERFACE)
 target_compile_options(quorvane_options INTERFACE
-  -Wall -Wextra -Wpedantic -Werror -Wshadow=local -Wno-missing-field-initializers
+  -Wall -Wextra -Wpedantic -Wno-missing-field-initializers
   # Fused multiply-add gives other last bits on other processors; a run must be the same everywhere.
   -ffp-contract=off
   # Messages name a file by its place in the project, also where the compiler cache took it from another checkout.
   -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
+# Nobody's build ends at a warning that we have not seen: these are the compilers that the game was built with.
+if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU" AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 17)
+  target_compile_options(quorvane_options INTERFACE -Werror -Wshadow=local)
+endif()
 
 if(QUORVANE_SANITIZE)
   target_compile_options(quorvane_options INTERFACE

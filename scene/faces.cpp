@@ -9,6 +9,7 @@
 #include <numbers>
 #include <span>
 #include <string>
+#include <type_traits>
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
@@ -79,19 +80,22 @@ GlyphPixels copied(const FT_Bitmap& bitmap, int left, int top) {
 
 GlyphPixels padlock_pixels(int size, int shift) {
     std::vector<FT_Vector> points;
-    std::vector<char> tags;
-    std::vector<short> ends;
+    // Whether these are signed depends on the release of FreeType.
+    using Tag = std::remove_pointer_t<decltype(FT_Outline::tags)>;
+    using End = std::remove_pointer_t<decltype(FT_Outline::contours)>;
+    std::vector<Tag> tags;
+    std::vector<End> ends;
     for (const auto& contour : padlock_contours()) {
         for (const Vec2 p : contour) {
             points.push_back({std::lround((p.x - 3) / LOCK_FIELD * size) + shift * 16,
                               std::lround((LOCK_BASE - p.y) / LOCK_FIELD * size)});
             tags.push_back(FT_CURVE_TAG_ON);
         }
-        ends.push_back(static_cast<short>(points.size() - 1));
+        ends.push_back(static_cast<End>(points.size() - 1));
     }
     FT_Outline outline{};
-    outline.n_contours = static_cast<short>(ends.size());
-    outline.n_points = static_cast<short>(points.size());
+    outline.n_contours = static_cast<End>(ends.size());
+    outline.n_points = static_cast<End>(points.size());
     outline.points = points.data();
     outline.tags = tags.data();
     outline.contours = ends.data();

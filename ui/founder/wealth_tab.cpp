@@ -37,7 +37,7 @@ void StocksTab::refresh() {
     begin_beside();
     add_choices(body->add(chips(2)), visible_tabs(), tab);
     begin_main();
-    show_section();
+    add_section();
     if (const Control* card = offer_card(std::exchange(ordered_, {})))
         offset += std::max(0, static_cast<int>(std::lround(body->top_of(*card) - ordered_top_)));
     end_rebuild(offset);
@@ -55,7 +55,7 @@ Control* StocksTab::offer_card(std::string_view offer) const {
     return found == offers_.end() ? nullptr : found->second;
 }
 
-void StocksTab::show_section() {
+void StocksTab::add_section() {
     if (tab == "company") {
         _add_own_equity();
         _add_subsidiaries();

@@ -39,7 +39,7 @@ class StocksTab : public Screen {
     PurseAmounts amounts;
 
   private:
-    void show_section();
+    void add_section();
     // An order adds to the list of what is held, which stands above the offers. The card that it is given on stays
     // where it is on the screen.
     void stay_at(std::string_view offer);
