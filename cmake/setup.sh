@@ -31,7 +31,12 @@ set_up() { # [LIST]
         echo "Installing: $missing" >&2
         as_root=
         if [ "$(id -u)" != 0 ]; then as_root=sudo; fi
-        $as_root apt-get update -q >&2 || true
+        # A fresh machine may be updating itself. apt waits for the packages when told to, but never for their lists.
+        while true; do
+            said=$($as_root env LC_ALL=C apt-get update -q 2>&1) || true
+            echo "$said" >&2
+            case $said in *"Could not get lock"*) sleep 5 ;; *) break ;; esac
+        done
         # shellcheck disable=SC2086
         $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends \
             -o DPkg::Lock::Timeout=300 $missing >&2 || exit
