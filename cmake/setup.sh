@@ -18,15 +18,14 @@ set_up() { # [LIST]
     # Asking for each package takes a moment, so a complete answer is remembered until the list changes.
     stamp=build/${list%.txt}.checked
     if [ -e "$stamp" ] && cmp -s "$list" "$stamp"; then return; fi
-    if ! command -v dpkg-query >/dev/null || ! command -v apt-get >/dev/null; then
-        # A build that was set up has found them all.
-        if ls build/*/build.ninja >/dev/null 2>&1; then return; fi
+    missing=
+    if command -v dpkg-query >/dev/null && command -v apt-get >/dev/null; then
+        missing=$(missing_packages "$list")
+    else
         echo "If the build misses something, install what these packages hold:" >&2
         sed 's/#.*//' "$list" | tr -s '\n' ' ' >&2
         echo >&2
-        return
     fi
-    missing=$(missing_packages "$list")
     if [ -n "$missing" ]; then
         echo "Installing: $missing" >&2
         as_root=
@@ -49,7 +48,10 @@ set_up() { # [LIST]
 build() {
     preset=$1
     shift
-    if [ ! -e "build/$preset/build.ninja" ]; then cmake --preset "$preset" >/dev/null; fi
+    if [ ! -e "build/$preset/build.ninja" ]; then
+        # The next try looks for the packages again.
+        cmake --preset "$preset" >/dev/null || { rm -f build/*.checked; exit 1; }
+    fi
     if [ $# -gt 0 ]; then set -- --target "$@"; fi
     cmake --build --preset "$preset" "$@"
 }
