@@ -32,6 +32,9 @@ endif()
 if(UNIX AND NOT APPLE)
   target_link_options(quorvane_options INTERFACE -Wl,--as-needed)
 endif()
+# In a folder with a space in its name the linker's own list of what it read names files that are none, and every start
+# would link anew.
+set(CMAKE_LINK_DEPENDS_USE_LINKER FALSE)
 find_program(MOLD mold)
 find_program(LLD ld.lld)
 if(MOLD)
