@@ -52,6 +52,19 @@ void judge(Unit& restaurant, double supplied) {
 
 } // namespace
 
+bool kitchen_out_of_money(const Game& game, const Company& co, const Unit& kitchen, const UnitSlot& station) {
+    const double missed = station.made - station.sold;
+    double cost = 0;
+    for (const Db::Ingredient& input : Db::menu_of<Db::Dish>(kitchen.type.spec())[station.product.id()].inputs) {
+        const int product = game.products.find(input.product);
+        const auto i = static_cast<size_t>(product);
+        const double lacking = std::max(0.0, missed * input.quantity - co.stock[i].qty);
+        if (lacking > 0 && !co.auto_buy[i]) return false;
+        cost += lacking * buying_price(game, product);
+    }
+    return spending_power(co) < cost;
+}
+
 void _tick_kitchen(Game& game, Company& co, Unit& unit, const Table<Db::Dish>& menu) {
     const bool restaurant = unit.type.kind() == Db::Kind::RESTAURANT;
     double guests = plot_of(game, unit).traffic * venue_crowding(game, unit) * game.economy * game.rules.demand_mult();

@@ -210,6 +210,34 @@ TEST_F(UnitCardsTest, a_shelf_that_ran_short_is_stocked_once_there_is_something_
     EXPECT_TRUE(says("Bread"));
 }
 
+TEST_F(UnitCardsTest, a_kitchen_says_when_no_money_was_left_for_its_ingredients) {
+    Unit& cafe = add_unit("cafe");
+    assign_slot(game, cafe.id, 0, "espresso");
+    assign_slot(game, cafe.id, 1, "");
+    Company& co = game.player();
+    const auto serve = [&](double budget, bool buys_milk) {
+        co.auto_buy[static_cast<size_t>(game.products.find("milk"))] = buys_milk;
+        co.budget = budget;
+        _tick_commerce(game, co);
+        redraw();
+    };
+    open(cafe);
+    serve(0, true);
+    EXPECT_TRUE(says("! No money left for ingredients this month."));
+    EXPECT_TRUE(says("Company cash"));
+    EXPECT_FALSE(says("paid first")) << "nothing is produced";
+    for (const char* ingredient : {"coffee", "milk"}) buy_now(game, ingredient, 50'000);
+    redraw();
+    EXPECT_FALSE(says("No money left")) << "they are there by now";
+
+    for (StockEntry& entry : co.stock) entry.qty = 0;
+    serve(0, false);
+    EXPECT_TRUE(says("0 of "));
+    EXPECT_FALSE(says("No money left")) << "nobody buys milk";
+    serve(1e12, true);
+    EXPECT_FALSE(says("No money left"));
+}
+
 TEST_F(UnitCardsTest, a_shut_factory_says_until_when) {
     Unit& factory = add_unit("factory");
     for (int slot = 0; slot < std::ssize(factory.slots); ++slot) assign_slot(game, factory.id, slot, "bread");

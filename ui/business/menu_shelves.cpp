@@ -8,6 +8,7 @@
 #include "catalogue/property.h"
 #include "catalogue/venues.h"
 #include "simulation/business/films.h"
+#include "simulation/business/kitchens.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
@@ -61,10 +62,11 @@ void loan_desk(const Business& bank, int slot, Column* card) {
 void kitchen_station(const Business& kitchen, int slot, Column* card) {
     const UnitSlot& line = kitchen.slot(slot);
     const Db::Dish& dish = Db::menu_of<Db::Dish>(kitchen.unit.type.spec())[line.product.id()];
-    const Db::ProductIndex& products = kitchen.page.game.products;
+    const Game& game = kitchen.page.game;
+    if (kitchen_out_of_money(game, kitchen.co, kitchen.unit, line)) add_spent_money(kitchen, "ingredients", card);
     std::vector<std::string> inputs;
     for (const Db::Ingredient& input : dish.inputs)
-        inputs.emplace_back(Db::pname(products, products.find(input.product)));
+        inputs.emplace_back(Db::pname(game.products, game.products.find(input.product)));
     card->add(stat_row("Uses", joined(inputs, ", ")));
     card->add(stat_row("Ticket", fmt_price(dish.ticket)));
     card->add(whole_row("Covers last month", fill("%s of %s wanted", fmt_int(line.sold), fmt_int(line.made)),

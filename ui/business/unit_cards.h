@@ -38,6 +38,8 @@ Label* training_note();                        // for rooms whose people can be 
 
 // A figure whose caption is never cut: where a line has too little room for both, the value gets a little smaller.
 Row* whole_row(std::string caption, std::string value, Colour colour = Ui::TEXT, double size = Ui::FONT_S);
+// Why there was too little to sell: the month's money had gone elsewhere.
+void add_spent_money(const Business& business, std::string_view goods, Column* card);
 
 // --- Cards on the whole building; each adds itself to the page ---
 

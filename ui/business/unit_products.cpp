@@ -116,6 +116,15 @@ void add_company_cash(const Business& business, double paid_first, Column* card)
     card->add(stat_row("Company cash", fmt_money(cash), cash_color(cash)));
 }
 
+} // namespace
+
+void add_spent_money(const Business& business, std::string_view goods, Column* card) {
+    card->add(wrap_label(fill("! No money left for %s this month.", goods), FONT_S, BAD));
+    if (business.mine) add_company_cash(business, full_work(business.page.game, business.co).before, card);
+}
+
+namespace {
+
 // To the product's page, where it is bought.
 void add_product_door(UnitScreen& page, int product, std::string text, Column* card) {
     card->add(nav_button(
@@ -146,8 +155,7 @@ void add_shortage(const Business& shop, int slot, Column* card) {
         card->add(wrap_label("! Ran out of stock. Auto-buy is on, so next month brings more.", FONT_S, WARN));
         add_door("Buy more now  ›");
     } else {
-        card->add(wrap_label("! No money left for stock this month.", FONT_S, BAD));
-        if (shop.mine) add_company_cash(shop, full_work(game, shop.co).before, card);
+        add_spent_money(shop, "stock", card);
         if (game.cash() >= buying_price(game, product)) add_door("Buy some now  ›");
     }
 }
