@@ -97,7 +97,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "Your people have put down their tools and picked up signs, some of them beautifully lettered. They would like to "
      "talk about money.",
      {{"Meet the demands", "One bill, and everybody is back on Monday"},
-      {"Hold the line", "Two months of silence, and your brands will hear it"}}},
+      {"Hold the line", "Two months in which nothing trades, and your brands will hear it"}}},
     {"poaching", NEITHER, "people", NEGATIVE, "minor", 0.9, SITES, false,
      "Talent Drain",
      "Three of your best people resigned on the same morning, in the same font. A recruiter in town has just bought a "
@@ -202,7 +202,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "Price War",
      "A competitor has cut every price in your aisle and hired a brass band to say so. They can keep this up, and "
      "would like you to know it.",
-     {{"Fight it out", "All your prices fall, and the bigger firm wins"},
+     {{"Fight it out", "All your prices fall until you raise them, and the bigger firm wins"},
       {"Leave the aisle", "Keep your price and lose a part of your stock"}}},
     {"rival_next_door", BOTH, "rivalry", NEGATIVE, "major", 0.4, SITES, false,
      "New Neighbor",

@@ -193,6 +193,16 @@ void _scale_shelf_prices(Company& co, double factor) {
     }
 }
 
+double _shelf_prices(const Company& co) {
+    double sum = 0;
+    for (const Unit& unit : co.units) {
+        if (!unit.type.retail()) continue;
+        for (const UnitSlot& slot : unit.slots)
+            if (!slot.product.empty()) sum += slot.price;
+    }
+    return sum;
+}
+
 void _bump_brand(Game& game, double share) {
     for (const int product : shelf_products(game)) {
         double& brand = game.player().brand[static_cast<size_t>(product)];

@@ -22,6 +22,7 @@ void _crypto_shock(Game& game, double share);
 void _scale_stock(Game& game, double factor);
 void _scale_brand(Game& game, double factor);
 void _scale_shelf_prices(Company& co, double factor);
+double _shelf_prices(const Company& co); // all of them together
 
 // Lifts the brands of what the player sells by a share of themselves.
 void _bump_brand(Game& game, double share);

@@ -80,13 +80,21 @@ void poach(const EventCase& e) {
     e.tell("%s: %s has gone to %s.", who, rival_name(e));
 }
 
+// Nobody raises the prices again but the player, who is told so.
+void cut_prices(const EventCase& e, double share) {
+    const double before = _shelf_prices(e.co());
+    _scale_shelf_prices(e.co(), 1 - share);
+    const double percent = std::round((1 - _shelf_prices(e.co()) / std::max(before, 0.01)) * 100);
+    if (before > 0 && percent > 0) e.tell("%s: every price in your shops is %.0f%% lower until you raise it.", percent);
+}
+
 void pricewar(const EventCase& e) {
     if (e.choice != 0) {
         _scale_stock(e.game, 1 - e.scale);
         e.tell("%s: you left the aisle to %s and kept your price.", rival_name(e));
         return;
     }
-    _scale_shelf_prices(e.co(), 1 - 1.3 * e.scale);
+    cut_prices(e, 1.3 * e.scale);
     const double mine = std::max(statement(e.game, 12).revenue, 1.0);
     if (mine <= (e.foe ? e.foe->size : 1) * Db::RIVAL_VALUE_PER_SIZE) {
         e.charge(e.till() * e.scale);

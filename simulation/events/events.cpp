@@ -112,6 +112,7 @@ EventOutcome measure(const Game& game) {
     now.crypto = crypto_value(game);
     now.holdings = investments_value(game);
     now.brand = _average_brand(game);
+    now.prices = _shelf_prices(game.player());
     return now;
 }
 
@@ -254,6 +255,7 @@ EventOutcome resolve_event(Game& game, int choice) {
     changed.crypto -= before.crypto;
     changed.holdings -= before.holdings;
     changed.brand -= before.brand;
+    changed.prices -= before.prices;
     changed.lines = std::move(*game._event_log);
     changed.at_dice = at_dice;
     game._event_log.reset();

@@ -32,6 +32,7 @@ struct EventOutcome {
     double crypto = 0;
     double holdings = 0;
     double brand = 0;
+    double prices = 0;            // on the company's shelves, together
     std::optional<Funds> at_dice; // what was left as dice decided the rest
 };
 // Applies the pending event with the answer at position `choice`; empty when nothing is pending.

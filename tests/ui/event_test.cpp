@@ -1,5 +1,9 @@
+#include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
 #include "simulation/events/events.h"
 #include "simulation/state/event_state.h"
+#include "simulation/state/find.h"
+#include "simulation/world/world.h"
 #include "ui/run/event_screen.h"
 
 #include "scene.h"
@@ -70,6 +74,25 @@ TEST_F(EventTest, the_page_names_what_is_hit_and_the_sum_at_risk) {
 
     happen("glut", 0.25, "bread");
     EXPECT_TRUE(says(Db::pname(game.products, game.products.find("bread"))));
+}
+
+TEST_F(EventTest, a_price_war_says_what_became_of_the_prices) {
+    const int shop = build(game, "store", free_plots(game).front());
+    const auto fight = [this] {
+        for (Rival& rival : game.rivals) rival.size = 0; // the bigger firm wins
+        happen("rival_pricewar", 0.3);
+        press("Do this");
+    };
+    fight();
+    EXPECT_FALSE(says("every price")) << "nothing stands on the shelves";
+    EXPECT_TRUE(says("Nothing has moved yet."));
+
+    assign_slot(game, shop, 0, "bread");
+    set_price(game, shop, 0, 100);
+    fight();
+    EXPECT_NEAR(get_unit(game, shop)->slots[0].price, 61, 1e-9);
+    EXPECT_TRUE(says("Price War: every price in your shops is 39% lower until you raise it."));
+    EXPECT_TRUE(says("No money has moved yet."));
 }
 
 TEST_F(EventTest, only_changes_that_matter_are_listed) {

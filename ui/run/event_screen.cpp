@@ -141,7 +141,9 @@ void EventScreen::show_outcome() {
     // A sum too small for a row of its own still shows in the last one.
     const bool own_money = spec.purse == Db::Purse::PERSONAL || spec.purse == Db::Purse::BOTH;
     if (card->child_count() == before && worth == 0)
-        card->add(wrap_label(own_money && game.personal_cash < 1
+        card->add(wrap_label(outcome->prices != 0
+                                 ? "No money has moved yet. This one plays out over the months to come."
+                             : own_money && game.personal_cash < 1
                                  ? "No money has moved."
                                  : "Nothing has moved yet. This one plays out over the months to come."));
     card->add(separator());
