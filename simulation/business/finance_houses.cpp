@@ -95,7 +95,7 @@ void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses) {
     unit.capital -= absorbed;
     unit.fin.cogs -= net;
     pay(co, -net - absorbed, For::SOLD);
-    if (co.is_player && lent < 0 && -net > unit.deposits * 0.002) // what savers get is no bad loan
+    if (co.is_player && lent <= -1 && -net > unit.deposits * 0.002) // what savers get is no bad loan
         losses.add(unit, -lent, fill("%s wrote off %s in bad loans this month.", unit.name, fmt_money(-lent)));
 }
 

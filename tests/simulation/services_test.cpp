@@ -276,6 +276,11 @@ TEST(Banks, LendWhatDepositsAndCapitalAllow) {
     EXPECT_NE(game.headlines.front().find(fmt_money(-3 * bank.slots[0].revenue)), std::string::npos)
         << game.headlines.front();
     EXPECT_NEAR(game.player().cash, bank.revenue + 10, 1e-6);
+
+    bank.loans = 10;
+    next_month(game);
+    EXPECT_LT(bank.slots[0].revenue, 0);
+    EXPECT_EQ(written_off(), 1) << "some cents are no news";
 }
 
 TEST(Digital, DevelopmentNeedsItsMoney) {
