@@ -17,8 +17,11 @@ namespace quorvane {
 namespace {
 
 template <size_t N> bool sites(const Game& game) { return game.player().units.size() >= N; }
-template <long long DOLLARS> bool worth(const Game& game) { return personal_worth(game) >= double{DOLLARS}; }
-template <int PLACE> bool among_the_rich(const Game& game) { return rich_rank(game) <= PLACE; }
+// Whoever is rid of a company's debts has not made a fortune.
+template <long long DOLLARS> bool worth(const Game& game) {
+    return !bankrupt(game) && personal_worth(game) >= double{DOLLARS};
+}
+template <int PLACE> bool among_the_rich(const Game& game) { return !bankrupt(game) && rich_rank(game) <= PLACE; }
 template <int PLACE> bool among_the_largest(const Game& game) { return fortune_rank(game) <= PLACE; }
 
 bool makes_goods(const Game& game) {

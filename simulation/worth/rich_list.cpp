@@ -39,6 +39,7 @@ double as_fame(const Game& game, double worth) {
 double founder_standing(const Game& game) {
     const double worth = personal_worth(game);
     if (creator_route(game)) return std::max(following(game), as_fame(game, worth));
+    if (bankrupt(game)) return worth;
     return worth + ownership(game) * Db::EARNINGS_MULTIPLE * std::max(0.0, statement(game, 12).net);
 }
 

@@ -54,13 +54,19 @@ double exchange_value(const Game& game) {
            prediction_value(game) + venture_at_cost(game);
 }
 
+bool bankrupt(const Game& game) { return game.finished && game.verdict == "insolvent"; }
+
 double stake_value(const Game& game) {
+    if (bankrupt(game)) return 0;
     return ownership(game) * (net_worth(game) - bonds_value(game) - investments_value(game));
 }
 
 double founder_equity(const Game& game) {
+    if (bankrupt(game)) return 0;
     const double worth = net_worth(game);
-    return worth < 0 ? worth : ownership(game) * worth;
+    const bool voted_out = game.finished && game.verdict == "ousted"; // a shareholder like any other
+    if (worth < 0) return voted_out ? 0 : worth;
+    return ownership(game) * worth;
 }
 
 double holdings_total(const Game& game) { return exchange_value(game) + std::max(0.0, stake_value(game)); }

@@ -19,10 +19,13 @@ double investments_value(const Game& game); // rival shares and subsidiaries
 double assets_value(const Game& game);
 double net_worth(const Game& game);
 
+// Whether the run ended so: what the company has and owes is its founder's no more.
+bool bankrupt(const Game& game);
+
 double exchange_value(const Game& game); // everything held on a market
 double stake_value(const Game& game);    // the founder's share of the business itself
 // What the company counts for its founder: their share, but all of what it owes beyond what it has. New owners buy a
-// part of the company, not of its debts.
+// part of the company, not of its debts. Whoever lost it at the end of the run is rid of them.
 double founder_equity(const Game& game);
 double holdings_total(const Game& game);
 

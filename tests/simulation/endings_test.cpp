@@ -6,10 +6,13 @@
 #include "simulation/business/building.h"
 #include "simulation/company/ruin.h"
 #include "simulation/goals/goals.h"
+#include "simulation/goals/trophies.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
 #include "simulation/state/founding.h"
 #include "simulation/world/world.h"
+#include "simulation/worth/rich_list.h"
+#include "simulation/worth/valuation.h"
 
 #include <functional>
 
@@ -201,6 +204,30 @@ TEST(Endings, EachComesInItsMonth) {
         EXPECT_EQ(game.speed, 0);
         EXPECT_EQ(announced, 1);
     }
+}
+
+TEST(Endings, WhoLosesTheCompanyKeepsTheirOwnMoneyAndNoneOfItsDebts) {
+    Game game = founded();
+    game.personal_cash = 20e6;
+    game.player().history.assign(12, {.net = 9e6});
+    const auto worth = [&game](const char* verdict, double till) {
+        game.verdict = verdict;
+        game.player().cash = till;
+        return personal_worth(game);
+    };
+    EXPECT_EQ(worth("", -50e6), -30e6);
+    game.finished = true;
+    EXPECT_EQ(worth("expired", -50e6), -30e6) << "who may play on still owes it";
+    EXPECT_EQ(worth("ousted", -50e6), 20e6);
+    EXPECT_EQ(worth("ousted", 50e6), 70e6) << "the shares are still theirs";
+    EXPECT_EQ(worth("insolvent", 50e6), 20e6) << "what is left goes to those whom it owes";
+    EXPECT_EQ(worth("insolvent", -50e6), 20e6);
+    const std::vector<RichEntry> rich = rich_list(game);
+    EXPECT_EQ(std::ranges::find(rich, true, &RichEntry::is_player)->worth, 20e6);
+
+    game.trophies.clear();
+    _check_trophies(game);
+    EXPECT_FALSE(game.trophies.contains("worth_10m")) << "being rid of debts is no way to earn it";
 }
 
 TEST(Endings, ACarriedOnRunHasNoGoalAndNoClock) {

@@ -69,8 +69,6 @@ void EndScreen::look_back() {
     broke_ = game.verdict == "insolvent";
     ousted_ = game.verdict == "ousted";
     worth_ = personal_worth(game);
-    // A shareholder never owes what the company owes, and a bankrupt company's shares are worth nothing.
-    if (const double stake = founder_equity(game); broke_ || ousted_) worth_ -= broke_ ? stake : std::min(stake, 0.0);
     tint_ = broke_ || ousted_ ? BAD : won_ ? ACCENT : WARN;
     percent_ = goal_.value / std::max(goal_.goal, 1.0) * 100;
 }
