@@ -107,7 +107,8 @@ int first_free_slot() {
 
 int claim_free_slot() {
     int slot = first_free_slot();
-    while (!claim_slot(slot)) slot = first_free_slot(); // another window was faster
+    // Another window was faster, or has even saved there and left since the look.
+    while (!claim_slot(slot) || (slot >= 0 && has_save(slot))) slot = first_free_slot();
     return slot;
 }
 

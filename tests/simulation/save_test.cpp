@@ -606,6 +606,14 @@ TEST_F(SaveTest, a_slot_that_another_window_plays_is_left_alone) {
     EXPECT_EQ(game.active_slot, 3) << "a run just founded has its slot, also before its first save";
 }
 
+TEST_F(SaveTest, a_new_run_takes_no_slot_in_which_another_window_has_just_saved) {
+    // The save is there as soon as the slot is claimed: this one is the lock itself.
+    std::filesystem::create_symlink("save_0.lock", slot_path(0));
+    ASSERT_EQ(first_free_slot(), 0);
+    new_game(game);
+    EXPECT_EQ(game.active_slot, 1);
+}
+
 TEST_F(SaveTest, what_would_not_load_never_replaces_a_good_save) {
     found(game);
     ASSERT_TRUE(save_game(game, 0));
