@@ -87,7 +87,8 @@ std::vector<Section> sections() {
          {
              "There are two purses. The company's pays for everything it builds, buys and owes. Yours pays for your "
              "own life, and for whatever you like to own.",
-             "The goal counts what you are worth: your own money and belongings, and your part of the company.",
+             "Unless the run has an objective of its own, the goal counts what you are worth: your own money and "
+             "belongings, and your part of the company.",
              "Money reaches you as a dividend, or as a salary once there is a Headquarters. It goes back when you "
              "invest in the company, and you get new shares for it.",
              "Loans cost interest every month and are paid back bit by bit, without your doing. Borrow for what earns "
@@ -146,8 +147,8 @@ std::vector<Section> sections() {
         {"The founder's life",
          "covers:founders_life",
          {
-             "Your own money buys homes, cars, watches, art and stranger things. What they are worth counts towards "
-             "the goal, and some of them grow in value.",
+             "Your own money buys homes, cars, watches, art and stranger things. They count towards what you are "
+             "worth, and some of them grow in value.",
              "Many pieces help the company as well, with cheaper credit, lower running costs or a better known name, "
              "and so do the people you employ at home. A car helps only while it is parked at a place of yours.",
              "There are quicker ways to win and lose a fortune: tokens, penny stocks, currencies, bets on the news, "
