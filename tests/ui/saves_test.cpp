@@ -137,6 +137,16 @@ TEST_F(SavesTest, saving_over_another_run_takes_two_taps) {
     EXPECT_EQ(slot_info(1)->company, "Mogul Industries");
 }
 
+TEST_F(SavesTest, a_slot_that_another_window_has_filled_meanwhile_is_not_written_over) {
+    ASSERT_TRUE(save_game(game, 0));
+    show<SavesScreen>("save");
+    keep_run(1, "Kite");
+    press("Save here");
+    EXPECT_EQ(slot_info(1)->company, "Kite");
+    press_next("Replace this run");
+    EXPECT_TRUE(button("Confirm: write over slot 2"));
+}
+
 TEST_F(SavesTest, only_a_run_that_was_saved_is_told_so) {
     ASSERT_TRUE(save_game(game, 0));
     show<SavesScreen>("save");

@@ -82,7 +82,10 @@ void SavesScreen::slot_card(const Slot& slot) {
         const auto [state, ways] = halves(card);
         state->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
         if (mode == "save")
-            ways->add(Ui::nav_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
+            ways->add(Ui::nav_button("Save here", [this, at = slot.slot] {
+                if (has_save(at)) return refresh(); // another window has just saved there
+                save(at, "Saved into slot %d.");
+            }));
         return;
     }
 
