@@ -9,6 +9,7 @@
 #include "simulation/goals/goals.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
+#include "simulation/saves/save_slots.h"
 #include "ui/kit/art.h"
 
 #include <algorithm>
@@ -28,6 +29,12 @@ class SetupTest : public PageTest {
         Settings career;
         career.set("career", "wins", runs);
         career.save(data_file("career.cfg"));
+    }
+    void fill_slots(int many) {
+        Game other;
+        other.no_autosave = true;
+        new_game(other, 11);
+        for (int slot = 0; slot < many; ++slot) ASSERT_TRUE(save_game(other, slot));
     }
     SetupScreen* choose_founder() {
         auto* page = show<SetupScreen>();
@@ -160,6 +167,39 @@ TEST_F(SetupTest, a_run_that_cannot_be_saved_is_dropped_only_on_purpose) {
         EXPECT_EQ(game.run_id, run);
         EXPECT_EQ(game.difficulty, "volatile") << "the new run's rules got into the old one";
     }
+}
+
+TEST_F(SetupTest, whoever_begins_a_run_that_no_slot_will_keep_is_told_so) {
+    const auto warns = [&](const char* route) {
+        auto* page = make<SetupScreen>(shell);
+        page->route = route;
+        page->picked = true;
+        shell.push_screen(page);
+        frames();
+        return says("All save slots are full.");
+    };
+    fill_slots(4);
+    for (const char* route : {"business", "influencer"}) {
+        game.configured = false;
+        EXPECT_FALSE(warns(route));
+        game.configured = true; // not saved yet, but before the new one begins
+        game.active_slot = 4;
+        EXPECT_TRUE(warns(route));
+        game.active_slot = -1;
+        EXPECT_FALSE(warns(route));
+        const FileLock other_window(data_file("save_4.lock"));
+        EXPECT_TRUE(warns(route));
+    }
+
+    game.configured = false;
+    fill_slots(5);
+    EXPECT_TRUE(warns("business"));
+    press("Load saved game");
+    press("Delete");
+    press("Confirm: erase slot 1 for ever");
+    shell.pop_screen();
+    frames();
+    EXPECT_FALSE(says("All save slots are full."));
 }
 
 #if defined(__linux__) && !defined(__ANDROID__)

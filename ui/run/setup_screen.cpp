@@ -206,6 +206,11 @@ void SetupScreen::load_button() {
         body->add(Ui::nav_button("Load saved game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }));
 }
 
+bool SetupScreen::finds_slot() const {
+    return std::ranges::any_of(
+        slots(), [this](const Slot& slot) { return !slot.used && !slot.elsewhere && !slot_is_live(game, slot.slot); });
+}
+
 // The new run takes the place of the one being played, which is saved first. Where that fails the player decides,
 // unless it has no slot: then they were asked before they came here.
 void SetupScreen::start_buttons(Button* start, Ui::Callback begin) {
@@ -215,6 +220,10 @@ void SetupScreen::start_buttons(Button* start, Ui::Callback begin) {
         refresh();
     });
     if (unsaved_) body->add(Ui::confirm_button("Confirm: drop the unsaved run", std::move(begin)));
+    if (!finds_slot())
+        body->add(Ui::wrap_label("All save slots are full. The new run is kept only once you pick one for it under "
+                                 "Save game.",
+                                 Ui::FONT_S, Ui::WARN));
     load_button();
 }
 

@@ -78,6 +78,7 @@ class SetupScreen : public Screen {
     void take_route(std::string_view key);
     void load_button();
     void start_buttons(Button* start, Ui::Callback begin);
+    bool finds_slot() const; // the new run, once the one being played is saved
 
     // The choice of a run (ui/run/setup_chooser.cpp)
     void _chooser();
