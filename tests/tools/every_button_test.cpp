@@ -161,6 +161,9 @@ TEST(EveryButton, does_work_of_its_own_and_moves_the_sum_it_names) {
             } else {
                 if (std::ranges::find(SECOND_DOORS, said) == std::end(SECOND_DOORS)) words.clear();
                 std::ranges::copy(texts_of(*pages.shell().stack.back()), std::back_inserter(words));
+                if (said.empty()) // a picture to choose, which has a broader rim from then on
+                    for (const Button* each : buttons_of(*pages.shell().stack.back()))
+                        words.push_back(fill("%.0f", each->look()[ButtonLook::Normal].box.border));
                 EXPECT_TRUE(views.insert(words).second) << name << " leads where another one leads";
             }
             const double named = sum_in(name);

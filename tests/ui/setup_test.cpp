@@ -36,6 +36,13 @@ class SetupTest : public PageTest {
         new_game(other, 11);
         for (int slot = 0; slot < many; ++slot) ASSERT_TRUE(save_game(other, slot));
     }
+    void pick_last_logo() {
+        std::vector<Button*> tiles = all_of<Button>(*shell.content);
+        std::erase_if(tiles, [](const Button* each) { return !each->visible_in_tree() || !each->text().empty(); });
+        ASSERT_FALSE(tiles.empty());
+        tiles.back()->press();
+        frames();
+    }
     SetupScreen* choose_founder() {
         auto* page = show<SetupScreen>();
         press("Get started");
@@ -200,6 +207,19 @@ TEST_F(SetupTest, whoever_begins_a_run_that_no_slot_will_keep_is_told_so) {
     shell.pop_screen();
     frames();
     EXPECT_FALSE(says("All save slots are full."));
+}
+
+TEST_F(SetupTest, a_new_run_leaves_the_one_before_its_logo) {
+    game.configured = true;
+    game.no_autosave = false;
+    const std::string logo = game.company_logo;
+    choose_founder();
+    press("From Nothing");
+    pick_last_logo();
+    press("Start in 2026");
+    EXPECT_EQ(game.company_logo, IconView::mark(IconView::MARKS - 1));
+    ASSERT_TRUE(load_game(game, 0));
+    EXPECT_EQ(game.company_logo, logo);
 }
 
 #if defined(__linux__) && !defined(__ANDROID__)

@@ -1,5 +1,4 @@
-// The setup page's pickers for the founder's face and the company's mark. Both go into the game as soon as they are
-// tapped.
+// The setup page's pickers for the founder's face and the company's mark.
 #include "ui/run/setup_screen.h"
 
 #include "base/text.h"
@@ -41,7 +40,7 @@ void SetupScreen::_add_portrait() {
     Column* card = add_card();
     Row* head = card->add(Ui::hbox(14));
     const std::string_view name = trimmed(founder);
-    head->add(IconView::avatar(avatar_id(game), 96, name.empty() ? "F" : upper(cut(name, 0, 1))))->fit_y(Fit::Centre);
+    head->add(IconView::avatar(avatar, 96, name.empty() ? "F" : upper(cut(name, 0, 1))))->fit_y(Fit::Centre);
     add_caption(head, "Your portrait", "Shown on your founder page and the rich list.");
 
     Row* sexes = card->add(Ui::hbox());
@@ -50,9 +49,9 @@ void SetupScreen::_add_portrait() {
     Grid* faces = card->add(Ui::grid(4));
     for (const Db::AvatarSpec& face : Db::AVATARS) {
         if (face.sex != avatar_sex) continue;
-        const bool chosen = face.id == game.avatar;
+        const bool chosen = face.id == avatar;
         faces->add(tile(128, chosen, IconView::avatar(face.id, 104, "?", ring(chosen)),
-                        then_refresh([this, id = face.id] { game.avatar = id; })));
+                        then_refresh([this, id = face.id] { avatar = id; })));
     }
 
     if (!has_file_dialog()) {
@@ -60,8 +59,8 @@ void SetupScreen::_add_portrait() {
                                  Ui::FAINT));
         return;
     }
-    card->add(Ui::tinted_button(game.avatar == CUSTOM_AVATAR ? "Choose a different photo" : "Use my own photo",
-                                Ui::LINK, [this] { pick_photo(); }));
+    card->add(Ui::tinted_button(avatar == CUSTOM_AVATAR ? "Choose a different photo" : "Use my own photo", Ui::LINK,
+                                [this] { pick_photo(); }));
     card->add(Ui::wrap_label("Your photo stays on this device.", Ui::FONT_XS, Ui::FAINT));
     if (!game.avatar_error.empty())
         card->add(Ui::wrap_label(game.avatar_error + " Try a photo from your gallery rather than a cloud folder.",
@@ -74,9 +73,12 @@ namespace {
 Task<> take_portrait(Game& game, std::string path, Weak<SetupScreen> page) {
     std::future<std::string> portrait = std::async(std::launch::async, [path] { return portrait_of(path); });
     while (portrait.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await seconds(0.05);
+    const std::string before = game.avatar;
     if (!keep_portrait(game, portrait.get())) co_return;
     IconView::forget_custom_avatar();
-    if (page && page->in_tree()) page->refresh();
+    if (!page || !page->in_tree()) co_return;
+    page->avatar = std::exchange(game.avatar, before); // the run being played keeps its face
+    page->refresh();
 }
 
 } // namespace
@@ -94,13 +96,12 @@ void SetupScreen::pick_photo() {
 void SetupScreen::_add_logo_card() {
     Column* card = add_card();
     Row* head = card->add(Ui::hbox(14));
-    if (PictureView* logo = IconView::art_node("logos", game.company_logo, 72)) head->add(logo);
+    if (PictureView* mark = IconView::art_node("logos", logo, 72)) head->add(mark);
     add_caption(head, "Company logo", "Shown beside the company name.");
     Grid* logos = card->add(Ui::grid(5));
     for (int mark = 0; mark < IconView::MARKS; ++mark) {
         const std::string id = IconView::mark(mark);
-        logos->add(tile(104, id == game.company_logo, IconView::art_node("logos", id, 76),
-                        then_refresh([this, id] { game.company_logo = id; })));
+        logos->add(tile(104, id == logo, IconView::art_node("logos", id, 76), then_refresh([this, id] { logo = id; })));
     }
 }
 

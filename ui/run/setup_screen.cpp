@@ -214,12 +214,17 @@ bool SetupScreen::finds_slot() const {
 // The new run takes the place of the one being played, which is saved first. Where that fails the player decides,
 // unless it has no slot: then they were asked before they came here.
 void SetupScreen::start_buttons(Button* start, Ui::Callback begin) {
-    body->add(start)->on_press([this, begin] {
-        if (game.active_slot < 0 || keep_run(game)) return begin();
+    const auto found = [this, begin = std::move(begin)] {
+        game.avatar = avatar;
+        game.company_logo = logo;
+        begin();
+    };
+    body->add(start)->on_press([this, found] {
+        if (game.active_slot < 0 || keep_run(game)) return found();
         unsaved_ = true;
         refresh();
     });
-    if (unsaved_) body->add(Ui::confirm_button("Confirm: drop the unsaved run", std::move(begin)));
+    if (unsaved_) body->add(Ui::confirm_button("Confirm: drop the unsaved run", found));
     if (!finds_slot())
         body->add(Ui::wrap_label("All save slots are full. The new run is kept only once you pick one for it under "
                                  "Save game.",

@@ -1,10 +1,12 @@
 // The first page of the game and of every new run: it leads from the title over the choice of a run to its start.
-// Choices live as long as the page; a portrait and a logo go into the game at once.
+// Choices live as long as the page. The game hears of them when the run begins: until then it still holds the one
+// before.
 #pragma once
 
 #include "catalogue/creator.h"
 #include "catalogue/rules.h"
 #include "catalogue/scenarios.h"
+#include "simulation/founder/photo.h"
 #include "simulation/goals/career.h"
 #include "ui/kit/screen.h"
 
@@ -33,6 +35,8 @@ class SetupScreen : public Screen {
     Db::RunRules custom;
     bool show_advanced = false;
     bool confirmed = false; // the player gave up the running company
+    std::string avatar = std::string(avatar_id(game)); // at first those of the run before
+    std::string logo = game.company_logo;
     std::string avatar_sex = "m";
     std::string path = "bootstrap"; // or "funded"
     std::string route;              // "" for the title, "influencer", or else the founder's
