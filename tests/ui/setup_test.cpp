@@ -209,6 +209,49 @@ TEST_F(SetupTest, whoever_begins_a_run_that_no_slot_will_keep_is_told_so) {
     EXPECT_FALSE(says("All save slots are full."));
 }
 
+TEST_F(SetupTest, the_run_just_left_is_saved_and_goes_on_as_it_was) {
+    game.configured = true;
+    game.no_autosave = false;
+    game._accum = 3; // seconds into a month
+    const auto state = [this] {
+        game.last_played = 0;
+        return save_text(game);
+    };
+    for (const int businesses : {0, 1}) {
+        game.active_slot = 1 + businesses;
+        if (businesses > 0) game.player().units.emplace_back();
+        const std::string before = state();
+        show<SetupScreen>();
+        if (businesses > 0) {
+            press("Found another company");
+            EXPECT_TRUE(has_save(game.active_slot));
+        }
+        press("Get started");
+        press("From Nothing");
+        pick_last_logo();
+        press("Load saved game");
+        EXPECT_EQ(slots().at(1 + businesses).company, game.company_name());
+        shell.called.clear();
+        ASSERT_TRUE(press_last("Load this run"));
+        EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
+        EXPECT_EQ(state(), before);
+        EXPECT_EQ(game._accum, 3);
+    }
+}
+
+TEST_F(SetupTest, the_run_just_left_is_found_again_on_a_full_disk) {
+    game.configured = true;
+    game.no_autosave = false;
+    game.player().units.emplace_back();
+    show<SetupScreen>();
+    refuse_file_steps([](FileStep step) { return step == FileStep::write; });
+    press("Found another company");
+    press("Load saved game");
+    press("Load this run");
+    refuse_file_steps(nullptr);
+    EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
+}
+
 TEST_F(SetupTest, a_new_run_leaves_the_one_before_its_logo) {
     game.configured = true;
     game.no_autosave = false;

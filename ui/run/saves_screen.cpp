@@ -86,6 +86,8 @@ void SavesScreen::slot_card(const Slot& slot) {
                 if (has_save(at)) return refresh(); // another window has just saved there
                 save(at, "Saved into slot %d.");
             }));
+        else if (current)
+            load_button(ways, slot.slot); // it could not be saved yet
         return;
     }
 
@@ -110,7 +112,7 @@ void SavesScreen::slot_card(const Slot& slot) {
     }
     if (mode == "save")
         save_button(ways, slot.slot, current);
-    else if (!current)
+    else
         load_button(ways, slot.slot);
     if (!current) delete_button(ways, slot.slot);
     ways->add(Ui::small_button("Back up", [this, at = slot.slot] { back_up(at); }));
@@ -166,16 +168,21 @@ void SavesScreen::save_button(Column* card, int slot, bool current) {
 }
 
 void SavesScreen::load_button(Column* card, int slot) {
-    if (armed_.load == slot)
+    if (slot_is_live(game, slot)) {
+        // Left for the title page, it is one among the others, and still in memory as it was then.
+        if (shell.stack.front()->kind == PageKind::Setup)
+            card->add(Ui::nav_button("Load this run", [this] { play(); }));
+    } else if (armed_.load == slot) {
         card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }))
             ->set_text_clipped(true);
-    else
+    } else {
         card->add(Ui::nav_button("Load this run", [this, slot] {
             if (keep_run(game))
                 load(slot);
             else
                 arm({.load = slot})();
         }));
+    }
 }
 
 void SavesScreen::delete_button(Column* card, int slot) {
@@ -202,10 +209,14 @@ bool SavesScreen::load(int slot) {
         if (!played_elsewhere(slot)) shell.toast("That save could not be read."); // or it has been told
         return false;
     }
+    play();
+    return true;
+}
+
+void SavesScreen::play() {
     Shell& around = shell; // this page goes with the others
     around.start_playing();
     around.show_end_if_finished();
-    return true;
 }
 
 void SavesScreen::back_up(int slot) {

@@ -167,7 +167,10 @@ void SetupScreen::_warning() {
     const std::string owned =
         fill("%s, %s and %s of personal money", game.company_name(),
              counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash));
-    const auto go_on = then_refresh([this] { confirmed = true; });
+    const auto go_on = then_refresh([this] {
+        keep_run(game); // where that fails, the player is asked before another takes its place
+        confirmed = true;
+    });
     if (game.active_slot >= 0) {
         card->add(Ui::wrap_label(
             fill("%s are kept in slot %d. You can load them again whenever you like.", owned, game.active_slot + 1)));
@@ -201,9 +204,14 @@ void SetupScreen::_guide() {
     if (show_guide) Guide::add_sections(*body);
 }
 
+// The list shows the run being played as it was left, and leads back to it.
 void SetupScreen::load_button() {
-    if (has_save())
-        body->add(Ui::nav_button("Load saved game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }));
+    const bool left_one = game.configured && game.active_slot >= 0;
+    if (!left_one && !has_save()) return;
+    body->add(Ui::nav_button("Load saved game", [this] {
+        keep_run(game);
+        shell.push_screen(make_saves_screen(shell, "load"));
+    }));
 }
 
 bool SetupScreen::finds_slot() const {
