@@ -69,7 +69,7 @@ void CityPainter::draw_local(const Spot& spot) {
     const int64_t index = spot.index;
     // Free land reads as background: its houses are a little smaller and paler than those of companies.
     constexpr float OPACITY = 0.92f;
-    constexpr double SIZE = 0.8;
+    constexpr double SIZE = 0.95;
     const std::string_view type = LOCAL_TYPES[index * 2246822519 % std::ssize(LOCAL_TYPES)];
     if (draw_sprite("buildings", type, spot.c, OPACITY, {1, 1, 1}, SIZE)) return;
     const int64_t s = index * 2654435761 % 100;

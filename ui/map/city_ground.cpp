@@ -174,11 +174,12 @@ void CityPainter::draw_choice(Vec2 c) {
     canvas_.polyline(lot, Ui::ACCENT, 5, true);
 }
 
-// What may be built on shows at a glance, most of all where a filter leaves its land bare.
+// What may be built on is a quiet part of the town, and shows at a glance where a filter leaves its land bare.
 void CityPainter::draw_free(Vec2 c) {
+    const bool bare = view_.filtering();
     const Diamond lot = diamond(c, LOT);
-    canvas_.polygon(lot, FREE.with_alpha(view_.filtering() ? 0.45f : 0.12f));
-    canvas_.polyline(lot, FREE_RIM, std::max(1.5, 0.04 * l_.hw), true);
+    canvas_.polygon(lot, FREE.with_alpha(bare ? 0.45f : 0.12f));
+    canvas_.polyline(lot, FREE_RIM.with_alpha(bare ? 1 : 0.45f), std::max(1.5, (bare ? 0.04 : 0.025) * l_.hw), true);
 }
 
 // The player's lots are seen from as far away as the city is.
