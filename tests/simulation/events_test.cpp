@@ -90,7 +90,9 @@ TEST(Events, EachAnswerTakesAndGivesWhatItsLabelSays) {
         std::vector<std::string> answers;
     };
     const Case cases[] = {
+        {"health_sweep", {"till-", "brand-"}},
         {"fire", {"till+, stock-", "stock-"}},
+        {"ransomware", {"till-", ""}},
         {"classaction", {"till-", "till-", "till-, stock-"}},
         {"patent", {"", "till-"}},
         {"strike", {"till-", "brand-"}},
@@ -99,10 +101,15 @@ TEST(Events, EachAnswerTakesAndGivesWhatItsLabelSays) {
         {"rival_poach", {"till-", ""}},
         {"rival_pricewar", {"till-", "stock-"}},
         {"rival_next_door", {"till-, brand+", "till-", "stock-"}},
+        {"rival_patent", {"till-", "till-", "till-, brand-"}},
         {"charity_gala", {"pocket-, brand+", "pocket-, brand+", "brand-"}},
         {"family_ask", {"pocket-", "", "brand-"}},
+        {"profile_piece", {"brand+", "brand+", "brand-"}},
+        {"bequest", {"pocket+, brand-", "pocket+"}},
         {"gala", {"pocket-, brand+", "pocket-", "brand-"}},
+        {"mentor", {"brand+", "brand-"}},
         {"scam_offer", {"pocket-", "pocket-", ""}},
+        {"reunion", {"pocket-", "brand-"}},
         {"moment_online", {"pocket-", "brand-"}}, // dice decide the third
         {"brand_exclusive", {"pocket+", ""}},
         {"collab", {"pocket-", ""}},
@@ -123,12 +130,18 @@ TEST(Events, OfTwoAnswersThatCostTheRightOneIsDearer) {
         int dear;
         int cheap;
     };
-    for (const Case& c : {Case{"classaction", 0, 1}, // what is lost in court has no price yet
+    for (const Case& c : {Case{"gaming_commission", 1, 0},
+                          {"port_strike", 0, 1},
+                          {"classaction", 0, 1}, // what is lost in court has no price yet
+                          {"wallet_hack", 1, 0},
+                          {"wallet_hack", 0, 2},
                           {"cyberattack", 1, 0},
                           {"rival_patent", 1, 0},
                           {"charity_gala", 0, 1},
+                          {"health_scare", 1, 0},
                           {"identity_theft", 1, 0},
                           {"personal_audit", 1, 0},
+                          {"housebreak", 1, 0},
                           {"scam_offer", 0, 1}}) {
         Game game = target();
         game.personal_cash = 1e10; // no charge takes more than a part of it
@@ -136,6 +149,31 @@ TEST(Events, OfTwoAnswersThatCostTheRightOneIsDearer) {
         const Funds dear = known_cost(game, c.dear);
         const Funds cheap = known_cost(game, c.cheap);
         EXPECT_GT(dear.company + dear.personal, cheap.company + cheap.personal) << c.card;
+    }
+}
+
+TEST(Events, OfTwoAnswersTheRightOneIsBetterForTheName) {
+    struct Case {
+        const char* card;
+        const char* worse;
+        const char* better;
+    };
+    for (const Case& c : {Case{"contamination", "Clean quietly overnight", "Close and go public"},
+                          {"rival_attack", "Answer in public", "Stay silent"},
+                          {"profile_piece", "One hour", "Full access"},
+                          {"old_post", "Say nothing", "Address it"},
+                          {"old_post", "Delete everything", "Say nothing"}}) {
+        const auto regard = [&](std::string_view answer) {
+            const auto& choices = event_spec(c.card).choices;
+            const auto choice = std::ranges::find(choices, answer, &Db::EventChoice::label) - choices.begin();
+            Game game = target();
+            std::ranges::fill(game.player().brand, 50);
+            game.self_creator->goodwill = 50;
+            game.pending_event = _event_card(game, event_spec(c.card), 0.2);
+            EXPECT_FALSE(resolve_event(game, static_cast<int>(choice)).lines.empty()) << answer;
+            return game.player().brand[0] + game.self_creator->goodwill;
+        };
+        EXPECT_LT(regard(c.worse), regard(c.better)) << c.card;
     }
 }
 

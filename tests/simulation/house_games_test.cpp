@@ -58,6 +58,16 @@ TEST(Roulette, EveryBetReturnsTheSameShare) {
     }
 }
 
+TEST(Roulette, ANumberWinsForTheFieldsThatItLiesIn) {
+    for (const auto& [number, fields] :
+         {std::pair{8, " Black Even 1-18 1-12"}, {29, " Black Odd 19-36 25-36"}, {32, " Red Even 19-36 25-36"}}) {
+        std::string won;
+        for (const RouletteBet& bet : ROULETTE_BETS)
+            if (_roulette_wins(bet.key, number, 0)) won += " " + std::string(bet.name);
+        EXPECT_EQ(won, fields) << number;
+    }
+}
+
 TEST(Roulette, SettlesEachSpinToTheCent) {
     Game game = founded();
     game.personal_cash = 1e7;

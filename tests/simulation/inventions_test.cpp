@@ -111,7 +111,9 @@ TEST(Licences, PayAFeeAndThenRoyaltiesWhileTheRivalLives) {
     const double royalty = 40'000 * 0.1 * 1.4 * 10 * 0.14;
     _tick_royalties(game);
     EXPECT_DOUBLE_EQ(game.cash(), cash + 53'760 + royalty);
-    game.rivals.erase(game.rivals.begin());
+    EXPECT_TRUE(licence_invention(game, id, game.rivals[1].name));
+    EXPECT_DOUBLE_EQ(invention_royalties(game, game.inventions[0]), 1.3 * royalty) << "each pays by its own size";
+    game.rivals.erase(game.rivals.begin(), game.rivals.begin() + 2);
     EXPECT_DOUBLE_EQ(invention_royalties(game, game.inventions[0]), 0);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/casino/casino_screen.h"
 
+#include "base/text.h"
 #include "business.h"
 #include "simulation/casino/race_book.h"
 #include "simulation/rivals/rivals.h"
@@ -83,10 +84,21 @@ TEST_F(CasinoTest, every_stake_lies_on_what_was_chosen) {
     press(std::to_string(number));
     EXPECT_TRUE(play("Spin the wheel"));
     EXPECT_EQ(std::get<RouletteShown>(page->last).payout, 36 * 50e3) << number;
+    for (const RouletteBet& field : ROULETTE_BETS) {
+        if (field.key == "straight") continue;
+        press(upper(field.name));
+        for (int spin = 0; spin < 8; ++spin) {
+            EXPECT_TRUE(play("Spin the wheel"));
+            const auto& shown = std::get<RouletteShown>(page->last);
+            EXPECT_EQ(shown.won, _roulette_wins(field.key, shown.number, 0)) << field.name << ": " << shown.number;
+        }
+    }
     press("Baccarat");
-    press("Tie  ·  8:1");
-    EXPECT_TRUE(play("Deal"));
-    EXPECT_EQ(std::get<BaccaratResult>(page->last).side, "tie");
+    for (const BaccaratSide& side : BACCARAT_SIDES) {
+        press(fill("%s  ·  %d:%d", side.name, side.wins, side.of));
+        EXPECT_TRUE(play("Deal"));
+        EXPECT_EQ(std::get<BaccaratResult>(page->last).side, side.id);
+    }
     press("Racing");
     EXPECT_TRUE(press_first(game.race->horses[2].name));
     EXPECT_TRUE(press_first("They're off!"));
