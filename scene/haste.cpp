@@ -4,17 +4,16 @@
 #include "scene/label.h"
 #include "scene/stage.h"
 
+#include <algorithm>
 #include <cctype>
 #include <ranges>
 #include <typeinfo>
-#include <utility>
 
 namespace quorvane {
 
 namespace {
 
-constexpr double MOMENT = 0.5; // seconds in which nobody has read what has changed
-constexpr char SURFACE = '=';  // begins the meaning of what lets no tap through
+constexpr char SURFACE = '='; // begins the meaning of what lets no tap through
 
 // A word with a digit in it is an amount, a date or a count.
 void add_words(std::string& to, const std::string& text) {
@@ -76,9 +75,10 @@ std::string Haste::meaning(const Control& control) {
     return words + around;
 }
 
-void Haste::brace(Control& root) {
+void Haste::brace(Control& root, double unread) {
     const double now = Stage::current()->time.seconds();
-    read_ = now - std::exchange(changed_, now) >= MOMENT;
+    read_ = now >= unread_until_;
+    unread_until_ = std::max(unread_until_, now + unread);
     if (!read_) return;
     before_.clear();
     for_each_target(root, [&](const Control& target) {

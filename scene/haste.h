@@ -11,8 +11,11 @@ namespace quorvane {
 
 class Haste {
   public:
-    // Something may change now: a press has begun, or a page changes that nobody has touched.
-    void brace(Control& root);
+    static constexpr double MOMENT = 0.5; // seconds in which nobody has read what has changed
+
+    // Something may change now: a press has begun, or a page changes that nobody has touched. What comes is not read
+    // before `unread` seconds are over, whatever else changes meanwhile.
+    void brace(Control& root, double unread = MOMENT);
     // Whether a press can have been meant for this control.
     bool meant(const Control& control, Vec2 at) const;
 
@@ -26,7 +29,7 @@ class Haste {
         std::string meaning;
     };
     std::vector<Place> before_; // what took taps as it stood when somebody could last read them
-    double changed_ = -10;      // on the stage's clock
+    double unread_until_ = 0;   // on the stage's clock
     bool read_ = true;          // nothing has changed since
 };
 

@@ -17,8 +17,8 @@ class Input {
 
     void handle(InputEvent& event);
 
-    // Before a page changes that nobody has touched: for a moment nobody can have read it.
-    void page_changes() { haste_.brace(root_); }
+    // Before a page changes that nobody has touched: for so many seconds nobody can have read it.
+    void page_changes(double unread = Haste::MOMENT) { haste_.brace(root_, unread); }
 
     // Keyboard focus; only text fields take it.
     Control* focus() const { return focus_.get(); }

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "scene/device.h"
 #include "scene/program.h"
+#include "shell/interrupts.h"
 #include "shell/main_scene.h"
 #include "shell/switches.h"
 #include "simulation/saves/save.h"
@@ -11,7 +12,7 @@
 
 namespace quorvane {
 
-AppLife::AppLife(Main& shell) : shell_(shell) {
+AppLife::AppLife(Main& shell, const Interrupts& interrupts) : shell_(shell), interrupts_(interrupts) {
     Control& pages = *shell.content;
     const auto saves_itself = [&game = shell.game] { return game.configured && !game.no_autosave; };
     pages.listen(app_events().paused, [this, saves_itself] {
@@ -31,7 +32,10 @@ bool AppLife::save() {
     return save_game(shell_.game);
 }
 
-bool AppLife::step_back() { return (!shell_.stack.empty() && shell_.stack.back()->step_back()) || shell_.pop_screen(); }
+bool AppLife::step_back() {
+    if (interrupts_.shows_unread()) return true; // it was meant for the page below
+    return (!shell_.stack.empty() && shell_.stack.back()->step_back()) || shell_.pop_screen();
+}
 
 void AppLife::go_back() {
     if (step_back()) {

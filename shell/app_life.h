@@ -6,11 +6,12 @@
 
 namespace quorvane {
 
+class Interrupts;
 class Main;
 
 class AppLife {
   public:
-    explicit AppLife(Main& shell);
+    AppLife(Main& shell, const Interrupts& interrupts);
 
   private:
     bool save();
@@ -19,6 +20,7 @@ class AppLife {
     bool holds_back(std::string_view way_out);
 
     Main& shell_;
+    const Interrupts& interrupts_;
     std::optional<int> told_in_; // the month in which the player heard that leaving loses the run
 };
 

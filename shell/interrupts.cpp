@@ -16,6 +16,10 @@
 
 namespace quorvane {
 
+namespace {
+constexpr double READING = 1; // seconds in which nobody has read a page that came by itself
+} // namespace
+
 Interrupts::Interrupts(Main& shell, Ads& ads)
     : shell_(shell), game_(shell.game), harness_(under_harness(shell.arguments)), run_serial_(game_.run_serial) {
     Control& pages = *shell.content;
@@ -61,13 +65,12 @@ void Interrupts::queue(std::function<void()> push) {
     ++queued_;
     const auto show = [this, push = std::move(push)] {
         --queued_;
-        stage().input.page_changes();
+        bring_unread();
         const size_t below = shell_.stack.size();
         push();
         if (shell_.stack.size() == below) return;
         for (size_t page = below; page < shell_.stack.size(); ++page) shell_.stack[page]->holds_clock = true;
         game_.held = true;
-        came_at_ = stage().time.seconds();
     };
     shell_.content->later([this, show] {
         game_.held = game_.held || page_reveals();
@@ -114,9 +117,17 @@ void Interrupts::run_started() {
 
 // The last page stands on all others, and may have come under a finger that was on its way elsewhere.
 bool Interrupts::leaves_unread() const {
-    constexpr double READING = 1;
     const auto waiting = std::ranges::count_if(shell_.stack, &Page::holds_clock);
     return waiting > 1 || (waiting == 1 && stage().time.seconds() - came_at_ < READING);
+}
+
+bool Interrupts::shows_unread() const {
+    return !shell_.stack.empty() && shell_.stack.back()->holds_clock && stage().time.seconds() - came_at_ < READING;
+}
+
+void Interrupts::bring_unread() {
+    stage().input.page_changes(READING);
+    came_at_ = stage().time.seconds();
 }
 
 void Interrupts::ask_again() {

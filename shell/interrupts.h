@@ -22,6 +22,10 @@ class Interrupts {
     void run_started();
     // Whether the player who goes elsewhere now has not seen all that came by itself.
     bool leaves_unread() const;
+    // Whether the visible page came by itself, and too short a time ago to be read.
+    bool shows_unread() const;
+    // Before such a page comes, or is uncovered by the one that came with it.
+    void bring_unread();
     // Shows what still waits for an answer.
     void ask_again();
     // Looks for what waited behind an event's page.

@@ -65,7 +65,7 @@ Main::Main(Game& game, Ads& ads, std::vector<std::string> args) : Shell(game), a
     interrupts_ = std::make_unique<Interrupts>(*this, ads);
     // Whoever connects the month clock does so after this: a hand dealt just now holds the month that would end.
     frame_->listen(stage().services, [this](double) { interrupts_->hold_clock(); });
-    life_ = std::make_unique<AppLife>(*this);
+    life_ = std::make_unique<AppLife>(*this, *interrupts_);
 }
 
 Main::~Main() {
@@ -137,6 +137,8 @@ void Main::push_screen(Page* page) {
 bool Main::pop_screen() {
     if (stack.size() <= 1) return false;
     Page* gone = stack.back();
+    // Of the cards that come together, each is seen only when the one above it goes.
+    if (gone->holds_clock && stack[stack.size() - 2]->holds_clock) interrupts_->bring_unread();
     const bool was_event = gone->kind == PageKind::Event;
     stack.pop_back();
     gone->remove();

@@ -149,6 +149,59 @@ TEST_F(Interrupt, going_back_from_an_event_leaves_it_until_something_changes) {
     EXPECT_EQ(pages(), "");
 }
 
+TEST_F(Interrupt, nothing_answers_a_page_that_came_by_itself_before_it_can_be_read) {
+    int repaid = 0, answered = 0, turned = 0;
+    Page& money = *shell->stack.back();
+    Button* tab = shell->_controlbar->parent()->insert(0, make<Button>("Another page", [&] { ++turned; }));
+    Button* repay = money.add<Button>("Repay", [&] {
+        ++repaid;
+        game.state_changed.emit(); // brings the event back that was put aside
+    });
+    frames(60);
+    const Vec2 thumb = repay->global_rect().centre();
+    const Vec2 beside = tab->global_rect().centre();
+    game.pending_event = PendingEvent{.id = GRAVE};
+    tap(thumb);
+    frames();
+    ASSERT_EQ(pages(), "event");
+    shell->stack.back()->add<Button>("Do this", [&] { ++answered; });
+    frames(1, 0.3);
+    game.state_changed.emit(); // the page is drawn anew
+    frames(1, 0.05);
+    tap(beside);
+    EXPECT_EQ(turned, 1) << "it stood there before";
+    frames(1, 0.55);
+    tap(thumb);
+    stage.handle(KeyEvent{.key = Key::Escape});
+    ASSERT_EQ(pages(), "event") << "the key was meant for the page below";
+    app_events().back.emit();
+    EXPECT_EQ(pages(), "event");
+    frames(1, 0.6);
+    EXPECT_EQ(answered, 0);
+    tap(thumb);
+    EXPECT_EQ(answered, 1);
+    EXPECT_EQ(repaid, 1);
+    stage.handle(KeyEvent{.key = Key::Escape});
+    EXPECT_EQ(pages(), "");
+}
+
+TEST_F(Interrupt, a_page_that_came_below_another_is_read_only_once_it_is_seen) {
+    game.pending_event = PendingEvent{.id = GRAVE};
+    game.event_raised.emit(GRAVE);
+    game.year_closed.emit({});
+    frames(1, 2);
+    frames(1, 2);
+    ASSERT_EQ(pages(), "event recap");
+    const auto go_back_after = [&](double seconds) {
+        frames(1, seconds);
+        stage.handle(KeyEvent{.key = Key::Escape});
+        return pages();
+    };
+    EXPECT_EQ(go_back_after(0), "event");
+    EXPECT_EQ(go_back_after(0.7), "event");
+    EXPECT_EQ(go_back_after(0.4), "");
+}
+
 TEST_F(Interrupt, only_a_minor_event_lets_the_clock_run) {
     for (const char* id : {MINOR, GRAVE}) {
         set_speed(game, 1);
