@@ -1,5 +1,6 @@
 #include "shell/app_life.h"
 
+#include "base/clock.h"
 #include "base/text.h"
 #include "scene/device.h"
 #include "scene/program.h"
@@ -8,9 +9,14 @@
 #include "shell/switches.h"
 #include "simulation/saves/save.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace quorvane {
+
+namespace {
+constexpr double READING = 1.5; // seconds that a notice takes
+} // namespace
 
 AppLife::AppLife(Main& shell, const Interrupts& interrupts) : shell_(shell), interrupts_(interrupts) {
     Control& pages = *shell.content;
@@ -19,7 +25,7 @@ AppLife::AppLife(Main& shell, const Interrupts& interrupts) : shell_(shell), int
         if (saves_itself()) save();
     });
     pages.listen(app_events().close_requested, [this, saves_itself](bool& stays) {
-        if (saves_itself() && !save()) stays = holds_back("Close the window again");
+        if (saves_itself() && !may_leave("Close the window again")) stays = true;
     });
     pages.listen(app_events().back, [this] { go_back(); });
     pages.listen(stage().input.cancelled, [this] { step_back(); });
@@ -39,23 +45,40 @@ bool AppLife::step_back() {
 
 void AppLife::go_back() {
     if (step_back()) {
-        told_in_.reset();
+        notice_.reset();
         return;
     }
-    if (shell_.game.configured && !save() && holds_back("Go back again")) return;
+    if (shell_.game.configured && !may_leave("Go back again")) return;
     quit(find_switch(shell_.arguments) ? 2 : 0); // a developer waits for a verdict
 }
 
-// The first time that the run cannot be saved, the player is told instead of leaving.
-bool AppLife::holds_back(std::string_view way_out) {
+// With a run that is saved, or by a player who has read that it cannot be.
+bool AppLife::may_leave(std::string_view way_out) {
+    constexpr double HASTE = 0.5;
     const Game& game = shell_.game;
-    if (std::exchange(told_in_, game.months_elapsed) == game.months_elapsed) return false;
+    const double now = stage().time.seconds();
+    // The second half of a double click, or a key that is held: nobody has decided anything since.
+    const bool hasty = now - std::exchange(asked_at_, now) < HASTE;
+    if (!hasty && (save() || was_told())) return true;
     // Takes the place of what saving said itself.
-    shell_.toast(game.active_slot < 0
-                     ? fill("This run has no save slot. Pick one under Save game, or %s to leave without saving.",
-                            lower(way_out))
-                     : fill("The run could not be saved. %s to leave without saving.", way_out));
-    return true;
+    shell_.warn(game.active_slot < 0
+                    ? fill("This run has no save slot. Pick one under Save game, or %s to leave without saving.",
+                           lower(way_out))
+                    : fill("The run could not be saved. %s to leave without saving.", way_out),
+                READING);
+    return false;
+}
+
+// Whether there was time to read the notice, and none to forget it. The stage's clock stands still while nothing can be
+// read: in the background, while the machine sleeps, and while a slow disk holds the program up. The wall's goes on,
+// but may be set back.
+bool AppLife::was_told() {
+    constexpr double FORGOTTEN = 30;
+    const Notice now{shell_.game.run_serial, stage().time.seconds(), static_cast<double>(wall_seconds())};
+    const bool remembered = notice_ && notice_->run == now.run &&
+                            std::max(now.stage - notice_->stage, now.wall - notice_->wall) <= FORGOTTEN;
+    if (!remembered) notice_ = now;
+    return now.stage - notice_->stage >= READING;
 }
 
 } // namespace quorvane

@@ -17,11 +17,19 @@ class AppLife {
     bool save();
     bool step_back();
     void go_back();
-    bool holds_back(std::string_view way_out);
+    bool may_leave(std::string_view way_out);
+    bool was_told();
+
+    // The first notice that leaving loses the run
+    struct Notice {
+        int run;
+        double stage, wall; // when it came, on both clocks
+    };
 
     Main& shell_;
     const Interrupts& interrupts_;
-    std::optional<int> told_in_; // the month in which the player heard that leaving loses the run
+    std::optional<Notice> notice_;
+    double asked_at_ = -10; // on the stage's clock, the last time that the player wanted to leave
 };
 
 } // namespace quorvane

@@ -220,7 +220,12 @@ void Main::toast(std::string_view text) {
     seat_toast();
 }
 
-void Main::drop_toast() { toast_->hide(); }
+void Main::warn(std::string_view text, double reading) {
+    toast_->show_text(text, reading);
+    seat_toast();
+}
+
+void Main::drop_toast() { toast_->drop(); }
 
 void Main::apply_ui_theme(std::string_view choice) {
     Ui::save_theme_pref(choice);

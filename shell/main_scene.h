@@ -55,6 +55,8 @@ class Main final : public Shell {
     // --- Around the pages ---
 
     void toast(std::string_view text) override;
+    // No other notice takes its place while it is being read.
+    void warn(std::string_view text, double reading);
     void drop_toast();
     void apply_ui_theme(std::string_view choice) override;
     void start_tutorial(bool replay = false) override;

@@ -79,16 +79,23 @@ double Toast::free_foot(double foot, const Control& pages, bool stays) const {
     return bottom - notice.h > page.y ? std::floor(end - bottom) : foot;
 }
 
-void Toast::show_text(std::string_view text) {
+void Toast::show_text(std::string_view text, double reading) {
+    if (reading_ > 0 && reading == 0) return;
+    reading_ = reading;
     text_->set_text(std::string(text));
     settling_ = 3;
     show();
     left_for_ = SECONDS;
 }
 
+void Toast::drop() {
+    if (reading_ <= 0) hide();
+}
+
 void Toast::update(double seconds) {
     settling_ = std::max(settling_ - 1, 0);
     rebuilt_ = std::max(rebuilt_ - 1, 0);
+    reading_ -= seconds;
     left_for_ -= seconds;
     if (left_for_ <= 0) hide();
 }

@@ -11,7 +11,10 @@ class Toast : public Margin {
   public:
     Toast();
 
-    void show_text(std::string_view text);
+    // For `reading` seconds only another such notice takes its place.
+    void show_text(std::string_view text, double reading = 0);
+    // Unless it is still being read.
+    void drop();
     // Clear of the navigation and the bars, and over no button of the pages that can be pressed. It keeps its place
     // while they scroll below it, and makes way once they have come to rest.
     void seat(double left, double foot, const Control& pages, double seconds = 0);
@@ -33,6 +36,7 @@ class Toast : public Margin {
     Panel* panel_;
     Label* text_;
     double left_for_ = 0; // seconds until it goes
+    double reading_ = 0;  // seconds until another may take its place
     Asked asked_;
     int settling_ = 0;                      // frames, until the page that it came with is laid out
     const Control* first_button_ = nullptr; // of the page below: another one after each rebuild, never read

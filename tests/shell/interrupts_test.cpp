@@ -349,7 +349,6 @@ TEST_F(Interrupt, a_run_that_cannot_be_saved_says_so_beside_any_page) {
         change();
         EXPECT_EQ(pages(), *id ? "event" : "");
         shell->drop_toast();
-        ++game.months_elapsed; // told once a month
         bool stays = false;
         app_events().close_requested.emit(stays);
         EXPECT_TRUE(stays);

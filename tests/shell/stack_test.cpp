@@ -95,6 +95,7 @@ TEST_F(Stack, the_back_button_leaves_only_with_a_saved_run_or_the_players_consen
     app_events().back.emit();
     EXPECT_FALSE(quitting());
     EXPECT_TRUE(texts(only<Toast>()).ends_with("or go back again to leave without saving."));
+    frames(100);
     EXPECT_EXIT(
         {
             app_events().back.emit();
@@ -114,12 +115,59 @@ TEST_F(Stack, a_window_closes_only_with_a_saved_run_or_the_players_consent) {
     refuse_file_steps([](FileStep step) { return step == FileStep::write; });
     EXPECT_TRUE(stays());
     EXPECT_EQ(texts(only<Toast>()), "The run could not be saved. Close the window again to leave without saving.");
+    frames(100);
     EXPECT_FALSE(stays());
-    ++game.months_elapsed;
-    EXPECT_TRUE(stays()) << "there is more to lose by now";
+    frames(60);
+    ++game.run_serial;
+    EXPECT_TRUE(stays()) << "nobody has said so of this run";
+    frames(60);
     refuse_file_steps(nullptr);
     EXPECT_FALSE(stays());
     EXPECT_TRUE(has_save(game.active_slot));
+}
+
+TEST_F(Stack, only_who_has_read_that_the_run_is_lost_leaves_it) {
+    game.no_autosave = false;
+    game.active_slot = -1;
+    struct Hand {
+        const char* habit;
+        std::vector<double> requests; // seconds since the first
+        bool leaves;                  // with the last one, and with none before
+    };
+    for (const Hand& hand : {Hand{"a double click", {0, 0.2}, false},
+                             {"a key that is held", {0, 0.6, 1, 1.4, 1.8}, false},
+                             {"and pressed again", {0, 0.6, 1, 1.4, 1.8, 2.4}, true},
+                             {"a double click, and the notice read", {0, 0.2, 3}, true},
+                             {"a click every two seconds", {0, 2}, true},
+                             {"every second", {0, 1, 2}, true},
+                             {"every 0.7 seconds", {0, 0.7, 1.4, 2.1}, true},
+                             {"much later", {0, 31}, false},
+                             {"and once more", {0, 31, 33}, true}}) {
+        ++game.run_serial; // nothing was said of this one
+        double now = 0;
+        for (const double at : hand.requests) {
+            frames(1, at - now);
+            now = at;
+            bool stays = false;
+            app_events().close_requested.emit(stays);
+            EXPECT_EQ(!stays, hand.leaves && at == hand.requests.back()) << hand.habit << ", " << at;
+        }
+        frames(1, 5);
+    }
+}
+
+TEST_F(Stack, no_news_take_away_the_notice_that_the_run_is_lost_before_it_is_read) {
+    game.no_autosave = false;
+    game.active_slot = -1;
+    bool stays = false;
+    app_events().close_requested.emit(stays);
+    const std::string notice = texts(only<Toast>());
+    shell->toast("A rival has closed.");
+    shell->drop_toast();
+    EXPECT_EQ(texts(only<Toast>()), notice);
+    frames(100);
+    shell->toast("A rival has closed.");
+    EXPECT_EQ(texts(only<Toast>()), "A rival has closed.");
 }
 
 TEST_F(Stack, a_name_being_typed_is_saved_when_the_window_closes_or_another_page_comes) {
