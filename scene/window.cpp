@@ -326,9 +326,17 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
 }
 
 void Window::Inner::window_event(const SDL_WindowEvent& event) {
-    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) read_size();
-    if (event.event == SDL_WINDOWEVENT_EXPOSED || event.event == SDL_WINDOWEVENT_SIZE_CHANGED ||
-        event.event == SDL_WINDOWEVENT_SHOWN || event.event == SDL_WINDOWEVENT_RESTORED) {
+    switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        read_size();
+        [[fallthrough]];
+    case SDL_WINDOWEVENT_EXPOSED:
+    case SDL_WINDOWEVENT_SHOWN:
+    case SDL_WINDOWEVENT_RESTORED:
+    // On Wayland the title bar and the shadow follow the focus only with the next picture. Until then the shadow may
+    // lie over the window and take its clicks.
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+    case SDL_WINDOWEVENT_FOCUS_LOST:
         lost = true;
         if (renderer) renderer->lose_picture();
     }

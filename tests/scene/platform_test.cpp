@@ -170,6 +170,22 @@ TEST(Window, a_key_held_down_goes_on_typing_but_closes_one_page) {
     EXPECT_EQ(back, 1);
 }
 
+TEST(Window, is_drawn_again_when_the_system_lost_its_picture_or_moved_the_focus) {
+    Window window({.display = Display::Offscreen});
+    window.take_lost(); // the first picture
+    const std::pair<SDL_WindowEventID, bool> cases[] = {
+        {SDL_WINDOWEVENT_MOVED, false},       {SDL_WINDOWEVENT_EXPOSED, true},    {SDL_WINDOWEVENT_RESTORED, true},
+        {SDL_WINDOWEVENT_FOCUS_GAINED, true}, {SDL_WINDOWEVENT_FOCUS_LOST, true}, {SDL_WINDOWEVENT_ENTER, false}};
+    for (const auto& [what, lost] : cases) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = what;
+        SDL_PushEvent(&event);
+        window.pump([](const InputEvent&) {});
+        EXPECT_EQ(window.take_lost(), lost) << "window event " << int(what);
+    }
+}
+
 TEST(Window, answers_a_pause_at_once) {
     Window window({.display = Display::Offscreen});
     int paused = 0, resumed = 0;
