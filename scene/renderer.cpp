@@ -64,10 +64,13 @@ Renderer::~Renderer() {
 }
 
 void Renderer::size(int& width, int& height) const {
-    if (chip_)
+    if (chip_) {
         SDL_GetRendererOutputSize(chip_, &width, &height);
-    else
-        SDL_GetWindowSizeInPixels(window_, &width, &height);
+    } else if (const SDL_Surface* surface = SDL_GetWindowSurface(window_)) {
+        // On a fine display, Wayland may give fewer pixels than the window has, and stretches them.
+        width = surface->w;
+        height = surface->h;
+    }
 }
 
 void Renderer::set_vsync(bool on) {
