@@ -17,11 +17,10 @@ namespace quorvane {
 namespace {
 
 template <size_t N> bool sites(const Game& game) { return game.player().units.size() >= N; }
-// Whoever is rid of a company's debts has not made a fortune.
 template <long long DOLLARS> bool worth(const Game& game) {
-    return !bankrupt(game) && personal_worth(game) >= double{DOLLARS};
+    return personal_worth(game) >= double{DOLLARS} && !rid_of_debts(game);
 }
-template <int PLACE> bool among_the_rich(const Game& game) { return !bankrupt(game) && rich_rank(game) <= PLACE; }
+template <int PLACE> bool among_the_rich(const Game& game) { return rich_rank(game) <= PLACE && !rid_of_debts(game); }
 template <int PLACE> bool among_the_largest(const Game& game) { return fortune_rank(game) <= PLACE; }
 
 bool makes_goods(const Game& game) {

@@ -69,6 +69,8 @@ double founder_equity(const Game& game) {
     return ownership(game) * worth;
 }
 
+bool rid_of_debts(const Game& game) { return founder_equity(game) == 0 && net_worth(game) < 0; }
+
 double holdings_total(const Game& game) { return exchange_value(game) + std::max(0.0, stake_value(game)); }
 
 double personal_worth(const Game& game) {

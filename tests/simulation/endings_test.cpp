@@ -225,9 +225,12 @@ TEST(Endings, WhoLosesTheCompanyKeepsTheirOwnMoneyAndNoneOfItsDebts) {
     const std::vector<RichEntry> rich = rich_list(game);
     EXPECT_EQ(std::ranges::find(rich, true, &RichEntry::is_player)->worth, 20e6);
 
-    game.trophies.clear();
-    _check_trophies(game);
-    EXPECT_FALSE(game.trophies.contains("worth_10m")) << "being rid of debts is no way to earn it";
+    for (const char* verdict : {"insolvent", "ousted"}) {
+        game.verdict = verdict;
+        game.trophies.clear();
+        _check_trophies(game);
+        EXPECT_FALSE(game.trophies.contains("worth_10m")) << "being rid of debts is no way to earn it: " << verdict;
+    }
 }
 
 TEST(Endings, ACarriedOnRunHasNoGoalAndNoClock) {
