@@ -211,6 +211,13 @@ TEST_F(InterruptPageTest, what_a_bankrupt_company_owes_is_not_the_founders_debt)
     }
     ends("time");
     EXPECT_TRUE(says("Your net worth"));
+
+    game.personal_cash = goal_metric(game).goal * 1.2;
+    for (const char* verdict : {"insolvent", "ousted"}) {
+        ends(verdict);
+        EXPECT_TRUE(says("120% of goal")) << verdict;
+        EXPECT_FALSE(says("Goal surpassed")) << "with what the company owed: " << verdict;
+    }
 }
 
 TEST_F(InterruptPageTest, each_ending_is_told_and_leaves_its_ways_on) {

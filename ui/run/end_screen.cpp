@@ -65,7 +65,7 @@ class EndScreen : public Screen {
 void EndScreen::look_back() {
     goal_ = goal_metric(game);
     creator_ = creator_route(game);
-    won_ = game.verdict == "won" || goal_.value >= goal_.goal;
+    won_ = game.verdict == "won" || (goal_.value >= goal_.goal && !(worth_is_goal(game) && rid_of_debts(game)));
     broke_ = game.verdict == "insolvent";
     ousted_ = game.verdict == "ousted";
     worth_ = personal_worth(game);
