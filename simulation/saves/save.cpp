@@ -99,7 +99,7 @@ bool save_game(Game& game, int slot) {
 
 bool keep_run(Game& game) {
     if (!game.configured) return true;
-    if (game.active_slot < 0) return game.finished;
+    if (game.active_slot < 0) return game.finished && game.verdict == "insolvent"; // any other can be played on
     return game.no_autosave || save_game(game);
 }
 

@@ -239,6 +239,31 @@ TEST_F(SetupTest, the_run_just_left_is_saved_and_goes_on_as_it_was) {
     }
 }
 
+TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpose) {
+    fill_slots(5);
+    ASSERT_FALSE(backup_slot(0).empty());
+    game.configured = true;
+    for (const bool won : {false, true}) {
+        game.finished = won;
+        game.verdict = won ? "won" : "";
+        ASSERT_TRUE(save_game(game, 1));
+        show<SetupScreen>();
+        press("Load saved game");
+        press("Into 2");
+        press("Tap again to replace 2");
+        press("Load this run"); // another one
+        EXPECT_TRUE(button("Confirm: drop the unsaved run"));
+        shell.pop_screen();
+        frames();
+        EXPECT_TRUE(says("Starting a new run discards " + game.company_name()));
+        shell.called.clear();
+        press("‹ Back to my company");
+        EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
+        press("I understand, discard it");
+        EXPECT_TRUE(button("Get started"));
+    }
+}
+
 TEST_F(SetupTest, the_run_just_left_is_found_again_on_a_full_disk) {
     game.configured = true;
     game.no_autosave = false;

@@ -70,8 +70,9 @@ void SetupScreen::_ensure_founding() {
 // --- The page ---
 
 SetupScreen::Step SetupScreen::step_now() const {
-    if (game.configured && !game.finished && !confirmed && !game.companies.empty() && !game.player().units.empty())
-        return Step::Warning;
+    const bool lost_slot = has_slot_ && game.active_slot < 0; // to a backup
+    const bool owns = !game.finished && !confirmed && !game.companies.empty() && !game.player().units.empty();
+    if (game.configured && (lost_slot || owns)) return Step::Warning;
     if (route.empty()) return Step::Title;
     if (route == "influencer") return Step::Creator;
     return picked ? Step::Run : Step::Choice;
@@ -170,6 +171,7 @@ void SetupScreen::_warning() {
     const auto go_on = then_refresh([this] {
         keep_run(game); // where that fails, the player is asked before another takes its place
         confirmed = true;
+        has_slot_ = game.active_slot >= 0;
     });
     if (game.active_slot >= 0) {
         card->add(Ui::wrap_label(

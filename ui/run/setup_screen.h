@@ -34,7 +34,7 @@ class SetupScreen : public Screen {
     double founding = 0;                      // what goes into the company; worked out again when it is 0
     Db::RunRules custom;
     bool show_advanced = false;
-    bool confirmed = false; // the player gave up the running company
+    bool confirmed = false;                            // the player gave up the running company
     std::string avatar = std::string(avatar_id(game)); // at first those of the run before
     std::string logo = game.company_logo;
     std::string avatar_sex = "m";
@@ -122,7 +122,8 @@ class SetupScreen : public Screen {
     Step step_ = Step::Title;
     PictureView* city_ = nullptr;
     bool before_city_ = false;
-    bool unsaved_ = false; // the run being played could not be saved, and would be lost
+    bool unsaved_ = false;                  // the run being played could not be saved, and would be lost
+    bool has_slot_ = game.active_slot >= 0; // the run being played, when the player was last told
 
     bool custom_run() const { return difficulty == "custom" && scenario.empty(); }
     void deadline_row(Column* card, const Db::RunRules& rules);
