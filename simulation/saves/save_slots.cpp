@@ -70,13 +70,6 @@ std::string file_part(std::string_view company) {
     return part;
 }
 
-// Only a closed month knows the company's net worth.
-double worth_of(const Json& company) {
-    if (const Json& open = company["rec"]["net_worth"]; open.is_number()) return open.number();
-    const Json::Array& closed = company["history"].items();
-    return closed.empty() ? 0 : closed.back()["net_worth"].number();
-}
-
 } // namespace
 
 Path slot_path(int slot) { return slot_file(slot, "json"); }
@@ -207,13 +200,14 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
     const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
     const auto save = parse_run(*bytes);
-    if (!save || !loads(*bytes)) {
+    Game run;
+    if (!save || !load_text(run, *bytes)) {
         log_error("that file is not a Quorvane save");
         return false;
     }
     const FileLock held = hold_slot(nearest(slot));
     if (!held.ours() || !replace_file(slot_path(slot), *bytes)) return false;
-    _write_slot_meta(game, slot, *save);
+    _write_slot_meta(game, slot, *save, personal_worth(run));
     return true;
 }
 
@@ -225,7 +219,10 @@ bool may_be_save(std::string_view path) {
 void _migrate_legacy_save(const Game& game) {
     const Path before = data_file("savegame.json");
     if (!file_exists(before) || has_save(0) || !rename_file(before, slot_path(0))) return;
-    if (const auto save = read_object(slot_path(0))) _write_slot_meta(game, 0, *save);
+    const auto text = read_file(slot_path(0), MOST_SAVE_BYTES);
+    const auto save = text ? parse_save(*text) : std::nullopt;
+    Game run;
+    if (save) _write_slot_meta(game, 0, *save, load_text(run, *text) ? personal_worth(run) : 0);
 }
 
 std::string _slot_meta_live(const Game& game, int slot) {
@@ -247,20 +244,18 @@ std::string _slot_meta_live(const Game& game, int slot) {
     return record_text(info);
 }
 
-void _write_slot_meta(const Game& game, int slot, const Json& save) {
+void _write_slot_meta(const Game& game, int slot, const Json& save, double worth) {
     SlotInfo info;
     info.company = "A company";
     info.founder = "A founder";
     info.year = START_YEAR;
     info.difficulty = "standard";
     info.mode = "business";
-    info.worth = save["personal_cash"].number();
+    info.worth = worth;
     if (const Json::Array& companies = save["companies"].items(); !companies.empty()) {
         const Json& co = companies.front();
         if (co["name"].is_text()) info.company = co["name"].text();
         info.sites = static_cast<int>(co["units"].items().size());
-        const double stake = co["owner_shares"].number() / std::max(co["shares_out"].number(1), 1.0);
-        info.worth += std::clamp(stake, 0.0, 1.0) * worth_of(co);
     }
     // What the two records share under other names is read as it stands; a value of the wrong kind keeps its default.
     const auto text = [&](const char* key, std::string& value) {

@@ -7,6 +7,7 @@
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/casino/hustle.h"
+#include "simulation/company/ruin.h"
 #include "simulation/markets/trading.h"
 #include "simulation/run/clock.h"
 #include "simulation/run/month.h"
@@ -567,8 +568,13 @@ TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
     const SlotInfo restored = *slot_info(4);
     EXPECT_EQ(restored.company, "Zoë & Sons");
     EXPECT_EQ(restored.months, live.months);
-    // The open month knows no net worth; the last closed one does.
-    EXPECT_EQ(restored.worth, game.personal_cash + *game.player().history.back().net_worth);
+    EXPECT_EQ(restored.worth, live.worth);
+
+    game.player().debt = 1e12;
+    end_run(game, "insolvent", "");
+    ASSERT_TRUE(save_game(game, 0));
+    ASSERT_TRUE(restore_backup(game, backup_slot(0), 4));
+    EXPECT_EQ(slot_info(4)->worth, personal_worth(game)) << "the debts were the company's";
 }
 
 TEST_F(SaveTest, the_single_save_of_early_versions_moves_once) {
