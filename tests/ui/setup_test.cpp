@@ -207,6 +207,12 @@ TEST_F(SetupTest, whoever_begins_a_run_that_no_slot_will_keep_is_told_so) {
     shell.pop_screen();
     frames();
     EXPECT_FALSE(says("All save slots are full."));
+    fill_slots(1); // by another window
+    press("Start in 2026");
+    EXPECT_TRUE(says("All save slots are full."));
+    EXPECT_FALSE(game.configured);
+    press("Start in 2026");
+    EXPECT_TRUE(game.configured);
 }
 
 TEST_F(SetupTest, the_run_just_left_is_saved_and_goes_on_as_it_was) {

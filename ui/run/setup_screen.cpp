@@ -229,13 +229,15 @@ void SetupScreen::start_buttons(Button* start, Ui::Callback begin) {
         game.company_logo = logo;
         begin();
     };
-    body->add(start)->on_press([this, found] {
+    const bool free = finds_slot();
+    body->add(start)->on_press([this, found, free] {
+        if (free && !finds_slot()) return refresh(); // another window took it since, which is told first
         if (game.active_slot < 0 || keep_run(game)) return found();
         unsaved_ = true;
         refresh();
     });
     if (unsaved_) body->add(Ui::confirm_button("Confirm: drop the unsaved run", found));
-    if (!finds_slot())
+    if (!free)
         body->add(Ui::wrap_label("All save slots are full. The new run is kept only once you pick one for it under "
                                  "Save game.",
                                  Ui::FONT_S, Ui::WARN));
