@@ -60,11 +60,11 @@ bool AppLife::may_leave(std::string_view way_out) {
     // The second half of a double click, or a key that is held: nobody has decided anything since.
     const bool hasty = now - std::exchange(asked_at_, now) < HASTE;
     if (!hasty && (save() || was_told())) return true;
+    const bool may_pick = game.active_slot < 0 && !shell_.shows({PageKind::Setup}); // which has no menu
     // Takes the place of what saving said itself.
-    shell_.warn(game.active_slot < 0
-                    ? fill("This run has no save slot. Pick one under Save game, or %s to leave without saving.",
-                           lower(way_out))
-                    : fill("The run could not be saved. %s to leave without saving.", way_out),
+    shell_.warn(may_pick ? fill("This run has no save slot. Pick one under Save game, or %s to leave without saving.",
+                                lower(way_out))
+                         : fill("The run could not be saved. %s to leave without saving.", way_out),
                 READING);
     return false;
 }

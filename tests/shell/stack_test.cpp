@@ -170,6 +170,15 @@ TEST_F(Stack, no_news_take_away_the_notice_that_the_run_is_lost_before_it_is_rea
     EXPECT_EQ(texts(only<Toast>()), "A rival has closed.");
 }
 
+TEST_F(Stack, who_leaves_from_the_title_page_is_sent_to_no_menu) {
+    game.no_autosave = false;
+    game.active_slot = -1;
+    shell->show_setup();
+    bool stays = false;
+    app_events().close_requested.emit(stays);
+    EXPECT_EQ(texts(only<Toast>()), "The run could not be saved. Close the window again to leave without saving.");
+}
+
 TEST_F(Stack, a_name_being_typed_is_saved_when_the_window_closes_or_another_page_comes) {
     game.no_autosave = false;
     Unit& shop = game.player().units.emplace_back();
