@@ -28,17 +28,16 @@ set_up() { # [LIST]
     fi
     if [ -n "$missing" ]; then
         echo "Installing: $missing" >&2
-        as_root=
-        if [ "$(id -u)" != 0 ]; then as_root=sudo; fi
-        # A fresh machine may be updating itself. apt waits for the packages when told to, but never for their lists.
-        while true; do
-            said=$($as_root env LC_ALL=C apt-get update -q 2>&1) || true
-            echo "$said" >&2
-            case $said in *"Could not get lock"*) sleep 5 ;; *) break ;; esac
-        done
+        install="sh cmake/install.sh $missing"
         # shellcheck disable=SC2086
-        $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends \
-            -o DPkg::Lock::Timeout=300 $missing >&2 || exit
+        if [ "$(id -u)" = 0 ]; then
+            $install
+        elif command -v sudo >/dev/null && sudo true; then
+            sudo $install
+        else # whoever gave root a password when Debian was installed
+            echo "Root's password, please." >&2
+            su -c "$install"
+        fi >&2 || exit
     fi
     mkdir -p "$(dirname "$stamp")"
     cp "$list" "$stamp"
