@@ -327,6 +327,11 @@ TEST_F(Interrupt, a_finished_run_keeps_its_last_page_in_reach) {
     play();
     EXPECT_EQ(pages(), "end");
     EXPECT_EQ(game.speed, 0);
+
+    shell->show_setup();
+    shell->return_to_run();
+    frames();
+    EXPECT_EQ(pages(), "end") << "also back from the title page";
 }
 
 TEST_F(Interrupt, whoever_plays_on_after_the_end_begins_at_rest) {

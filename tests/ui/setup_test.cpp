@@ -134,7 +134,7 @@ TEST_F(SetupTest, a_company_with_businesses_is_left_only_on_purpose) {
     show<SetupScreen>();
     EXPECT_FALSE(button("Get started"));
     press("‹ Back to my company");
-    EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
+    EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
     EXPECT_TRUE(says("kept in slot 2"));
     press("Found another company");
     EXPECT_TRUE(button("Get started"));
@@ -264,7 +264,7 @@ TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpos
         EXPECT_TRUE(says("Starting a new run discards " + game.company_name()));
         shell.called.clear();
         press("‹ Back to my company");
-        EXPECT_EQ(shell.called, std::vector<std::string>{"start_playing"});
+        EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
         press("I understand, discard it");
         EXPECT_TRUE(button("Get started"));
     }

@@ -25,4 +25,9 @@ void Shell::open_wealth(std::string_view section) {
     stack.back()->show_section("money");
 }
 
+void Shell::return_to_run() {
+    start_playing();
+    show_end_if_finished();
+}
+
 } // namespace quorvane

@@ -43,6 +43,7 @@ class Shell {
     virtual void show_setup() = 0;
     virtual void start_playing() = 0;
     virtual void show_end_if_finished() = 0;
+    void return_to_run(); // or to how it ended
 
     // --- Around the pages ---
 

@@ -171,7 +171,7 @@ void SavesScreen::load_button(Column* card, int slot) {
     if (slot_is_live(game, slot)) {
         // Left for the title page, it is one among the others, and still in memory as it was then.
         if (shell.stack.front()->kind == PageKind::Setup)
-            card->add(Ui::nav_button("Load this run", [this] { play(); }));
+            card->add(Ui::nav_button("Load this run", [this] { shell.return_to_run(); }));
     } else if (armed_.load == slot) {
         card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }))
             ->set_text_clipped(true);
@@ -209,14 +209,8 @@ bool SavesScreen::load(int slot) {
         if (!played_elsewhere(slot)) shell.toast("That save could not be read."); // or it has been told
         return false;
     }
-    play();
+    shell.return_to_run();
     return true;
-}
-
-void SavesScreen::play() {
-    Shell& around = shell; // this page goes with the others
-    around.start_playing();
-    around.show_end_if_finished();
 }
 
 void SavesScreen::back_up(int slot) {

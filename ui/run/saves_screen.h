@@ -43,7 +43,6 @@ class SavesScreen : public Screen {
 
     void save(int slot, std::string_view told);
     bool load(int slot);
-    void play(); // the run in memory, or how it ended
     void back_up(int slot);
     void restore(const std::string& path, int slot);
 

@@ -181,7 +181,7 @@ void SetupScreen::_warning() {
         card->add(Ui::wrap_label(fill("Starting a new run discards %s. There is no undo.", owned)));
         card->add(Ui::confirm_button("I understand, discard it", go_on));
     }
-    body->add(Ui::primary_button("‹ Back to my company", [this] { shell.start_playing(); }));
+    body->add(Ui::primary_button("‹ Back to my company", [this] { shell.return_to_run(); }));
 }
 
 void SetupScreen::_title() {
