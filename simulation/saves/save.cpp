@@ -12,6 +12,7 @@
 #include "simulation/saves/saved_run.h"
 #include "simulation/state/clock_state.h"
 #include "simulation/state/news.h"
+#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 
@@ -99,7 +100,7 @@ bool save_game(Game& game, int slot) {
 
 bool keep_run(Game& game) {
     if (!game.configured) return true;
-    if (game.active_slot < 0) return game.finished && game.verdict == "insolvent"; // any other can be played on
+    if (game.active_slot < 0) return bankrupt(game); // any other can be played on
     return game.no_autosave || save_game(game);
 }
 

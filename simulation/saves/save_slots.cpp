@@ -1,6 +1,5 @@
 #include "simulation/saves/save_slots.h"
 
-#include "base/clock.h"
 #include "base/log.h"
 #include "base/text.h"
 #include "simulation/saves/claims.h"
@@ -68,6 +67,26 @@ std::string file_part(std::string_view company) {
         part += (c >= 'a' && c <= 'z') || (c >= '0' && c <= '9') ? static_cast<char>(c) : '_';
     }
     return part;
+}
+
+// What the list shows of a run that has just been saved or read.
+std::string meta_of(const Game& run, const std::string& label) {
+    SlotInfo info;
+    if (!run.companies.empty()) {
+        info.company = run.player().name;
+        info.sites = static_cast<int>(run.player().units.size());
+    }
+    if (info.company.empty()) info.company = "A company";
+    info.label = label;
+    info.founder = run.player_name;
+    info.year = run.year;
+    info.months = run.months_elapsed;
+    info.worth = personal_worth(run);
+    info.difficulty = run.difficulty;
+    info.run = run.rules.name;
+    info.mode = run.mode;
+    info.last_played = run.last_played;
+    return record_text(info);
 }
 
 } // namespace
@@ -199,15 +218,14 @@ std::vector<Backup> backups() {
 bool restore_backup(const Game& game, std::string_view path, int slot) {
     const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
-    const auto save = parse_run(*bytes);
     Game run;
-    if (!save || !load_text(run, *bytes)) {
+    if (!parse_run(*bytes) || !load_text(run, *bytes)) {
         log_error("that file is not a Quorvane save");
         return false;
     }
     const FileLock held = hold_slot(nearest(slot));
     if (!held.ours() || !replace_file(slot_path(slot), *bytes)) return false;
-    _write_slot_meta(game, slot, *save, personal_worth(run));
+    _write_slot_meta(game, slot, run);
     return true;
 }
 
@@ -220,59 +238,14 @@ void _migrate_legacy_save(const Game& game) {
     const Path before = data_file("savegame.json");
     if (!file_exists(before) || has_save(0) || !rename_file(before, slot_path(0))) return;
     const auto text = read_file(slot_path(0), MOST_SAVE_BYTES);
-    const auto save = text ? parse_save(*text) : std::nullopt;
     Game run;
-    if (save) _write_slot_meta(game, 0, *save, load_text(run, *text) ? personal_worth(run) : 0);
+    if (text && load_text(run, *text)) _write_slot_meta(game, 0, run);
 }
 
-std::string _slot_meta_live(const Game& game, int slot) {
-    SlotInfo info;
-    if (!game.companies.empty()) {
-        info.company = game.player().name;
-        info.sites = static_cast<int>(game.player().units.size());
-    }
-    if (info.company.empty()) info.company = "A company";
-    info.label = label_of(game, slot);
-    info.founder = game.player_name;
-    info.year = game.year;
-    info.months = game.months_elapsed;
-    info.worth = personal_worth(game);
-    info.difficulty = game.difficulty;
-    info.run = game.rules.name;
-    info.mode = game.mode;
-    info.last_played = static_cast<double>(wall_seconds());
-    return record_text(info);
-}
+std::string _slot_meta_live(const Game& game, int slot) { return meta_of(game, label_of(game, slot)); }
 
-void _write_slot_meta(const Game& game, int slot, const Json& save, double worth) {
-    SlotInfo info;
-    info.company = "A company";
-    info.founder = "A founder";
-    info.year = START_YEAR;
-    info.difficulty = "standard";
-    info.mode = "business";
-    info.worth = worth;
-    if (const Json::Array& companies = save["companies"].items(); !companies.empty()) {
-        const Json& co = companies.front();
-        if (co["name"].is_text()) info.company = co["name"].text();
-        info.sites = static_cast<int>(co["units"].items().size());
-    }
-    // What the two records share under other names is read as it stands; a value of the wrong kind keeps its default.
-    const auto text = [&](const char* key, std::string& value) {
-        if (save[key].is_text()) value = save[key].text();
-    };
-    const auto whole = [&](const char* key, int& value) {
-        value = static_cast<int>(std::clamp(save[key].number(value), -1e9, 1e9));
-    };
-    text("player_name", info.founder);
-    text("difficulty", info.difficulty);
-    if (const Json& name = save["rules"]["name"]; name.is_text()) info.run = name.text();
-    text("mode", info.mode);
-    whole("year", info.year);
-    whole("months_elapsed", info.months);
-    info.last_played = save["last_played"].number();
-    info.label = label_of(game, slot);
-    replace_file(slot_meta_path(slot), record_text(info));
+void _write_slot_meta(const Game& game, int slot, const Game& run) {
+    replace_file(slot_meta_path(slot), meta_of(run, label_of(game, slot)));
 }
 
 } // namespace quorvane

@@ -88,7 +88,7 @@ bool may_be_save(std::string_view path);
 void _migrate_legacy_save(const Game& game);
 // What the list shows of the running game, as it is written.
 std::string _slot_meta_live(const Game& game, int slot);
-// From a save that is not the running game, and what its founder is worth on its pages.
-void _write_slot_meta(const Game& game, int slot, const Json& save, double worth);
+// The same of another run, which a slot holds from now on.
+void _write_slot_meta(const Game& game, int slot, const Game& run);
 
 } // namespace quorvane
