@@ -84,8 +84,9 @@ void poach(const EventCase& e) {
 void cut_prices(const EventCase& e, double share) {
     const double before = _shelf_prices(e.co());
     _scale_shelf_prices(e.co(), 1 - share);
-    const double percent = std::round((1 - _shelf_prices(e.co()) / std::max(before, 0.01)) * 100);
-    if (before > 0 && percent > 0) e.tell("%s: every price in your shops is %.0f%% lower until you raise it.", percent);
+    const double fall = (before - _shelf_prices(e.co())) / std::max(before, 0.01);
+    if (const double percent = std::round(fall * 100); percent > 0)
+        e.tell("%s: every price in your shops is %.0f%% lower until you raise it.", percent);
 }
 
 void pricewar(const EventCase& e) {

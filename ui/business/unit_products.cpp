@@ -116,15 +116,6 @@ void add_company_cash(const Business& business, double paid_first, Column* card)
     card->add(stat_row("Company cash", fmt_money(cash), cash_color(cash)));
 }
 
-} // namespace
-
-void add_spent_money(const Business& business, std::string_view goods, Column* card) {
-    card->add(wrap_label(fill("! No money left for %s this month.", goods), FONT_S, BAD));
-    if (business.mine) add_company_cash(business, full_work(business.page.game, business.co).before, card);
-}
-
-namespace {
-
 // To the product's page, where it is bought.
 void add_product_door(UnitScreen& page, int product, std::string text, Column* card) {
     card->add(nav_button(
@@ -213,6 +204,11 @@ void add_brief_shelf(const Business& shop, int slot, Column* card) {
 }
 
 } // namespace
+
+void add_spent_money(const Business& business, std::string_view goods, Column* card) {
+    card->add(wrap_label(fill("! No money left for %s this month.", goods), FONT_S, BAD));
+    if (business.mine) add_company_cash(business, full_work(business.page.game, business.co).before, card);
+}
 
 void _store_slot(const Business& shop, int slot, Column* card) {
     if (shop.many_slots() && !shop.slot(slot).product.empty()) return add_brief_shelf(shop, slot, card);
