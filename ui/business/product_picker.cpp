@@ -167,7 +167,7 @@ void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) 
     card->add(stat_row("City demand", fill(two_columns() ? "%s / month" : "%s units / month", fmt_int(wanted))));
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
     card->add(stat_row("Shelf price", fmt_price(shelf_price)));
-    card->add(stat_row("Your share now", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Your share now, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
     card->add(stat_row("Shoppers spend", fmt_money_short(wanted * shelf_price) + " / month"));
 }
 

@@ -198,7 +198,7 @@ void add_brief_shelf(const Business& shop, int slot, Column* card) {
                      figure("Your price", fill("%s  (%s)", fmt_price(shelf.price), asked.apart), asked.colour),
                      figure("Shelf usage", fill("%.0f%%", shelf.util * 100))});
     add_column(1, {figure("Sold last month", fmt_int(shelf.sold)), figure("Revenue", fmt_money(shelf.revenue), GOOD)});
-    add_column(0.9, {figure("Market share", fill("%.1f%%", game.share_of_market[at] * 100)),
+    add_column(0.9, {figure("Share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)),
                      figure("Stock quality", of_hundred(shop.co.stock[at].quality)),
                      figure("Brand", of_hundred(shop.co.brand[at]))});
 }
@@ -230,7 +230,7 @@ void _store_slot(const Business& shop, int slot, Column* card) {
     card->add(separator());
     card->add(stat_row("Sold last month", fmt_int(shelf.sold) + " units"));
     card->add(stat_row("Revenue", fmt_money(shelf.revenue), GOOD));
-    card->add(stat_row("Market share", fill("%.1f%%", game.share_of_market[at] * 100)));
+    card->add(stat_row("Market share, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
     card->add(stat_row("Stock quality", of_hundred(shop.co.stock[at].quality)));
     card->add(stat_row("Brand", of_hundred(shop.co.brand[at])));
     Control* usage = shop.page.in_a_line(card, 16);
