@@ -44,9 +44,9 @@ void _salary_card(const Business& hq) {
                        game.salary > 0 ? BAD : MUTED));
     card->add(stat_row("Board will allow", fill("%s a month", fmt_money(cap)), MUTED));
     card->add(
-        wrap_label(fill("Capped at %.0f%% of trailing revenue, so a salary is something the business supports rather "
-                        "than a tap into the treasury. Every dollar you take is a dollar not building the next store, "
-                        "but it is also a dollar no creditor can ever touch.",
+        wrap_label(fill("Capped at %.0f%% of trailing revenue from customers, so a salary is something the business "
+                        "supports rather than a tap into the treasury. Every dollar you take is a dollar not building "
+                        "the next store, but it is also a dollar no creditor can ever touch.",
                         Db::SALARY_CAP_SHARE * 100),
                    FONT_XS, FAINT));
 }
