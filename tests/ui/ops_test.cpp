@@ -79,6 +79,17 @@ TEST_F(OpsTest, figures_of_businesses_follow_the_chosen_period) {
     EXPECT_TRUE(says("revenue $40")) << "what has not closed a month yet shows the running one";
 }
 
+TEST_F(OpsTest, the_companys_own_profit_stands_below_that_of_its_businesses) {
+    add_unit("farm", "Meadow", {{900, 300}, {900, 300}});
+    open("biz");
+    EXPECT_FALSE(says("COMPANY PROFIT")) << "no month is closed";
+    game.player().history = {{.net = -70}, {.net = -500}};
+    open("biz");
+    EXPECT_TRUE(in_order({"ALL BUSINESSES", "$300", "COMPANY PROFIT", "-$500"}));
+    press("Last quarter");
+    EXPECT_TRUE(in_order({"ALL BUSINESSES", "$600", "COMPANY PROFIT", "-$570"}));
+}
+
 TEST_F(OpsTest, only_what_lost_money_is_among_the_losers_the_worst_first) {
     add_unit("store", "Even", {{10, 0}});
     add_unit("store", "Bad", {{10, -50}});

@@ -4,6 +4,7 @@
 #include "simulation/business/merits.h"
 #include "simulation/state/format.h"
 #include "simulation/state/game.h"
+#include "simulation/state/month_books.h"
 #include "ui/company/ops_tab.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -108,6 +109,8 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
     }
     card->add(separator());
     card->add(stat_row("ALL BUSINESSES", fmt_money(total), money_color(total), FONT_M));
+    if (const Statement books = statement(game, period_months(period)); books.months > 0)
+        card->add(stat_row("COMPANY PROFIT", fmt_money(books.net), money_color(books.net), FONT_M));
     card->add(wrap_label("Factories, farms and mines never meet a shopper, so they are credited with the market value "
                          "of what they produced. Read these as each line's own result, not as slices of company "
                          "profit. The goods are counted again when a store sells them.",
