@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 #include <vector>
 
 namespace quorvane {
@@ -165,10 +166,13 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
     const auto inputs = Db::inputs_of(game.products, product);
     const double capacity = Db::slot_capacity(game.products, product, unit.type.slot_value());
     if (inputs.empty() || slot.made + 1 > capacity) return false;
+    const std::vector<double> goods = full_work(game, co, &slot).goods;
     double one_more = Db::labour_cost(game.products, product);
     for (const auto& input : inputs) {
         const auto i = static_cast<size_t>(input.product);
-        const double lacking = std::max(0.0, input.quantity - co.stock[i].qty);
+        // What earlier lines bring and this one leaves is sold by the month's end.
+        const double left = std::max(co.stock[i].qty, goods[i] - slot.made * input.quantity);
+        const double lacking = std::max(0.0, input.quantity - left);
         if (lacking > 0 && !co.auto_buy[i]) return false;
         one_more += lacking * buying_price(game, input.product);
     }
@@ -185,12 +189,22 @@ FullWork full_work(const Game& game, const Company& co, const UnitSlot* line) {
         for (const UnitSlot& slot : unit.slots) {
             const int product = slot.product.product();
             if (product < 0 || (shut && &slot != line)) continue;
-            const double cost = work(game, co, unit, product, stock);
-            if (&slot == line) return {before, cost};
-            before += cost;
+            if (&slot == line) {
+                std::vector<double> goods = stock;
+                return {before, work(game, co, unit, product, stock), std::move(goods)};
+            }
+            before += work(game, co, unit, product, stock);
         }
     }
-    return {before, 0};
+    return {before, 0, std::move(stock)};
+}
+
+bool buys_goods(const Game& game, std::string_view building_type) {
+    const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
+    if (spec.kind == Db::Kind::MAKER)
+        return std::ranges::any_of(game.products.by_source(spec.makes),
+                                   [&](int product) { return !Db::inputs_of(game.products, product).empty(); });
+    return spec.kind == Db::Kind::SHOP || spec.kind == Db::Kind::CAFE || spec.kind == Db::Kind::RESTAURANT;
 }
 
 double wages_of_lines(const Game& game, const Company& co) {

@@ -3,6 +3,9 @@
 
 #include "simulation/state/game.h"
 
+#include <string_view>
+#include <vector>
+
 namespace quorvane {
 
 // Whether a line made less than it could because the month's money was spent.
@@ -11,9 +14,12 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
 struct FullWork {
     double before = 0; // all lines that are paid before this one
     double line = 0;
+    std::vector<double> goods; // that this one finds, by product: in stock, and from earlier lines
 };
 // Of all lines together, as shelves find them, where none is given.
 FullWork full_work(const Game& game, const Company& co, const UnitSlot* line = nullptr);
+// Whether a business of that type takes goods or wages from the month's money, once its lines are paid.
+bool buys_goods(const Game& game, std::string_view building_type);
 // Last month's wages of all lines that still hold what they made.
 double wages_of_lines(const Game& game, const Company& co);
 // A maker's profit counts its goods at the market's price, where they would bring a little less.

@@ -3,6 +3,8 @@
 #include "base/clamp.h"
 #include "catalogue/economy.h"
 #include "catalogue/ventures.h"
+#include "simulation/business/building.h"
+#include "simulation/business/production.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/money.h"
@@ -20,6 +22,23 @@ double co_credit_room(const Game& game, const Company& co) {
 }
 
 double credit_limit(const Game& game) { return game.companies.empty() ? 0 : co_credit_room(game, game.player()); }
+
+double month_budget(const Game& game, const Company& co) {
+    return std::max(0.0, co.cash) + co_credit_room(game, co) * OPERATING_CREDIT_SHARE;
+}
+
+std::optional<double> left_by_lines(const Game& game, const Company& co) {
+    const double lines = full_work(game, co).before;
+    return lines > 0 ? std::optional(month_budget(game, co) - lines) : std::nullopt;
+}
+
+bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
+    const int product = slot.product.product();
+    if (product < 0 || !unit.type.producing() || !slot.fresh || months_shut(game, unit) > 0) return false;
+    if (Db::inputs_of(game.products, product).empty()) return false; // raw goods never wait for money
+    const FullWork cost = full_work(game, co, &slot);
+    return cost.line > 0 && cost.before + cost.line > month_budget(game, co);
+}
 
 void take_loan(Game& game, double amount) {
     const double loan = spendable(amount, credit_limit(game));

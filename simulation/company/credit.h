@@ -3,6 +3,8 @@
 
 #include "simulation/state/game.h"
 
+#include <optional>
+
 namespace quorvane {
 
 inline constexpr double CREDIT_RATIO = 0.6;           // the share of its assets that a company may owe
@@ -10,6 +12,12 @@ inline constexpr double OPERATING_CREDIT_SHARE = 0.5; // the share of its credit
 
 double co_credit_room(const Game& game, const Company& co);
 double credit_limit(const Game& game);
+// What a company may spend in a month that begins now.
+double month_budget(const Game& game, const Company& co);
+// The part of it that its lines leave, which are paid before anything is sold; nothing where none costs money.
+std::optional<double> left_by_lines(const Game& game, const Company& co);
+// Whether it may not pay for a line that has yet to work.
+bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
 
 void take_loan(Game& game, double amount);
 void repay_loan(Game& game, double amount);

@@ -49,7 +49,7 @@ void open_books(Game& game) {
     game._trade_counts.month = -1; // the player may have built since a page last asked
     for (Company& co : game.companies) {
         std::fill(co.used.begin(), co.used.end(), 0.0);
-        co.budget = std::max(0.0, co.cash) + co_credit_room(game, co) * OPERATING_CREDIT_SHARE;
+        co.budget = month_budget(game, co);
         for (Unit& unit : co.units) unit.fin = _blank_fin();
         if (co.rec.year != game.year || co.rec.month != game.month) co.rec = _blank_rec(game);
     }

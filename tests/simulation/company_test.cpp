@@ -5,6 +5,8 @@
 #include "simulation/business/production.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
+#include "simulation/company/credit.h"
+#include "simulation/run/month.h"
 #include "simulation/world/economy.h"
 
 namespace quorvane {
@@ -115,6 +117,52 @@ TEST(Production, LinesTogetherTakeWhatTheLastOnesPageForetells) {
     _tick_production(game, co);
     EXPECT_NEAR(co.cash, 0, 1);
     EXPECT_NEAR(factory.slots[2].util, 1, 1e-3);
+}
+
+TEST(Production, what_the_lines_leave_is_all_that_a_new_business_gets) {
+    struct Case {
+        std::string_view type, line;
+    };
+    for (const auto& [type, line] : {Case{"shop", "soda"}, Case{"workshop", "fabric"}, Case{"cafe", "espresso"}}) {
+        for (const bool enough : {false, true}) {
+            SCOPED_TRACE(std::string(type) + (enough ? ", enough" : ", too little"));
+            Game game = founded();
+            built(game, "farm", "corn");
+            Company& co = game.player();
+            const double price = build_cost(game, type, free_plot(game)), lines = full_work(game, co).before;
+            co.debt = 1e12; // nobody lends more
+            co.cash = price + lines * (enough ? 2 : 0.9);
+            EXPECT_EQ(price < left_by_lines(game, co).value(), enough);
+            EXPECT_TRUE(buys_goods(game, type));
+            const int id = build(game, type, free_plot(game));
+            assign_slot(game, id, 0, line);
+            game.no_autosave = true;
+            advance_month(game);
+            EXPECT_EQ(get_unit(game, id)->fin.revenue > 0, enough);
+        }
+    }
+    const Game game = founded();
+    EXPECT_FALSE(left_by_lines(game, game.player())) << "no line is paid";
+    for (const char* type : {"farm", "mine", "lab", "bank"}) EXPECT_FALSE(buys_goods(game, type)) << type;
+}
+
+TEST(Production, a_new_line_is_told_when_the_month_may_not_pay_for_it) {
+    for (const double share : {0.5, 0.8, 1.2, 2.0}) {
+        Game game = founded();
+        built(game, "farm", "corn");
+        Unit& factory = built(game, "factory");
+        assign_slot(game, factory.id, 0, "fabric");
+        Company& co = game.player();
+        const FullWork cost = full_work(game, co, &factory.slots[0]);
+        co.debt = 1e12;
+        co.cash = (cost.before + cost.line) * share;
+        const bool told = may_lack_money(game, co, factory, factory.slots[0]);
+        EXPECT_EQ(told, share < 1) << share;
+        EXPECT_FALSE(may_lack_money(game, co, co.units[0], co.units[0].slots[0])) << "raw goods never wait";
+        advance_month(game);
+        EXPECT_EQ(get_unit(game, factory.id)->slots[0].util < 0.99, told) << share;
+        EXPECT_FALSE(may_lack_money(game, co, factory, factory.slots[0])) << "its page now tells what happened";
+    }
 }
 
 TEST(Research, LearnsNothingBeyondTheTop) {

@@ -1,6 +1,9 @@
 #include "scene.h"
 
 #include "base/text.h"
+#include "simulation/business/building.h"
+#include "simulation/business/production.h"
+#include "simulation/business/shelves.h"
 #include "simulation/world/world.h"
 #include "ui/business/build_screen.h"
 #include "ui/kit/kept_choices.h"
@@ -119,6 +122,28 @@ TEST_F(BuildTest, a_cheaper_city_needs_a_plot_to_build_on) {
     for (int at = game.cities[1].first_plot; at < game.cities[2].first_plot; ++at) game.plots[at].estate = "townhouse";
     page->refresh();
     EXPECT_TRUE(says("Cheaper in " + game.cities[2].name));
+}
+
+TEST_F(BuildTest, whoever_buys_with_the_lines_money_is_told) {
+    constexpr std::string_view WARNING =
+        "! Your lines are paid first. Next month they would leave no money for goods or wages here.";
+    Company& co = game.player();
+    const auto told = [&](double cash, std::string_view category) {
+        co.cash = cash;
+        co.debt = 1e12; // nobody lends more
+        build_page()->cat_filter = category;
+        shell.stack.back()->refresh();
+        frames();
+        return says(WARNING);
+    };
+    EXPECT_FALSE(told(4e6, "Retail")) << "there are no lines";
+    const int farm = build(game, "farm", plot);
+    plot = free_plots(game).front();
+    assign_slot(game, farm, 0, "corn");
+    const double price = build_cost(game, "shop", plot), lines = full_work(game, co).before;
+    EXPECT_TRUE(told(price + lines, "Starter"));
+    EXPECT_FALSE(told(price + lines, "Property")) << "they buy no goods";
+    EXPECT_FALSE(told(1e12, "Retail"));
 }
 
 TEST_F(BuildTest, a_new_business_takes_the_place_of_the_page) {

@@ -181,6 +181,45 @@ TEST_F(UnitCardsTest, a_factory_without_money_says_so) {
     EXPECT_EQ(slots_working(factory), 1);
 }
 
+TEST_F(UnitCardsTest, a_new_line_tells_at_once_that_its_money_may_be_missing) {
+    assign_slot(game, add_unit("farm").id, 0, "cotton");
+    Unit& factory = add_unit("factory");
+    game.player().debt = 1e14;
+    game.player().cash = 1e3;
+    open(factory);
+    press("Assign product");
+    press("Select");
+    EXPECT_TRUE(says("! Next month's money may not pay for this line."));
+    for (const char* row : {"This line at full work", "Production, paid first", "Company cash"})
+        EXPECT_TRUE(says(row)) << row;
+    game.player().cash = 1e13;
+    redraw();
+    EXPECT_FALSE(says("may not pay"));
+}
+
+TEST_F(UnitCardsTest, what_earlier_lines_bring_is_not_what_a_line_lacks) {
+    const int farm = add_unit("farm").id;
+    for (const int slot : {0, 1}) assign_slot(game, farm, slot, "wheat");
+    Unit& workshop = add_unit("workshop");
+    assign_slot(game, workshop.id, 0, "flour");
+    const auto wheat = static_cast<size_t>(game.products.find("wheat"));
+    for (const bool buys : {true, false}) {
+        game.player().auto_buy[wheat] = buys;
+        game.player().budget = 0;
+        _tick_production(game, game.player());
+        game.player().stock[wheat].qty = 0; // sold by the month's end
+        open(workshop);
+        EXPECT_TRUE(says("! No money left for this line's wages and materials this month."));
+        EXPECT_TRUE(says("a month  ·  from your own lines"));
+        EXPECT_FALSE(says("no money left for it"));
+        EXPECT_FALSE(says("Anything marked red"));
+    }
+    for (const int slot : {0, 1}) assign_slot(game, farm, slot, "");
+    redraw();
+    EXPECT_FALSE(says("from your own lines"));
+    EXPECT_TRUE(says("only 0 in stock, not buying"));
+}
+
 TEST_F(UnitCardsTest, a_shelf_that_ran_short_is_stocked_once_there_is_something_for_it) {
     const int store = add_unit("store").id;
     for (const int slot : {0, 1, 2, 3, 4}) assign_slot(game, store, slot, slot == 1 ? "soda" : "bread");

@@ -3,7 +3,9 @@
 #include "base/text.h"
 #include "catalogue/buildings.h"
 #include "simulation/business/building.h"
+#include "simulation/business/production.h"
 #include "simulation/business/works.h"
+#include "simulation/company/credit.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
@@ -46,6 +48,7 @@ void BuildScreen::refresh() {
     kept.build_affordable = only_affordable_;
     gates_.clear();
     cheaper_ = cheaper_city();
+    left_by_lines_ = left_by_lines(game, game.player());
     begin_head();
     add_header();
     begin_beside();
@@ -270,6 +273,10 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     }
     if (!notes.empty()) card->add(wrap_label(joined(notes, " "), FONT_XS, FAINT));
     if (only_there) card->add(wrap_label(cheaper + " You can afford it there.", FONT_XS, ACCENT));
+    if (left_by_lines_ && price >= *left_by_lines_ && buys_goods(game, type))
+        card->add(
+            wrap_label("! Your lines are paid first. Next month they would leave no money for goods or wages here.",
+                       FONT_XS, WARN));
 }
 
 // --- Building ---

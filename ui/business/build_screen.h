@@ -5,6 +5,7 @@
 #include "ui/kit/list_tools.h"
 #include "ui/kit/screen.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -60,6 +61,7 @@ class BuildScreen : public Screen {
     bool choices_open_ = false; // the categories and the order; folded, they leave the page to the buildings
     ListState tools_;
     CheaperCity cheaper_;
+    std::optional<double> left_by_lines_; // of the coming month's money
     std::vector<Entry> rows_;
     bool outlook_told_ = false; // once, above a list of nothing but corporate buildings
     size_t next_row_ = 0;

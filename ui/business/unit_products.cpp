@@ -6,6 +6,7 @@
 #include "simulation/business/goods.h"
 #include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
+#include "simulation/company/credit.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "ui/business/unit_cards.h"
@@ -284,25 +285,15 @@ void add_shelf_door(UnitScreen& page, int product, Column* card) {
     }
 }
 
-// An input that is neither in stock nor bought.
-int missing_input(const Business& maker, int product, double capacity) {
-    for (const Db::Product::Input& input : Db::inputs_of(maker.page.game.products, product)) {
-        const auto at = static_cast<size_t>(input.product);
-        if (!maker.co.auto_buy[at] && maker.co.stock[at].qty < capacity * input.quantity) return input.product;
-    }
-    return Db::NO_PRODUCT;
-}
-
-// Why a line made less than it could, though nothing is amiss with what it takes.
-void add_lack_of_money(const Business& maker, int slot, Column* card) {
-    card->add(wrap_label("! No money left for this line's wages and materials this month.", FONT_S, BAD));
+// Why a line made less than it could, or soon may, though nothing is amiss with what it takes.
+void add_lack_of_money(const Business& maker, const FullWork& cost, std::string why, Colour colour, Column* card) {
+    card->add(wrap_label(std::move(why), FONT_S, colour));
     if (!maker.mine) return;
-    const FullWork cost = full_work(maker.page.game, maker.co, &maker.slot(slot));
     card->add(stat_row("This line at full work", fmt_money(cost.line), BAD));
     add_company_cash(maker, cost.before, card);
 }
 
-void add_inputs(const Business& maker, bool unpaid, int product, double capacity, Column* card) {
+void add_inputs(const Business& maker, const FullWork& cost, bool unpaid, int product, double capacity, Column* card) {
     const Db::ProductIndex& products = maker.page.game.products;
     const auto inputs = Db::inputs_of(products, product);
     if (inputs.empty()) {
@@ -311,12 +302,15 @@ void add_inputs(const Business& maker, bool unpaid, int product, double capacity
     }
     card->add(separator());
     card->add(wrap_label("What it takes, per month at full capacity"));
+    int missing = Db::NO_PRODUCT; // the first that is neither there nor bought
     for (const Db::Product::Input& input : inputs) {
         const auto at = static_cast<size_t>(input.product);
         const double need = capacity * input.quantity;
         const double have = maker.co.stock[at].qty;
-        const bool enough = have >= need, buys = maker.co.auto_buy[at];
-        const char* pattern = enough           ? "%s a month  ·  %s in stock"
+        const bool stocked = have >= need, enough = stocked || cost.goods[at] >= need, buys = maker.co.auto_buy[at];
+        if (!enough && !buys && missing == Db::NO_PRODUCT) missing = input.product;
+        const char* pattern = stocked          ? "%s a month  ·  %s in stock"
+                              : enough         ? "%s a month  ·  from your own lines"
                               : buys && unpaid ? "%s a month  ·  no money left for it"
                               : buys           ? "%s a month  ·  bought in as needed"
                                                : "%s a month  ·  only %s in stock, not buying";
@@ -328,7 +322,6 @@ void add_inputs(const Business& maker, bool unpaid, int product, double capacity
             ->set_mode(Label::Wrapped)
             ->wide();
     }
-    const int missing = missing_input(maker, product, capacity);
     if (missing == Db::NO_PRODUCT) {
         card->add(wrap_label("Materials are bought the month they are used, so an empty warehouse is normal. What "
                              "stops a line is having neither the stock nor the money.",
@@ -352,8 +345,12 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     const StockEntry& stock = maker.co.stock[static_cast<size_t>(product)];
     const double capacity = Db::slot_capacity(game.products, product, maker.unit.type);
 
+    const FullWork cost = full_work(game, maker.co, &line);
     const bool unpaid = stopped_by_money(game, maker.co, maker.unit, line);
-    if (unpaid) add_lack_of_money(maker, slot, card); // what one came for stands first
+    if (unpaid) // what one came for stands first
+        add_lack_of_money(maker, cost, "! No money left for this line's wages and materials this month.", BAD, card);
+    else if (may_lack_money(game, maker.co, maker.unit, line))
+        add_lack_of_money(maker, cost, "! Next month's money may not pay for this line.", WARN, card);
     card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
     card->add(stat_row("Produced last month", fmt_int(line.made) + " units",
                        line.made > 0 ? GOOD
@@ -366,7 +363,7 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     card->add(stat_row("Unit cost", line.made > 0 || stock.qty > 0 ? fmt_price(stock.cost) : "-"));
     card->add(stat_row("Market price", fmt_price(game.market_price[static_cast<size_t>(product)])));
     if (game.products[product].demand > 0) add_shelf_door(maker.page, product, card);
-    add_inputs(maker, unpaid, product, capacity, card);
+    add_inputs(maker, cost, unpaid, product, capacity, card);
 }
 
 // --- Research ---
