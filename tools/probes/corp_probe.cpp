@@ -40,6 +40,15 @@ void _grow_an_empire(Game& game) {
     game.player().cash += 5e9;
 }
 
+// In an even economy: a slump would condemn every building.
+void play_even_months(Game& game, int months) {
+    for (int month = 0; month < months; ++month) {
+        game.economy = 1;
+        game._econ_drift = 0;
+        play_months(game, 1);
+    }
+}
+
 struct Payback {
     std::string text;
     bool trap = false;
@@ -67,7 +76,7 @@ void test(Game& game, std::string_view type, Count& count) {
     game.difficulty = "standard";
     new_game(game, 4242);
     _grow_an_empire(game);
-    play_months(game, WARMUP);
+    play_even_months(game, WARMUP);
 
     game.player().cash += spec.cost + 400 * spec.upkeep;
     const int plot = _free_plot(game);
@@ -78,7 +87,7 @@ void test(Game& game, std::string_view type, Count& count) {
 
     double revenue = 0;
     for (int month = 0; month < WINDOW && get_unit(game, id); ++month) {
-        play_months(game, 1);
+        play_even_months(game, 1);
         revenue += revenue_of(game, id);
     }
     const bool lost = !get_unit(game, id);
