@@ -125,6 +125,8 @@ double focus_of(std::string_view key) {
     if (key == "competition" || key == "shoppers" || key == "clock" || key == "research") return 0.15;
     if (key == "services" || key == "funding") return 0;
     if (key == "warehouse" || key == "banking" || key == "money") return 0.3;
+    // Somebody stands high up in these events: a judge, a burglar, a rival.
+    if (key == "personal_suit" || key == "cyberattack" || key == "scam_offer" || key == "rival_attack") return 0.3;
     return 0.7;
 }
 
