@@ -87,8 +87,10 @@ void EventCase::_personal_hit(double amount, std::string_view pattern) const {
     game.personal_cash -= paid;
     paid += _sell_collection(game, charged - paid);
     game.personal_cash = std::max(0.0, game.personal_cash);
-    push_news(game, fill(amount > paid + 1 ? "%s Cost you %s. The rest was more than you had." : "%s Cost you %s.",
-                         said(pattern), fmt_money(paid)));
+    std::string_view rest;
+    if (amount > paid + 1)
+        rest = game.personal_cash < 1 ? " The rest was more than you had." : " The rest was more than you had to pay.";
+    push_news(game, fill("%s Cost you %s.%s", said(pattern), fmt_money(paid), rest));
 }
 
 void EventCase::_personal_gain(double amount, std::string_view pattern) const {

@@ -234,9 +234,14 @@ TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
     game.personal_cash = 5e6;
     bail._personal_hit(2e6, "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
-    EXPECT_NE(game.headlines.front().find("The rest was more than you had."), std::string::npos);
+    EXPECT_NE(game.headlines.front().find("The rest was more than you had to pay."), std::string::npos);
     bail._personal_hit(std::nan(""), "%s:");
     EXPECT_EQ(game.personal_cash, 5e6 - 350'000);
+    game.luxuries.clear();
+    game.personal_cash = 200'000; // the rest was spent since the draw
+    bail._personal_hit(2e6, "%s:");
+    EXPECT_EQ(game.personal_cash, 0);
+    EXPECT_NE(game.headlines.front().find("Cost you $200,000. The rest was more than you had."), std::string::npos);
 }
 
 TEST(Events, AClosureLastsTheMonthsThatTheCardNames) {
