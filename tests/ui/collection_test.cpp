@@ -86,6 +86,7 @@ TEST_F(CollectionTest, a_car_is_taken_from_the_driveway_to_a_home_and_to_storage
     EXPECT_EQ(page->_held, "");
     EXPECT_EQ(cars_in_home(game, "beachhouse").size(), 2u);
     tap(middle_of(*page->floor, cars[2]));
+    EXPECT_TRUE(says("Drag it anywhere on this floor"));
     press("To storage");
     EXPECT_EQ(stored_cars(game).size(), 1u);
     press("Storage  1");
@@ -93,6 +94,8 @@ TEST_F(CollectionTest, a_car_is_taken_from_the_driveway_to_a_home_and_to_storage
     stage.frame(1); // the player looks at it
     tap(page->map->tile_to_screen(0, 0) + page->map->global_rect().position());
     EXPECT_EQ(page->_held, cars[2]);
+    EXPECT_FALSE(says("Drag it anywhere on this floor")); // the lock-up keeps its rows
+    EXPECT_TRUE(says("Tap a garage above to move it there."));
     press("‹ Back"); // in the middle of a move
     EXPECT_EQ(stored_cars(game).size(), 1u);
     EXPECT_EQ(cars_owned(game).size(), 3u);

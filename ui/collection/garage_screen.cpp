@@ -144,8 +144,13 @@ void GarageScreen::show_hint() {
     foot->clear();
     if (!_held.empty()) {
         foot->add(title(fill("Moving %s", piece_name(_held)), FONT_M));
-        foot->add(wrap_label("Drag it anywhere on this floor. Tap another garage above to move it there, or send it to "
-                             "storage. A full garage will not take it until something leaves.",
+        // The lock-up keeps its rows, and a full garage that is looked at does not hold the car yet.
+        const std::vector<LuxuryEntry> arranged = cars_in_home(game, _place);
+        const bool drags = std::ranges::find(arranged, _held, &LuxuryEntry::id) != arranged.end();
+        foot->add(wrap_label(drags ? "Drag it anywhere on this floor. Tap another garage above to move it there, or "
+                                     "send it to storage. A full garage will not take it until something leaves."
+                                   : "Tap a garage above to move it there. A full garage will not take it until "
+                                     "something leaves.",
                              FONT_XS, MUTED));
         Row* row = foot->add(hbox(10));
         if (_place != STORAGE) row->add(small_button("To storage", [this] { store_held(); }))->wide();
