@@ -5,6 +5,7 @@
 #include "catalogue/buildings.h"
 #include "catalogue/products.h"
 
+#include <cassert>
 #include <string>
 #include <string_view>
 
@@ -62,7 +63,11 @@ class BuildingType {
     bool producing() const { return kind_ == Db::Kind::MAKER; }
     // Dollars of goods that a slot makes in a month, or that a shelf sells at most.
     double slot_value() const { return slot_value_; }
-    bool operator==(std::string_view id) const { return id_ == id; }
+    // With a type that the catalogue has: a misspelt one would never match, and nobody would notice.
+    bool operator==(std::string_view id) const {
+        assert(id_ == id || Db::BUILDINGS.has(id));
+        return id_ == id;
+    }
 
     static void write(JsonWriter& out, const BuildingType& type) { out.text(type.id_); }
     static void read(const Json& from, BuildingType& type, ReadState& state) {

@@ -80,6 +80,17 @@ TEST(RivalField, StoresStandOnTheBestFreePlotsButOne) {
     EXPECT_EQ(rival_traffic(game, 99, 0), 0.55);
 }
 
+// A kind or a shop that is misspelt would pass for an ordinary retailer's.
+TEST(RivalField, each_kind_of_rival_has_known_shops_of_its_own) {
+    for (const RosterRow& row : RIVAL_ROSTER) {
+        const auto shops = _rival_palette({.kind = std::string(row.kind), .focus = row.focus});
+        EXPECT_FALSE(shops.empty()) << row.kind;
+        for (const std::string_view shop : shops) EXPECT_TRUE(Db::BUILDINGS.has(shop)) << row.kind << ' ' << shop;
+        const auto retail = _rival_palette({.kind = "retail", .focus = row.focus});
+        EXPECT_EQ(std::ranges::equal(shops, retail), row.kind == "retail") << row.kind;
+    }
+}
+
 TEST(RivalMonth, BooksEarningsIntoTheSharePrice) {
     Game game = founded();
     Rival& rival = game.rivals[0];
