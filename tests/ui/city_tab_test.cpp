@@ -100,6 +100,24 @@ TEST_F(CityTabTest, the_merger_with_a_controlled_rival_is_suggested) {
     EXPECT_TRUE(says("You control " + game.rivals[0].name));
 }
 
+TEST_F(CityTabTest, no_tab_calls_an_insolvent_company_healthy_or_shows_its_worth_in_green) {
+    game.player().debt = 900e6;
+    ASSERT_GT(game.cash(), 0);
+    for (const std::string_view key : {"city", "ops", "market", "founder", "finance", "stocks"}) {
+        Page* tab = make_tab(shell, key);
+        shell.push_screen(tab);
+        frames();
+        if (tab->build_side(tab->add<Column>(8))) {
+            EXPECT_TRUE(says("tight")) << key;
+        }
+        EXPECT_FALSE(says("healthy")) << key;
+        for (const Label* label : all_of<Label>(*tab))
+            if (label->text().starts_with("-$")) {
+                EXPECT_NE(label->colour(), Ui::readable(Ui::GOOD)) << key << ' ' << label->text();
+            }
+    }
+}
+
 TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {
     game.mode = "influencer";
     game.self_creator = Channel{.niche = "gaming", .followers = follower_goal(game) / 4};

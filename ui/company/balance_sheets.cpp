@@ -121,7 +121,7 @@ void build_personal_balance(Screen& page) {
     page.add_heading("Your personal balance sheet");
     Column* card = page.add_card();
     card->add(purse_pill(false))->fit_x(Fit::Begin);
-    add_amount(card, "Cash in your bank", game.personal_cash, ACCENT);
+    add_amount(card, "Cash in your bank", game.personal_cash, cash_color(game.personal_cash));
     add_if_held(card, "Chips on the table", chips_value(game), GOLD);
     add_held(card, "Crypto", crypto_value(game), WARN);
     add_holdings(card, coins_held(game));

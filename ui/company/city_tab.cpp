@@ -288,7 +288,8 @@ bool CityTab::build_side(Column* box) {
     add_month_card(box);
 
     Column* standing = add_side_card(box, "Standing");
-    standing->add(stat_row("Net worth", fmt_money_short(personal_worth(game)), GOOD));
+    const double worth = personal_worth(game);
+    standing->add(stat_row("Net worth", fmt_money_short(worth), money_color(worth)));
     standing->add(goal_row());
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
 

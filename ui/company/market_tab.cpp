@@ -185,12 +185,13 @@ Control* MarketTab::product_cell(int product) {
 bool MarketTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
     Column* wealth = add_side_card(box, "Your wealth");
-    wealth->add(stat_row("Cash", fmt_money_short(game.personal_cash), GOOD));
+    wealth->add(stat_row("Cash", fmt_money_short(game.personal_cash), cash_color(game.personal_cash)));
     wealth->add(stat_row("Net worth", fmt_money_short(personal_worth(game))));
     wealth->add(goal_row(true));
 
     Column* goal = add_side_card(box, "Against the goal");
-    goal->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), GOOD));
+    const double progress = goal_metric(game).progress();
+    goal->add(stat_row("Progress", fill("%.1f%%", progress * 100), cash_color(progress)));
     goal->add(stat_row("Year", std::to_string(game.year)));
     goal->add(stat_row("Monthly out", fmt_money_short(monthly_out(game).total()), BAD));
 

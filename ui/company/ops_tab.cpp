@@ -210,7 +210,8 @@ void OpsTab::add_snapshot() {
     tile("ops", "Businesses", fill("%d active", game.player().units.size()), TEXT);
     tile("ops", "Employees", fmt_int(headcount(game)), LINK);
     tile("stocks", "Share price", fmt_price(game.share_price()), LINK);
-    tile("money", "Company value", fmt_money_short(net_worth(game)), ACCENT);
+    const double worth = net_worth(game);
+    tile("money", "Company value", fmt_money_short(worth), cash_color(worth));
 }
 
 void OpsTab::add_top_businesses() {

@@ -168,10 +168,12 @@ bool FounderTab::build_side(Column* box) {
     if (!game.configured || game.companies.empty()) return false;
 
     Column* standing = add_side_card(box, "Standing");
-    standing->add(stat_row("Your worth", fmt_money_short(personal_worth(game)), GOOD));
+    const double worth = personal_worth(game);
+    const double progress = goal_metric(game).progress();
+    standing->add(stat_row("Your worth", fmt_money_short(worth), money_color(worth)));
     standing->add(goal_row(true));
     standing->add(stat_row("You own", fill("%.0f%%", ownership(game) * 100)));
-    standing->add(stat_row("Progress", fill("%.1f%%", goal_metric(game).progress() * 100), ACCENT));
+    standing->add(stat_row("Progress", fill("%.1f%%", progress * 100), cash_color(progress)));
 
     Column* life = add_side_card(box, "Your life");
     life->add(stat_row("Cash", fmt_money_short(game.personal_cash), cash_color(game.personal_cash)));

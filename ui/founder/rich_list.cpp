@@ -104,7 +104,7 @@ void add_row(const Game& game, Column* card, const RichEntry& entry, int place) 
         ->set_mode(Label::Ended)
         ->wide();
 
-    centred(label(worth_text(game, entry), FONT_S, entry.is_player ? ACCENT : MUTED));
+    centred(label(worth_text(game, entry), FONT_S, entry.is_player ? cash_color(entry.worth) : MUTED));
     centred(movement(game, entry, place))->set_min_width(MARK_WIDTH);
 }
 

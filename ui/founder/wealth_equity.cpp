@@ -46,7 +46,8 @@ void StocksTab::_add_own_equity() {
     card->add(wrap_title(game.company_name()));
     card->add(label("Your stake", FONT_XS, FAINT));
     Row* row = card->add(hbox());
-    row->add(title(fmt_money(founder_equity(game)), FONT_XL, ACCENT));
+    const double equity = founder_equity(game);
+    row->add(title(fmt_money(equity), FONT_XL, cash_color(equity)));
     row->add(pill(fill("%.1f%% OWNED", ownership(game) * 100), GOLD));
     Row* figures = card->add(hbox());
     add_figure(figures, "Share price", fmt_price(co.share_price), LINK);
@@ -153,7 +154,7 @@ void StocksTab::_sub_card(const Company& sub) {
     card->add(stat_row("You own", fill("%.0f%%", owned * 100), PLUM, FONT_M));
     card->add(meter(owned, PLUM, 8));
     card->add(stat_row("Net worth", fmt_money(worth)));
-    card->add(stat_row("Your share of it", fmt_money(owned * worth), ACCENT));
+    card->add(stat_row("Your share of it", fmt_money(owned * worth), cash_color(worth)));
     card->add(stat_row("Cash", fmt_money(sub.cash)));
     card->add(stat_row("Businesses", std::to_string(sub.units.size())));
     if (!sub.history.empty()) {
@@ -185,8 +186,9 @@ void StocksTab::_add_own_listing() {
         row->add(label(fmt_money_short(stake), FONT_M, colour))->fit_y(Fit::Centre);
         return card;
     };
-    listing(game.company_name(), fill("your own company  ·  you own %.0f%%", ownership(game) * 100),
-            founder_equity(game), ACCENT)
+    const double equity = founder_equity(game);
+    listing(game.company_name(), fill("your own company  ·  you own %.0f%%", ownership(game) * 100), equity,
+            cash_color(equity))
         ->add(nav_button("Manage your equity", then_refresh([this] { tab = "company"; }), true));
     for (const Company& sub : subsidiaries(game)) {
         const double stake = sub_ownership(sub) * co_net_worth(game, sub);

@@ -33,7 +33,8 @@ void StocksTab::refresh() {
     const auto [name, worth] = halves(add_card(), 10); // as low as the tabs beside it
     name->add(title("My Wealth"));
     name->add(wrap_label("Equity, holdings and what you own personally"));
-    worth->add(big_stat("Personally worth", fmt_money_words(personal_worth(game)), ACCENT));
+    const double fortune = personal_worth(game);
+    worth->add(big_stat("Personally worth", fmt_money_words(fortune), cash_color(fortune)));
     begin_beside();
     add_choices(body->add(chips(2)), visible_tabs(), tab);
     begin_main();

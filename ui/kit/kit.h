@@ -58,7 +58,7 @@ std::string star_text(int count); // of five
 Label* stars(int count, double size = FONT_S);
 
 Colour money_color(double amount);
-Colour cash_color(double amount); // red once overdrawn
+Colour cash_color(double amount); // red below zero
 
 // --- Pills ---
 

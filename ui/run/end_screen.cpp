@@ -173,8 +173,9 @@ void EndScreen::show_position() {
     card->add(heading("Final position"));
     card->add(meter(goal_.value / std::max(goal_.goal, 1.0), tint_, 12));
     if (creator_) card->add(stat_row("Your audience", fmt_fans(following(game)) + " fans", tint_));
+    const Colour worth_tint = won_ && worth_ < 0 ? BAD : tint_; // an objective can be won in debt
     card->add(stat_row(broke_ || ousted_ ? "You walk away with" : "Your net worth", fmt_money(worth_),
-                       creator_ ? MUTED : tint_));
+                       creator_ ? MUTED : worth_tint));
     card->add(stat_row("Cash in your bank", fmt_money(game.personal_cash)));
     card->add(stat_row("Company value", fmt_money(net_worth(game))));
     card->add(stat_row("You owned", fill("%.1f%%", ownership(game) * 100)));

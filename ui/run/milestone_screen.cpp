@@ -32,7 +32,8 @@ class MilestoneScreen : public Screen {
         about->add(separator());
         about->add(stat_row("Date", date_string(game)));
         if (creator_route(game)) about->add(stat_row("Your audience", fmt_fans(following(game)) + " fans", SPOT));
-        about->add(stat_row("Your worth", fmt_money(personal_worth(game)), ACCENT));
+        const double worth = personal_worth(game);
+        about->add(stat_row("Your worth", fmt_money(worth), cash_color(worth)));
         about->add(stat_row("Businesses", std::to_string(game.companies.empty() ? 0 : game.player().units.size())));
         about->add(gap(6));
         about->add(primary_button("Carry on", [this] { shell.pop_screen(); }));
