@@ -8,6 +8,7 @@
 #include "shell/main_scene.h"
 #include "shell/switches.h"
 #include "simulation/saves/save.h"
+#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 #include <utility>
@@ -20,7 +21,7 @@ constexpr double READING = 1.5; // seconds that a notice takes
 
 AppLife::AppLife(Main& shell, const Interrupts& interrupts) : shell_(shell), interrupts_(interrupts) {
     Control& pages = *shell.content;
-    const auto saves_itself = [&game = shell.game] { return game.configured && !game.no_autosave; };
+    const auto saves_itself = [this] { return has_run() && !shell_.game.no_autosave; };
     pages.listen(app_events().paused, [this, saves_itself] {
         if (saves_itself()) save();
     });
@@ -29,6 +30,14 @@ AppLife::AppLife(Main& shell, const Interrupts& interrupts) : shell_(shell), int
     });
     pages.listen(app_events().back, [this] { go_back(); });
     pages.listen(stage().input.cancelled, [this] { step_back(); });
+}
+
+// One that was dropped on the title page, or left there bankrupt and without a slot, is over.
+bool AppLife::has_run() const {
+    const Game& game = shell_.game;
+    const bool lost = game.active_slot < 0 && shell_.shows({PageKind::Setup}) &&
+                      (bankrupt(game) || shell_.stack.front()->dropped_run());
+    return game.configured && !lost;
 }
 
 bool AppLife::save() {
@@ -48,7 +57,7 @@ void AppLife::go_back() {
         notice_.reset();
         return;
     }
-    if (shell_.game.configured && !may_leave("Go back again")) return;
+    if (has_run() && !may_leave("Go back again")) return;
     quit(find_switch(shell_.arguments) ? 2 : 0); // a developer waits for a verdict
 }
 

@@ -14,6 +14,7 @@ class AppLife {
     AppLife(Main& shell, const Interrupts& interrupts);
 
   private:
+    bool has_run() const;
     bool save();
     bool step_back();
     void go_back();

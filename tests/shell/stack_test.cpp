@@ -179,6 +179,37 @@ TEST_F(Stack, who_leaves_from_the_title_page_is_sent_to_no_menu) {
     EXPECT_EQ(texts(only<Toast>()), "The run could not be saved. Close the window again to leave without saving.");
 }
 
+TEST_F(Stack, a_run_that_is_over_for_good_holds_nobody_on_the_title_page) {
+    struct Dropped : Witness {
+        explicit Dropped(Shell& shell) : Witness(shell, PageKind::Setup) {}
+        bool dropped_run() const override { return true; }
+    };
+    game.no_autosave = false;
+    const auto leaves = [] {
+        bool stays = false;
+        app_events().close_requested.emit(stays);
+        return !stays;
+    };
+    for (const bool bankrupt : {true, false}) {
+        game.finished = bankrupt;
+        game.verdict = bankrupt ? "insolvent" : "";
+        game.active_slot = -1;
+        shell->show_tab("city");
+        EXPECT_FALSE(leaves()) << "it can still be saved from here";
+        frames(1, 40);
+        shell->show_setup();
+        if (!bankrupt) {
+            EXPECT_FALSE(leaves());
+            shell->stack.clear();
+            shell->push_screen(make<Dropped>(*shell));
+        }
+        frames(100);
+        shell->drop_toast();
+        EXPECT_TRUE(leaves());
+        EXPECT_EQ(texts(only<Toast>()), "") << "without a word";
+    }
+}
+
 TEST_F(Stack, a_name_being_typed_is_saved_when_the_window_closes_or_another_page_comes) {
     game.no_autosave = false;
     Unit& shop = game.player().units.emplace_back();

@@ -253,10 +253,14 @@ TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpos
         game.finished = won;
         game.verdict = won ? "won" : "";
         ASSERT_TRUE(save_game(game, 1));
-        show<SetupScreen>();
+        const auto* page = show<SetupScreen>();
         press("Load saved game");
         press("Into 2");
         press("Tap again to replace 2");
+        EXPECT_EQ(shell.called.back(),
+                  "toast: Restored into slot 2. The run you are playing has no slot now: go back to "
+                  "it and pick one under Save game.");
+        EXPECT_FALSE(page->dropped_run());
         press("Load this run"); // another one
         EXPECT_TRUE(button("Confirm: drop the unsaved run"));
         shell.pop_screen();
@@ -265,8 +269,10 @@ TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpos
         shell.called.clear();
         press("‹ Back to my company");
         EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
+        EXPECT_FALSE(page->dropped_run());
         press("I understand, discard it");
         EXPECT_TRUE(button("Get started"));
+        EXPECT_TRUE(page->dropped_run());
     }
 }
 

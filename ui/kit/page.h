@@ -39,6 +39,8 @@ class Page : public Control {
     // Whether the founder's money lies on a table. No month passes meanwhile: nothing else takes from that purse, and
     // no autosave ends the game.
     virtual bool at_play() const { return false; }
+    // Whether the player has dropped the run behind the page, and no way leads back to it.
+    virtual bool dropped_run() const { return false; }
     // How high the card stands that the page keeps at its foot. Notices stand above it.
     virtual double foot_card() const { return 0; }
     // While it plays, the game's changes wait.

@@ -261,6 +261,8 @@ void SavesScreen::restore(const std::string& path, int slot) {
         game.active_slot = claim_free_slot();
         if (game.active_slot >= 0 && save_game(game))
             told += fill(" The run you are playing moved to slot %d.", game.active_slot + 1);
+        else if (shell.stack.front()->kind == PageKind::Setup) // which has no menu
+            told += " The run you are playing has no slot now: go back to it and pick one under Save game.";
         else
             told += " The run you are playing has no slot now: pick one under Save game.";
     }

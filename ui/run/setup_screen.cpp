@@ -78,6 +78,9 @@ SetupScreen::Step SetupScreen::step_now() const {
     return picked ? Step::Run : Step::Choice;
 }
 
+// A run without a slot can be gone back to only where the page still asks about it.
+bool SetupScreen::dropped_run() const { return game.active_slot < 0 && step_now() != Step::Warning; }
+
 void SetupScreen::refresh() {
     int offset = begin_rebuild();
     const Step before = std::exchange(step_, step_now());

@@ -21,6 +21,7 @@ class SetupScreen : public Screen {
     explicit SetupScreen(Shell& shell) : Screen(shell, PageKind::Setup) {}
     void refresh() override;
     bool step_back() override;
+    bool dropped_run() const override;
 
     // The ways to play that the title offers: "business" and "influencer".
     static constexpr std::array<std::string_view, 1> ROUTES_OPEN = {"business"};
