@@ -2,43 +2,41 @@
 
 #include "base/text.h"
 
+#include <map>
 #include <utility>
 
 namespace quorvane {
 
 namespace {
 
-struct SlotClaim {
-    Path path;
-    FileLock lock;
-};
-SlotClaim own;
+SlotLock own;                                       // of the run being played
+std::map<Path, std::weak_ptr<const FileLock>> held; // by this program
 
 Path lock_path(int slot) { return data_file(fill("save_%d.lock", slot)); }
 
 } // namespace
 
 bool claim_slot(int slot) {
-    if (slot >= 0 && own.path == lock_path(slot)) return true;
-    if (slot < 0) {
-        own = {};
-        return true;
-    }
-    make_folder(data_folder());
-    SlotClaim claim{lock_path(slot), FileLock(lock_path(slot))};
-    if (!claim.lock.ours()) return false;
-    own = std::move(claim);
+    SlotLock lock = hold_slot(slot);
+    if (!lock->ours()) return false;
+    own = std::move(lock);
     return true;
 }
 
 bool played_elsewhere(int slot) {
     const Path path = lock_path(slot);
-    return path != own.path && FileLock::held(path);
+    const auto mine = held.find(path);
+    return (mine == held.end() || mine->second.expired()) && FileLock::held(path);
 }
 
-FileLock hold_slot(int slot) {
-    const Path path = lock_path(slot);
-    return path == own.path ? FileLock() : FileLock(path);
+SlotLock hold_slot(int slot) {
+    if (slot < 0) return std::make_shared<FileLock>();
+    std::weak_ptr<const FileLock>& known = held[lock_path(slot)];
+    if (SlotLock lock = known.lock()) return lock;
+    make_folder(data_folder());
+    const auto lock = std::make_shared<const FileLock>(lock_path(slot));
+    if (lock->ours()) known = lock;
+    return lock;
 }
 
 } // namespace quorvane

@@ -4,13 +4,17 @@
 
 #include "base/files.h"
 
+#include <memory>
+
 namespace quorvane {
 
 // Gives back the slot held before; -1 claims none. Whether the slot is this program's now.
 bool claim_slot(int slot);
 // Whether another program plays the run of a slot.
 bool played_elsewhere(int slot);
-// Keeps all other programs from a slot as long as the lock lives, unless one of them has it already.
-FileLock hold_slot(int slot);
+// Keeps all other programs from a slot as long as the lock lives, unless one of them has it already. Whoever asks for
+// the slot meanwhile, also to claim it, shares the lock. None is needed for -1.
+using SlotLock = std::shared_ptr<const FileLock>;
+SlotLock hold_slot(int slot);
 
 } // namespace quorvane

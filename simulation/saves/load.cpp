@@ -180,6 +180,8 @@ bool load_game(Game& game, int slot) {
     if (slot < 0) slot = game.active_slot;
     if (slot < 0 || !has_save(slot)) return false;
     slot = std::min(slot, SAVE_SLOTS - 1);
+    const int before = game.configured ? game.active_slot : -1;
+    const SlotLock kept = hold_slot(before); // for the run being played, if it stays
     if (!claim_slot(slot)) {
         push_news(game, "That run is open in another window of the game. Close it there first.");
         return false;
@@ -190,7 +192,7 @@ bool load_game(Game& game, int slot) {
         load_slot_labels(game); // another window may have named it
         return true;
     }
-    claim_slot(game.configured ? game.active_slot : -1);
+    claim_slot(before);
     if (text) return false;
     log_error(fill("The save could not be read back (%d bytes).", size_of_file(path).value_or(0)));
     return false;

@@ -87,10 +87,11 @@ void tell_of_failure(Game& game) {
 } // namespace
 
 bool save_game(Game& game, int slot) {
+    const SlotLock kept = hold_slot(game.active_slot); // in which the run stays if this fails
     const auto save = finished_save(game, slot);
     if (!save) return false;
     if (!save->write()) {
-        claim_slot(game.active_slot); // the run stays in its own
+        claim_slot(game.active_slot);
         tell_of_failure(game);
         return false;
     }

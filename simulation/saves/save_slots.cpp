@@ -18,6 +18,7 @@ namespace {
 
 constexpr int LONGEST_LABEL = 40;
 constexpr int LONGEST_FILE_PART = 24;
+constexpr std::string_view BACKUP = ".qvsave";
 
 int nearest(int slot) { return std::clamp(slot, 0, SAVE_SLOTS - 1); }
 
@@ -138,14 +139,26 @@ std::optional<SlotInfo> slot_info(int slot) {
 std::vector<Slot> slots() {
     std::vector<Slot> all;
     for (int number = 0; number < SAVE_SLOTS; ++number) {
+        const std::string mark = slot_mark(number); // first: what is saved after it makes another
         const auto info = slot_info(number);
         Slot& slot = all.emplace_back();
         if (info) static_cast<SlotInfo&>(slot) = *info;
         slot.slot = number;
+        slot.mark = mark;
         slot.used = info.has_value();
         slot.elsewhere = played_elsewhere(number);
     }
     return all;
+}
+
+std::string slot_mark(int slot) {
+    std::string mark;
+    for (const Path& file : {slot_path(slot), slot_meta_path(slot)}) {
+        std::error_code error;
+        const auto written = std::filesystem::last_write_time(file, error).time_since_epoch().count();
+        mark += fill("%d %d ", written, size_of_file(file).value_or(0));
+    }
+    return mark;
 }
 
 void load_slot_labels(Game& game) {
@@ -164,7 +177,8 @@ bool name_slot(Game& game, int slot, std::string_view label) {
     else
         game.slot_labels[label_key(slot)] = name;
     const bool kept = replace_file(labels_path(), record_text(game.slot_labels));
-    if (auto meta = read_object(slot_meta_path(slot))) {
+    const SlotLock held = hold_slot(nearest(slot)); // or the list could go back to the run before
+    if (auto meta = held->ours() ? read_object(slot_meta_path(slot)) : std::nullopt) {
         meta->set("label", name);
         replace_file(slot_meta_path(slot), json_text(*meta));
     }
@@ -173,8 +187,8 @@ bool name_slot(Game& game, int slot, std::string_view label) {
 }
 
 bool delete_slot(Game& game, int slot) {
-    const FileLock held = hold_slot(nearest(slot));
-    if (!held.ours()) return false;
+    const SlotLock held = hold_slot(nearest(slot));
+    if (!held->ours()) return false;
     const bool removed = remove_file(slot_path(slot));
     remove_file(slot_meta_path(slot));
     load_slot_labels(game);
@@ -201,7 +215,7 @@ std::string backup_slot(int slot) {
     const auto bytes = read_file(slot_path(slot), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return "";
     const std::string company = slot_info(nearest(slot)).value_or(SlotInfo()).company;
-    const std::string path = fill("%s/slot%d_%s.qvsave", folder, nearest(slot) + 1, file_part(company));
+    const std::string path = fill("%s/slot%d_%s%s", folder, nearest(slot) + 1, file_part(company), BACKUP);
     if (replace_file(path_from(path), *bytes)) return path;
     log_error(fill("could not write a backup to %s", path));
     return "";
@@ -211,11 +225,13 @@ std::vector<Backup> backups() {
     const std::string folder = backup_dir();
     std::vector<Backup> found;
     for (const std::string& name : list_files(path_from(folder)))
-        if (name.ends_with(".qvsave")) found.push_back({folder + "/" + name, name});
+        if (name.ends_with(BACKUP)) found.push_back({folder + "/" + name, name});
     return found;
 }
 
 bool restore_backup(const Game& game, std::string_view path, int slot) {
+    const SlotLock held = hold_slot(nearest(slot)); // first: reading takes long enough for somebody else to save there
+    if (!held->ours()) return false;
     const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
     Game run;
@@ -223,8 +239,7 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
         log_error("that file is not a Quorvane save");
         return false;
     }
-    const FileLock held = hold_slot(nearest(slot));
-    if (!held.ours() || !replace_file(slot_path(slot), *bytes)) return false;
+    if (!replace_file(slot_path(slot), *bytes)) return false;
     _write_slot_meta(game, slot, run);
     return true;
 }

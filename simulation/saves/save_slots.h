@@ -63,10 +63,13 @@ std::optional<SlotInfo> slot_info(int slot);
 
 struct Slot : SlotInfo {
     int slot = 0;
+    std::string mark; // `slot_mark`, when it was read
     bool used = false;
     bool elsewhere = false; // played by another program
 };
 std::vector<Slot> slots(); // all of them, in order
+// Another one as soon as anybody saves, names or erases something there.
+std::string slot_mark(int slot);
 
 void load_slot_labels(Game& game);
 bool name_slot(Game& game, int slot, std::string_view label); // a blank label removes the name; whether it is kept

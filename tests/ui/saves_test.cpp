@@ -147,6 +147,54 @@ TEST_F(SavesTest, a_slot_that_another_window_has_filled_meanwhile_is_not_written
     EXPECT_TRUE(button("Confirm: write over slot 2"));
 }
 
+TEST_F(SavesTest, what_another_window_has_saved_since_the_first_tap_is_not_destroyed) {
+    ASSERT_TRUE(save_game(game, 0));
+    ASSERT_FALSE(backup_slot(0).empty());
+    const std::tuple<const char*, const char*, const char*> ways[] = {
+        {"save", "Replace this run", "Confirm: write over slot 2"},
+        {"load", "Delete", "Confirm: erase slot 2 for ever"},
+        {"load", "Into 2", "Tap again to replace 2"},
+        {"load", "Load this run", "Confirm: drop the unsaved run"}};
+    for (const auto& [mode, first, second] : ways) {
+        for (const bool redrawn : {false, true}) { // as each month does
+            keep_run(1, "Kite");
+            ASSERT_TRUE(save_game(game, 0));
+            if (first == std::string_view("Load this run")) game.active_slot = -1;
+            auto* page = show<SavesScreen>(mode);
+            ASSERT_TRUE(press_last(first));
+            ASSERT_TRUE(button(second));
+            keep_run(1, "Hawk");
+            if (redrawn)
+                page->refresh();
+            else
+                press(second);
+            EXPECT_FALSE(button(second)) << first;
+            EXPECT_TRUE(says("Hawk")) << first;
+            EXPECT_EQ(slot_info(1)->company, "Hawk") << first;
+            EXPECT_EQ(game.company_name(), "Mogul Industries");
+
+            ASSERT_TRUE(press_last(first));
+            press(second);
+            EXPECT_TRUE(!has_save(1) || slot_info(1)->company != "Hawk" || game.company_name() == "Hawk") << first;
+            new_game(game);
+        }
+    }
+}
+
+TEST_F(SavesTest, the_games_own_autosave_keeps_no_slot_from_being_replaced) {
+    keep_run(1, "Kite");
+    ASSERT_FALSE(backup_slot(1).empty());
+    ASSERT_TRUE(save_game(game, 0));
+    show<SavesScreen>();
+    press("Into 1");
+    game.personal_cash = 123;
+    ASSERT_TRUE(save_game(game));
+    press("Tap again to replace 1");
+    EXPECT_EQ(slot_info(0)->company, "Kite");
+    ASSERT_TRUE(load_game(game, 2));
+    EXPECT_EQ(game.personal_cash, 123);
+}
+
 TEST_F(SavesTest, only_a_run_that_was_saved_is_told_so) {
     ASSERT_TRUE(save_game(game, 0));
     show<SavesScreen>("save");

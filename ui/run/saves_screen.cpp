@@ -33,8 +33,23 @@ Ui::Callback SavesScreen::arm(Armed armed) {
     return then_refresh([this, armed = std::move(armed)] { armed_ = armed; });
 }
 
+bool SavesScreen::arms(int slot) const {
+    return armed_.over == slot || armed_.wipe == slot || armed_.load == slot || armed_.restore.second == slot;
+}
+
+// Into the slot being played nobody saves but the game itself.
+bool SavesScreen::as_shown(int slot) const {
+    return slot_is_live(game, slot) || slot_mark(slot) == shown_[static_cast<size_t>(slot)];
+}
+
 void SavesScreen::refresh() {
     const std::vector<Slot> all = slots();
+    for (const Slot& slot : all) {
+        std::string& shown = shown_[static_cast<size_t>(slot.slot)];
+        // What was asked of one run is not done to another.
+        if (slot.mark != shown && !slot_is_live(game, slot.slot) && arms(slot.slot)) armed_ = {};
+        shown = slot.mark;
+    }
     if (!built)
         for (size_t saved = 0; const Slot& slot : all)
             if (!slot.used || ++saved > LEADING) beside_.insert(slot.slot);
@@ -82,10 +97,7 @@ void SavesScreen::slot_card(const Slot& slot) {
         const auto [state, ways] = halves(card);
         state->add(Ui::label("Empty", Ui::FONT_S, Ui::FAINT));
         if (mode == "save")
-            ways->add(Ui::nav_button("Save here", [this, at = slot.slot] {
-                if (has_save(at)) return refresh(); // another window has just saved there
-                save(at, "Saved into slot %d.");
-            }));
+            ways->add(Ui::nav_button("Save here", [this, at = slot.slot] { save(at, "Saved into slot %d."); }));
         else if (current)
             load_button(ways, slot.slot); // it could not be saved yet
         return;
@@ -173,7 +185,14 @@ void SavesScreen::load_button(Column* card, int slot) {
         if (shell.stack.front()->kind == PageKind::Setup)
             card->add(Ui::nav_button("Load this run", [this] { shell.return_to_run(); }));
     } else if (armed_.load == slot) {
-        card->add(Ui::confirm_button("Confirm: drop the unsaved run", [this, slot] { load(slot); }))
+        card->add(Ui::confirm_button("Confirm: drop the unsaved run",
+                                     [this, slot] {
+                                         const SlotLock held = hold_slot(slot);
+                                         if (as_shown(slot))
+                                             load(slot);
+                                         else
+                                             arm({})();
+                                     }))
             ->set_text_clipped(true);
     } else {
         card->add(Ui::nav_button("Load this run", [this, slot] {
@@ -189,7 +208,8 @@ void SavesScreen::delete_button(Column* card, int slot) {
     if (armed_.wipe == slot) {
         card->add(Ui::confirm_button(fill("Confirm: erase slot %d for ever", slot + 1),
                                      [this, slot] {
-                                         delete_slot(game, slot);
+                                         const SlotLock held = hold_slot(slot);
+                                         if (as_shown(slot)) delete_slot(game, slot);
                                          arm({})();
                                      }))
             ->set_text_clipped(true);
@@ -200,7 +220,8 @@ void SavesScreen::delete_button(Column* card, int slot) {
 }
 
 void SavesScreen::save(int slot, std::string_view told) {
-    if (save_game(game, slot)) shell.toast(fill(told, slot + 1));
+    const SlotLock held = hold_slot(slot);
+    if (as_shown(slot) && save_game(game, slot)) shell.toast(fill(told, slot + 1));
     arm({})();
 }
 
@@ -251,6 +272,8 @@ void SavesScreen::backups_card() {
 }
 
 void SavesScreen::restore(const std::string& path, int slot) {
+    const SlotLock held = hold_slot(slot);
+    if (!as_shown(slot)) return arm({})();
     const bool playing = slot_is_live(game, slot);
     const bool restored = restore_backup(game, path, slot);
     std::string told = restored            ? fill("Restored into slot %d.", slot + 1)

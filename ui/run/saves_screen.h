@@ -5,6 +5,7 @@
 #include "simulation/saves/save_slots.h"
 #include "ui/kit/screen.h"
 
+#include <array>
 #include <set>
 #include <string>
 #include <string_view>
@@ -48,10 +49,14 @@ class SavesScreen : public Screen {
 
     // Arms one thing, disarms all others, and shows it.
     Ui::Callback arm(Armed armed);
+    bool arms(int slot) const;
+    // Whether the page still tells what a slot holds: another window may have saved there.
+    bool as_shown(int slot) const;
 
     int naming_ = -1;  // the slot whose name is being edited
     std::string name_; // as typed so far
     Armed armed_;
+    std::array<std::string, SAVE_SLOTS> shown_; // the slots' marks
     std::set<int> beside_; // the slots on the right of a wide window: they keep their places while the page is open
 };
 
