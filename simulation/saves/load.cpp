@@ -100,6 +100,8 @@ bool within_bounds(const Game& game) {
            std::ranges::all_of(game.cities, fits) && std::ranges::all_of(game.plots, in_a_city);
 }
 
+bool is_too_old(const Json& save) { return save["v"].number(1) < OLDEST_SAVE || save["companies"].items().empty(); }
+
 // Fills a fresh game; what the file may leave out comes from the running one.
 bool read_run(const Json& save, const Game& running, Game& fresh) {
     for (const SavedRng& saved : SAVED_RNGS) fresh.*saved.generator = running.*saved.generator;
@@ -141,6 +143,15 @@ std::optional<Json> parse_save(std::string_view text) {
     return save;
 }
 
+bool is_newer_save(const Json& save) { return save["v"].number(1) > SAVE_VERSION; }
+bool is_newer_save(const Path& file) {
+    const auto text = read_file(file, MOST_SAVE_BYTES);
+    // As this game begins a save itself: reading all of it would take longer than writing the next one.
+    if (!text || text->starts_with(fill(R"({"v":%d,)", SAVE_VERSION))) return false;
+    const auto save = parse_save(*text);
+    return save && is_newer_save(*save);
+}
+
 bool load_text(Game& game, std::string_view text, int slot) {
     const auto refuse = [&] {
         log_error(fill("The save could not be read back (%d bytes).", text.size()));
@@ -148,7 +159,11 @@ bool load_text(Game& game, std::string_view text, int slot) {
     };
     const auto save = parse_save(text);
     if (!save) return refuse();
-    if ((*save)["v"].number(1) < SAVE_VERSION || (*save)["companies"].items().empty()) {
+    if (is_newer_save(*save)) {
+        push_news(game, "That save was made by a newer version of the game. Only that can load it.");
+        return false;
+    }
+    if (is_too_old(*save)) {
         push_news(game, "That save was made by an older version and can't be loaded.");
         return false;
     }
@@ -172,8 +187,7 @@ bool load_text(Game& game, std::string_view text, int slot) {
 bool loads(std::string_view text) {
     Game trial;
     const auto save = parse_save(text);
-    return save && (*save)["v"].number(1) >= SAVE_VERSION && !(*save)["companies"].items().empty() &&
-           read_run(*save, Game(), trial);
+    return save && !is_newer_save(*save) && !is_too_old(*save) && read_run(*save, Game(), trial);
 }
 
 bool load_game(Game& game, int slot) {

@@ -2,6 +2,7 @@
 // of what is damaged.
 #pragma once
 
+#include "base/files.h"
 #include "simulation/state/game.h"
 
 #include <cstdint>
@@ -26,5 +27,9 @@ inline constexpr size_t MOST_OF_A_KIND = 1000; // companies, rivals, cities, inv
 
 // Nothing when the text is no JSON object or larger than any save. Whether a run can be read from it is not known yet.
 std::optional<Json> parse_save(std::string_view text);
+
+// Whether a newer version of the game made it: a save, or a backup of one.
+bool is_newer_save(const Json& save);
+bool is_newer_save(const Path& file);
 
 } // namespace quorvane

@@ -39,10 +39,13 @@ struct FinishedSave {
     int slot;
     Path file, list_entry;
     std::string text, list_text;
-    bool huge; // near what the loader takes
+    bool huge;   // near what the loader takes
+    bool chosen; // by the player, who has seen what the slot holds
 
     bool write() const {
-        if (text.size() < LEAST_BYTES || (huge && !loads(text)) || !replace_file(file, text)) return false;
+        if (text.size() < LEAST_BYTES || (huge && !loads(text))) return false;
+        if (!chosen && is_newer_save(file)) return false; // put there from outside; only its own game can bring it back
+        if (!replace_file(file, text)) return false;
         replace_file_quickly(list_entry, list_text);
         return true;
     }
@@ -60,6 +63,7 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
         return {};
     }
     slot = std::min(slot < 0 ? game.active_slot : slot, SAVE_SLOTS - 1);
+    const bool chosen = slot != game.active_slot;
     const Path file = slot_path(slot); // waits for what is still being written into the slot that is given back
     if (!claim_slot(slot)) {
         push_news(game,
@@ -76,7 +80,8 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
                         .list_entry = slot_meta_path(slot),
                         .text = std::move(text),
                         .list_text = _slot_meta_live(game, slot),
-                        .huge = huge};
+                        .huge = huge,
+                        .chosen = chosen};
 }
 
 void tell_of_failure(Game& game) {

@@ -8,7 +8,8 @@
 
 namespace quorvane {
 
-inline constexpr int SAVE_VERSION = 4;
+inline constexpr int OLDEST_SAVE = 4;  // that still loads
+inline constexpr int SAVE_VERSION = 4; // as saves are written; a newer one would lose what this game does not know
 inline constexpr int CATALOGUE_REV = 2;
 
 // A list by product stands in the file as a map from product ids. An entry that the file lacks keeps its value, and one

@@ -14,6 +14,7 @@
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
+#include "simulation/saves/saved_run.h"
 #include "simulation/state/event_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
@@ -575,6 +576,35 @@ TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
     ASSERT_TRUE(save_game(game, 0));
     ASSERT_TRUE(restore_backup(game, backup_slot(0), 4));
     EXPECT_EQ(slot_info(4)->worth, personal_worth(game)) << "the debts were the company's";
+}
+
+TEST_F(SaveTest, what_a_newer_game_has_saved_is_left_as_it_is) {
+    found(game);
+    game.no_autosave = false;
+    ASSERT_TRUE(save_game(game, 1));
+    Json file = saved(game);
+    file.set("v", SAVE_VERSION + 1);
+    file.set("moon_base", 1);
+    const std::string newer = json_text(file);
+    ASSERT_TRUE(replace_file(slot_path(0), newer));
+
+    const int serial = game.run_serial;
+    EXPECT_FALSE(load_game(game, 0));
+    EXPECT_EQ(toasts.back(), "That save was made by a newer version of the game. Only that can load it.");
+    EXPECT_EQ(game.run_serial, serial);
+    EXPECT_EQ(game.active_slot, 1);
+    const std::string copy = backup_slot(0);
+    EXPECT_EQ(read_file(path_from(copy)), newer);
+    const auto other = read_file(slot_path(1));
+    EXPECT_FALSE(restore_backup(game, copy, 1));
+    EXPECT_EQ(read_file(slot_path(1)), other);
+
+    // A folder that two computers share may bring it into the slot being played.
+    ASSERT_TRUE(replace_file(slot_path(1), newer));
+    play(game, 12);
+    EXPECT_FALSE(save_game(game));
+    EXPECT_EQ(read_file(slot_path(1)), newer);
+    EXPECT_TRUE(save_game(game, 2)) << "the run has to stay somewhere";
 }
 
 TEST_F(SaveTest, the_single_save_of_early_versions_moves_once) {

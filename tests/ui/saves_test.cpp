@@ -6,6 +6,7 @@
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
 #include "simulation/saves/save_slots.h"
+#include "simulation/saves/saved_run.h"
 
 #include <filesystem>
 
@@ -193,6 +194,24 @@ TEST_F(SavesTest, the_games_own_autosave_keeps_no_slot_from_being_replaced) {
     EXPECT_EQ(slot_info(0)->company, "Kite");
     ASSERT_TRUE(load_game(game, 2));
     EXPECT_EQ(game.personal_cash, 123);
+}
+
+TEST_F(SavesTest, only_a_newer_game_loads_or_restores_what_it_has_saved) {
+    keep_run(1, "Kite");
+    Json file = *parse_save(*read_file(slot_path(1)));
+    file.set("v", SAVE_VERSION + 1);
+    ASSERT_TRUE(replace_file(slot_path(1), json_text(file)));
+    ASSERT_TRUE(save_game(game, 0));
+    show<SavesScreen>();
+    shell.called.clear();
+    press("Load this run");
+    EXPECT_EQ(shell.called, std::vector<std::string>()) << "the news have told it";
+    EXPECT_TRUE(game.headlines.front().ends_with("Only that can load it."));
+    press_next("Back up");
+    press("Into 3");
+    press("Tap again to replace 3");
+    EXPECT_TRUE(told("A newer version of the game made that backup. Only that can restore it."));
+    EXPECT_FALSE(has_save(2));
 }
 
 TEST_F(SavesTest, only_a_run_that_was_saved_is_told_so) {

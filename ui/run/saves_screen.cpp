@@ -227,7 +227,8 @@ void SavesScreen::save(int slot, std::string_view told) {
 
 bool SavesScreen::load(int slot) {
     if (!load_game(game, slot)) {
-        if (!played_elsewhere(slot)) shell.toast("That save could not be read."); // or it has been told
+        const bool told = played_elsewhere(slot) || is_newer_save(slot_path(slot));
+        if (!told) shell.toast("That save could not be read.");
         return false;
     }
     shell.return_to_run();
@@ -276,9 +277,11 @@ void SavesScreen::restore(const std::string& path, int slot) {
     if (!as_shown(slot)) return arm({})();
     const bool playing = slot_is_live(game, slot);
     const bool restored = restore_backup(game, path, slot);
-    std::string told = restored            ? fill("Restored into slot %d.", slot + 1)
-                       : may_be_save(path) ? "It could not be restored: nothing was changed."
-                                           : "That file is not a save.";
+    std::string told = restored                         ? fill("Restored into slot %d.", slot + 1)
+                       : is_newer_save(path_from(path)) ? "A newer version of the game made that backup. Only that can "
+                                                          "restore it."
+                       : may_be_save(path)              ? "It could not be restored: nothing was changed."
+                                                        : "That file is not a save.";
     // The run being played goes on, and would soon write over what was restored: it moves to a slot of its own.
     if (restored && playing) {
         game.active_slot = claim_free_slot();
