@@ -10,6 +10,7 @@
 #include <algorithm>
 #include <chrono>
 #include <future>
+#include <thread>
 #include <utility>
 
 namespace quorvane {
@@ -68,6 +69,55 @@ std::string file_part(std::string_view company) {
         part += (c >= 'a' && c <= 'z') || (c >= '0' && c <= '9') ? static_cast<char>(c) : '_';
     }
     return part;
+}
+
+// Tells a run from all others: early versions gave it no name, but its dice are its own. Nothing where neither is
+// known. What a newer game has saved of it counts as another run, so that neither copy replaces the other.
+std::string run_of(std::string_view text) {
+    const auto save = parse_save(text);
+    if (!save) return "";
+    std::string run = (*save)["run_id"].text();
+    const double seed = (*save)["rng_seed"].number();
+    if (run.empty() && seed != 0) run = number_text(seed);
+    return !run.empty() && is_newer_save(*save) ? run + " newer" : run;
+}
+
+bool is_taken(const std::string& path) {
+    std::error_code error;
+    return std::filesystem::exists(std::filesystem::symlink_status(path_from(path), error));
+}
+
+// Where a copy goes that would be called `name`. Little is left there of what is no Latin letter, and two companies may
+// have one name, so another run's copy may lie there: then the next number is taken.
+std::string backup_path(const std::string& name, std::string_view bytes) {
+    const auto numbered = [&](int64_t number) {
+        return (number < 2 ? name : fill("%s_%d", name, number)) + std::string(BACKUP);
+    };
+    const std::string run = run_of(bytes);
+    const auto is_of_run = [&](const std::string& path) {
+        const auto copy = read_file(path_from(path), MOST_SAVE_BYTES);
+        return copy && (*copy == bytes || (!run.empty() && run_of(*copy) == run));
+    };
+    for (const Backup& copy : backups()) {
+        if (!copy.path.starts_with(name)) continue;
+        const std::string rest = copy.path.substr(name.size()); // ".qvsave", "_2.qvsave"
+        const int64_t number = to_whole(std::string_view(rest).substr(1, rest.find('.') - 1), 1);
+        if (copy.path == numbered(number) && is_of_run(copy.path)) return copy.path;
+    }
+    int64_t free = 1;
+    while (is_taken(numbered(free))) ++free;
+    return numbered(free);
+}
+
+// Two windows that back up at once would choose one name for two runs. Nobody needs longer than the disk.
+FileLock hold_backups() {
+    const Path path = data_file("backups.lock");
+    FileLock lock(path);
+    for (int tries = 0; tries < 300 && !lock.ours(); ++tries) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        lock = FileLock(path);
+    }
+    return lock;
 }
 
 // What the list shows of a run that has just been saved or read.
@@ -215,8 +265,9 @@ std::string backup_slot(int slot) {
     const auto bytes = read_file(slot_path(slot), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return "";
     const std::string company = slot_info(nearest(slot)).value_or(SlotInfo()).company;
-    const std::string path = fill("%s/slot%d_%s%s", folder, nearest(slot) + 1, file_part(company), BACKUP);
-    if (replace_file(path_from(path), *bytes)) return path;
+    const FileLock alone = hold_backups();
+    const std::string path = backup_path(fill("%s/slot%d_%s", folder, nearest(slot) + 1, file_part(company)), *bytes);
+    if (alone.ours() && replace_file(path_from(path), *bytes)) return path;
     log_error(fill("could not write a backup to %s", path));
     return "";
 }

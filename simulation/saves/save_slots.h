@@ -80,8 +80,9 @@ struct Backup {
     std::string name;
 };
 std::string backup_dir();
-std::string backup_slot(int slot); // the path of the copy, or ""
-std::vector<Backup> backups();     // by name
+// The path of the copy, or "". It replaces the run's last one from that slot, and never another run's.
+std::string backup_slot(int slot);
+std::vector<Backup> backups(); // by name
 // Replaces what the slot holds, once the backup has proved to load. Else nothing is changed.
 bool restore_backup(const Game& game, std::string_view path, int slot);
 // False when a file is certainly something else; nobody knows of one that cannot be read.

@@ -578,6 +578,36 @@ TEST_F(SaveTest, backups_come_back_and_only_whole_ones) {
     EXPECT_EQ(slot_info(4)->worth, personal_worth(game)) << "the debts were the company's";
 }
 
+TEST_F(SaveTest, a_backup_replaces_the_runs_own_and_no_other) {
+    const auto backed_up = [this](const char* company) {
+        game.player().name = company;
+        EXPECT_TRUE(save_game(game, 0));
+        const std::string path = backup_slot(0);
+        EXPECT_EQ(read_file(path_from(path)), read_file(slot_path(0)));
+        return path_text(path_from(path).filename());
+    };
+    // A run, its company, and the copy that it gets. Without a name of its own a run is known by its dice.
+    const std::tuple<const char*, uint64_t, const char*, const char*> copies[] = {
+        {"a", 1, "Кит", "slot1____.qvsave"},     {"b", 1, "Λύρ", "slot1_____2.qvsave"},
+        {"c", 1, "דגן", "slot1_____3.qvsave"},   {"b", 1, "Λύρ", "slot1_____2.qvsave"},
+        {"", 5, "Ωρα", "slot1_____4.qvsave"},    {"", 6, "Кит", "slot1_____5.qvsave"},
+        {"", 5, "Ωρα", "slot1_____4.qvsave"},    {"a", 1, "Mogul 2", "slot1_mogul_2.qvsave"},
+        {"b", 1, "Mogul", "slot1_mogul.qvsave"}, {"c", 1, "Mogul", "slot1_mogul_3.qvsave"}};
+    found(game);
+    for (const auto& [run, dice, company, file] : copies) {
+        game.run_id = run;
+        game._rng.set_seed(dice);
+        EXPECT_EQ(backed_up(company), file) << run << dice;
+    }
+
+    ASSERT_TRUE(remove_file(path_from(backup_dir()) / "slot1_mogul.qvsave"));
+    EXPECT_EQ(backed_up("Mogul"), "slot1_mogul_3.qvsave") << "its own, although a lower number is free";
+    const Path letter = path_from(backup_dir()) / "slot1_kite.qvsave";
+    ASSERT_TRUE(replace_file(letter, "A letter"));
+    EXPECT_EQ(backed_up("Kite"), "slot1_kite_2.qvsave");
+    EXPECT_EQ(read_file(letter), "A letter");
+}
+
 TEST_F(SaveTest, what_a_newer_game_has_saved_is_left_as_it_is) {
     found(game);
     game.no_autosave = false;
@@ -586,6 +616,9 @@ TEST_F(SaveTest, what_a_newer_game_has_saved_is_left_as_it_is) {
     file.set("v", SAVE_VERSION + 1);
     file.set("moon_base", 1);
     const std::string newer = json_text(file);
+    const auto before = read_file(slot_path(1));
+    ASSERT_TRUE(replace_file(slot_path(0), *before));
+    const std::string older = backup_slot(0);
     ASSERT_TRUE(replace_file(slot_path(0), newer));
 
     const int serial = game.run_serial;
@@ -595,6 +628,7 @@ TEST_F(SaveTest, what_a_newer_game_has_saved_is_left_as_it_is) {
     EXPECT_EQ(game.active_slot, 1);
     const std::string copy = backup_slot(0);
     EXPECT_EQ(read_file(path_from(copy)), newer);
+    EXPECT_EQ(read_file(path_from(older)), before) << "this game restores no other";
     const auto other = read_file(slot_path(1));
     EXPECT_FALSE(restore_backup(game, copy, 1));
     EXPECT_EQ(read_file(slot_path(1)), other);
