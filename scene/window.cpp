@@ -5,6 +5,7 @@
 #include "base/text.h"
 #include "image/codec.h"
 #include "scene/device.h"
+#include "scene/keys.h"
 #include "scene/picture_source.h"
 #include "scene/program.h"
 #include "scene/raster.h"
@@ -26,61 +27,6 @@ constexpr int64_t BEAT = 1e6 * Window::FRAME;                 // in microseconds
 constexpr double ASLEEP = 2;                                  // seconds; no frame takes that long
 constexpr std::size_t PHONE_PICTURES = std::size_t(96) << 20; // bytes
 constexpr int64_t MOST_DECODING = 8000;                       // microseconds that a frame waits
-
-Key key_of(SDL_Keycode code) {
-    switch (code) {
-    case SDLK_ESCAPE:
-        return Key::Escape;
-    case SDLK_RETURN:
-    case SDLK_KP_ENTER:
-        return Key::Enter;
-    case SDLK_BACKSPACE:
-        return Key::Backspace;
-    case SDLK_DELETE:
-        return Key::Delete;
-    case SDLK_LEFT:
-        return Key::Left;
-    case SDLK_RIGHT:
-        return Key::Right;
-    case SDLK_UP:
-        return Key::Up;
-    case SDLK_DOWN:
-        return Key::Down;
-    case SDLK_HOME:
-        return Key::Home;
-    case SDLK_END:
-        return Key::End;
-    case SDLK_TAB:
-        return Key::Tab;
-    case SDLK_SPACE:
-        return Key::Space;
-    case SDLK_PAGEUP:
-        return Key::PageUp;
-    case SDLK_PAGEDOWN:
-        return Key::PageDown;
-    case SDLK_a:
-        return Key::A;
-    case SDLK_c:
-        return Key::C;
-    case SDLK_v:
-        return Key::V;
-    case SDLK_x:
-        return Key::X;
-    default:
-        return Key::Other;
-    }
-}
-
-KeyEvent key_event(const SDL_KeyboardEvent& event) {
-#ifdef __APPLE__
-    constexpr int COMMAND = KMOD_GUI, WORD = KMOD_ALT;
-#else
-    constexpr int COMMAND = KMOD_CTRL, WORD = KMOD_CTRL;
-#endif
-    const int held = event.keysym.mod;
-    return {key_of(event.keysym.sym), event.type == SDL_KEYDOWN, (held & KMOD_SHIFT) != 0, (held & COMMAND) != 0,
-            (held & WORD) != 0};
-}
 
 PointerEvent::Button button_of(int sdl) {
     return sdl == SDL_BUTTON_LEFT     ? PointerEvent::Left
@@ -120,6 +66,7 @@ struct Window::Inner {
     bool lost = true;
     bool shown = false;                // a first frame
     std::vector<SDL_FingerID> fingers; // by number; 0 for one that was lifted
+    bool mute = false;                 // the last event was a key that types nothing
 
     bool pacing = true;
     bool returned = false; // from the background
@@ -279,6 +226,7 @@ int Window::Inner::finger(SDL_FingerID id, bool lifted) {
 }
 
 std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
+    const bool muted = std::exchange(mute, event.type == SDL_KEYDOWN && types_nothing(event.key));
     PointerEvent pointer;
     switch (event.type) {
     case SDL_MOUSEBUTTONDOWN:
@@ -317,6 +265,7 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
         if (event.type == SDL_KEYDOWN) app_events().back.emit();
         return {};
     case SDL_TEXTINPUT:
+        if (muted) return {};
         return TextEvent{event.text.text, false};
     case SDL_TEXTEDITING:
         return TextEvent{event.edit.text, true};
