@@ -5,6 +5,7 @@
 #include "base/text.h"
 #include "image/codec.h"
 #include "scene/device.h"
+#include "scene/endings.h"
 #include "scene/keys.h"
 #include "scene/picture_source.h"
 #include "scene/program.h"
@@ -132,6 +133,7 @@ void Window::Inner::open(const WindowOptions& options) {
         SDL_SetError("there is none");
         return;
     }
+    outlive_display();
     SDL_Rect usable{0, 0, int(LEAST_WIDTH), int(LEAST_HEIGHT)};
     SDL_GetDisplayUsableBounds(0, &usable);
     // Some renderers make the window anew, which would flicker if it were seen before.
@@ -179,6 +181,7 @@ Window::Window(const WindowOptions& options) : inner_(std::make_unique<Inner>())
         SDL_InitSubSystem(SDL_INIT_EVENTS);
         inner_->pacing = !options.developer;
     }
+    if (!options.developer) outlive_terminal();
     SDL_AddEventWatch(Inner::watch, inner_.get());
     current_window = this;
 }
