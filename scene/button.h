@@ -37,6 +37,7 @@ class Button : public Chained<Button> {
     const Picture& icon() const { return icon_; }
     double most_icon_width() const { return most_icon_width_; }
     bool disabled() const { return disabled_; }
+    bool deliberate() const { return deliberate_; }
     bool pressed() const { return tap_.down(); }
     int press_handlers() const { return static_cast<int>(handlers_.size()); }
 

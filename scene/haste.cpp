@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cctype>
+#include <cmath>
 #include <ranges>
 #include <typeinfo>
 
@@ -14,6 +15,8 @@ namespace quorvane {
 namespace {
 
 constexpr char SURFACE = '='; // begins the meaning of what lets no tap through
+constexpr double SPOT = 50;   // how far a finger strays that taps on where it is
+constexpr double LONGEST = 1; // seconds that it waits
 
 // A word with a digit in it is an amount, a date or a count.
 void add_words(std::string& to, const std::string& text) {
@@ -75,16 +78,42 @@ std::string Haste::meaning(const Control& control) {
     return words + around;
 }
 
-void Haste::brace(Control& root, double unread) {
-    const double now = Stage::current()->time.seconds();
-    read_ = now >= unread_until_;
-    unread_until_ = std::max(unread_until_, now + unread);
+void Haste::look(Control& root) {
+    read_ = Stage::current()->time.seconds() >= unread_until_;
     if (!read_) return;
+    must_rest_ = false;
     before_.clear();
     for_each_target(root, [&](const Control& target) {
         if (const Rect rect = target.global_rect(); rect.overlaps(root.global_rect()))
             before_.push_back({rect, meaning(target)});
     });
+}
+
+void Haste::wait_until(double time) { unread_until_ = std::max(unread_until_, time); }
+
+void Haste::press(Control& root, const Control* front, Vec2 at) {
+    look(root);
+    const double now = Stage::current()->time.seconds();
+    if (front && meant(*front, at)) {
+        heard_ = now;
+        heard_at_ = at;
+    }
+    const Vec2 way = at - heard_at_;
+    if (must_rest_)
+        wait_until(now + MOMENT);
+    else if (std::hypot(way.x, way.y) < SPOT)
+        wait_until(std::min(now + MOMENT, heard_ + LONGEST));
+}
+
+void Haste::page_changes(Control& root) {
+    look(root);
+    wait_until(Stage::current()->time.seconds() + MOMENT);
+}
+
+void Haste::card_comes(Control& root, double unread) {
+    look(root);
+    must_rest_ = true;
+    wait_until(Stage::current()->time.seconds() + unread);
 }
 
 bool Haste::meant(const Control& control, Vec2 at) const {

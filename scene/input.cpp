@@ -12,7 +12,6 @@ namespace {
 
 constexpr int MOUSE = -1;
 constexpr double TAP_SLOP = 26;
-constexpr double HASTE = 0.4; // seconds between the two presses of a double click, at most
 
 int pointer_of(const PointerEvent& event) { return event.touch ? event.finger : MOUSE; }
 
@@ -128,10 +127,10 @@ void Input::press(PointerEvent& event) {
         return;
     }
     const double now = Stage::current()->time.seconds();
-    event.hasty = last_press_ >= 0 && now - last_press_ < HASTE;
+    event.hasty = last_press_ >= 0 && now - last_press_ < Haste::MOMENT;
     last_press_ = now;
-    haste_.brace(root_);
     const std::vector<Weak<Control>> controls = takers_of_press(event);
+    haste_.press(root_, controls.empty() ? nullptr : controls.front().get(), event.position);
     presses_.push_back({pointer_of(event), event.button, event.position, true, controls});
     const size_t told = tell(controls, event);
     // Nobody behind the one who used the press up hears of it again.

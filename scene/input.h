@@ -17,8 +17,9 @@ class Input {
 
     void handle(InputEvent& event);
 
-    // Before a page changes that nobody has touched: for so many seconds nobody can have read it.
-    void page_changes(double unread = Haste::MOMENT) { haste_.brace(root_, unread); }
+    // Before a page changes that nobody has touched, and before a card comes by itself: see Haste.
+    void page_changes() { haste_.page_changes(root_); }
+    void card_comes(double unread) { haste_.card_comes(root_, unread); }
 
     // Keyboard focus; only text fields take it.
     Control* focus() const { return focus_.get(); }

@@ -126,7 +126,7 @@ bool Interrupts::shows_unread() const {
 }
 
 void Interrupts::bring_unread() {
-    stage().input.page_changes(READING);
+    stage().input.card_comes(READING);
     came_at_ = stage().time.seconds();
 }
 

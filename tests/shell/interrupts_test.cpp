@@ -185,6 +185,45 @@ TEST_F(Interrupt, nothing_answers_a_page_that_came_by_itself_before_it_can_be_re
     EXPECT_EQ(pages(), "");
 }
 
+TEST_F(Interrupt, whoever_taps_away_answers_no_page_that_came_by_itself_until_the_hand_has_rested) {
+    const std::pair<const char*, std::function<void()>> pages_that_come[] = {
+        {"event", [&] { game.event_raised.emit((game.pending_event = PendingEvent{.id = GRAVE})->id); }},
+        {"tax", [&] { game.tax_due.emplace(); }},
+        {"crisis", [&] { overdraw(); }},
+        {"recap", [&] { game.year_closed.emit({}); }},
+        {"landlord", [&] { game.trophy_earned.emit("landlord"); }},
+    };
+    for (const auto& [page, come] : pages_that_come)
+        for (const double gap : {0.1, 0.2, 0.3, 0.45}) {
+            game.pending_event.reset();
+            game.tax_due.reset();
+            game.player().cash = 1e6;
+            open();
+            int answered = 0;
+            int counted = 0;
+            Button* below = shell->stack.back()->add<Button>("Count", [&] { ++counted; });
+            frames(1, 2);
+            const Vec2 thumb = below->global_rect().centre();
+            tap(thumb);
+            frames(1, gap);
+            come();
+            game.state_changed.emit();
+            tap(thumb);
+            frames();
+            ASSERT_EQ(pages(), page);
+            shell->stack.back()->add<Button>("Do this", [&] { ++answered; });
+            for (double time = 0; time < 4; time += gap) {
+                frames(1, gap);
+                tap(thumb);
+            }
+            EXPECT_EQ(answered, 0) << page << ", tapped each " << gap;
+            EXPECT_EQ(counted, 2);
+            frames(1, 0.5);
+            tap(thumb);
+            EXPECT_EQ(answered, 1) << page << ", tapped each " << gap;
+        }
+}
+
 TEST_F(Interrupt, a_page_that_came_below_another_is_read_only_once_it_is_seen) {
     game.pending_event = PendingEvent{.id = GRAVE};
     game.event_raised.emit(GRAVE);

@@ -39,16 +39,6 @@ void PrintTo(const Evening& evening, std::ostream* out) { *out << evening.state 
 class DoubleTap : public testing::TestWithParam<Evening> {
   protected:
     std::vector<Button*> buttons() { return buttons_of(pages_.stage().root()); }
-    // Scrolls a button into view; false when no finger reaches it.
-    bool reach(Button& button) {
-        if (Screen* page = pages_.page(); page && button.is_within(page->body)) {
-            page->scroller->set_offset(
-                static_cast<int>(std::max(0.0, button.place_in(page->body).y - page->scroller->height() / 2)));
-            pages_.wait(0.05);
-        }
-        const Control* hit = pages_.stage().input.hit(button.global_rect().centre());
-        return hit && hit->is_within(&button);
-    }
     void press(Vec2 at) {
         pages_.stage().handle(PointerEvent{.kind = PointerEvent::Press, .touch = true, .position = at});
     }
@@ -59,7 +49,7 @@ class DoubleTap : public testing::TestWithParam<Evening> {
     void try_button(const Shot& shot, size_t number) {
         Button& button = *buttons()[number];
         const std::string name = fill("%s, \"%s\"", shot.page, button.text());
-        if (!reach(button)) return;
+        if (!pages_.reach(button)) return;
         const Words meant = meaning_of(button);
         const Vec2 at = button.global_rect().centre();
         press(at);
@@ -76,7 +66,7 @@ class DoubleTap : public testing::TestWithParam<Evening> {
         const Words after_two = texts_of(pages_.stage().root());
 
         pages_.open(shot);
-        reach(*buttons()[number]);
+        pages_.reach(*buttons()[number]);
         press(at);
         release(at);
         pages_.wait(HALF + 1);

@@ -57,6 +57,17 @@ class FreshPages {
         for (; seconds > 0.01; seconds -= 0.05) stage_->frame(0.05);
     }
 
+    // Scrolls a button into view; false when no finger reaches it.
+    bool reach(Button& button) {
+        if (Screen* shown = page(); shown && button.is_within(shown->body)) {
+            shown->scroller->set_offset(
+                static_cast<int>(std::max(0.0, button.place_in(shown->body).y - shown->scroller->height() / 2)));
+            wait(0.05);
+        }
+        const Control* hit = stage_->input.hit(button.global_rect().centre());
+        return hit && hit->is_within(&button);
+    }
+
     Game& start() { return start_; } // what every page opens in
     std::vector<Shot> all() const { return all_shots(start_); }
     Stage& stage() { return *stage_; }

@@ -55,9 +55,9 @@ Column* SlotPicker::add_option(std::string_view name, std::string_view desc) {
 
 void SlotPicker::add_pick(Column* card, std::string line) {
     const bool chosen = line == current_;
-    at_foot(card->add(nav_button(chosen ? "Selected" : "Choose", [this, line = std::move(line)] {
-        choose(line);
-    })))->set_disabled(chosen);
+    at_foot(card->add(nav_button(chosen ? "Selected" : "Choose", [this, line = std::move(line)] { choose(line); })))
+        ->set_deliberate() // what the slot had reached is lost
+        ->set_disabled(chosen);
 }
 
 void SlotPicker::list_models() {

@@ -116,6 +116,7 @@ void StocksTab::round_card(const VentureRound& round) {
                                      stay_at("table");
                                      back_venture(game, id);
                                  }))))
+        ->set_deliberate() // the next round moves up under the finger
         ->set_disabled(!can_back(game, round.id));
 }
 

@@ -59,6 +59,7 @@ void StocksTab::add_book() {
                                      sell_bond(game, index);
                              }),
                              true))
+            ->set_deliberate() // the next bond moves up under the finger
             ->set_min_width(SALE_WIDTH)
             ->fit_y(Fit::Centre);
         ++index;

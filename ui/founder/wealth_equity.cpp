@@ -169,6 +169,7 @@ void StocksTab::_sub_card(const Company& sub) {
     ways
         ->add(buy_button(
             fill("Merge back (%s)", fmt_money(merger)), [this, id = sub.id] { merge_subsidiary(game, id); }, true))
+        ->set_deliberate() // the next one moves up under the finger
         ->set_disabled(game.cash() < merger)
         ->wide();
 }
