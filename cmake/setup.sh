@@ -1,7 +1,7 @@
 # Sourced by ./play, ./check and ./bench: installs what is missing from packages.txt, once. Whoever needs more than the
 # game does, such as the fuzzer, names a list of its own.
 set -eu
-cd "$(dirname "$0")"
+cd -P "$(dirname "$0")"
 
 missing_packages() { # LIST
     sed 's/#.*//' "$1" | tr -s ' \n' '\n' | while read -r package; do
@@ -13,11 +13,20 @@ missing_packages() { # LIST
     done
 }
 
+# Asking for each package takes a moment, so an answer is remembered until the list or the system's packages change.
+answer_for() { # LIST
+    cat "$1"
+    cksum /var/lib/dpkg/status 2>/dev/null || true
+}
+remember() { # LIST
+    mkdir -p "$(dirname "build/$1")"
+    rm -f "build/${1%.txt}.checked" # which may be root's
+    answer_for "$1" >"build/${1%.txt}.checked"
+}
+
 set_up() { # [LIST]
     list=${1:-packages.txt}
-    # Asking for each package takes a moment, so a complete answer is remembered until the list changes.
-    stamp=build/${list%.txt}.checked
-    if [ -e "$stamp" ] && cmp -s "$list" "$stamp"; then return; fi
+    if [ "$(answer_for "$list")" = "$(cat "build/${list%.txt}.checked" 2>/dev/null)" ]; then return; fi
     missing=
     if command -v dpkg-query >/dev/null && command -v apt-get >/dev/null; then
         missing=$(missing_packages "$list")
@@ -29,6 +38,7 @@ set_up() { # [LIST]
     if [ -n "$missing" ]; then
         echo "Installing: $missing" >&2
         install="sh cmake/install.sh $missing"
+        trap : INT # Ctrl+C at the password or in a slow network ends this step only
         # shellcheck disable=SC2086
         if [ "$(id -u)" = 0 ]; then
             $install
@@ -37,20 +47,39 @@ set_up() { # [LIST]
         else # whoever gave root a password when Debian was installed
             echo "Root's password, please." >&2
             su -c "$install"
-        fi >&2 || exit
+        fi >&2 && missing=
+        trap - INT
     fi
-    mkdir -p "$(dirname "$stamp")"
-    cp "$list" "$stamp"
+    if [ -n "$missing" ]; then
+        echo "Nothing was installed. Trying without." >&2
+    else
+        remember "$list"
+    fi
 }
 
-# Configures a preset the first time and builds the targets named, or everything.
-build() {
+# The folder and the compiler that a build is for: CMake's notes name both everywhere.
+place_and_compiler() { # PRESET
+    pwd
+    LC_ALL=C "$(sed -n 's/^CMAKE_CXX_COMPILER:[A-Z]*=//p' "build/$1/CMakeCache.txt")" --version
+}
+
+# Builds the targets named, or everything. A preset is set up the first time, and anew where the folder was moved or
+# copied or has another compiler.
+build() { # PRESET [TARGET...]
     preset=$1
     shift
-    if [ ! -e "build/$preset/build.ninja" ]; then
-        # The next try looks for the packages again.
-        cmake --preset "$preset" >/dev/null || { rm -f build/*.checked; exit 1; }
-    fi
     if [ $# -gt 0 ]; then set -- --target "$@"; fi
-    cmake --build --preset "$preset" "$@"
+    mkdir -p "build/$preset"
+    { # Of two starts at once, the second waits.
+        if command -v flock >/dev/null; then flock 9; fi
+        made_for=build/$preset/CMakeFiles/made_for
+        if [ "$(place_and_compiler "$preset" 2>/dev/null)" != "$(cat "$made_for" 2>/dev/null)" ]; then
+            # --fresh alone would leave what was compiled for folders with a CMakeLists.txt of their own.
+            find "build/$preset" -name CMakeFiles -prune -exec rm -rf {} +
+            cmake --fresh --preset "$preset" >/dev/null && place_and_compiler "$preset" >"$made_for"
+        fi && cmake --build --preset "$preset" "$@"
+    } 9<"build/$preset" || {
+        rm -f build/*.checked # the next try looks for the packages again
+        return 1
+    }
 }
