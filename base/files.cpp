@@ -1,5 +1,6 @@
 #include "base/files.h"
 
+#include "base/log.h"
 #include "base/text.h"
 
 #include <algorithm>
@@ -7,6 +8,7 @@
 #include <cerrno>
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 
 #ifdef _WIN32
 #include <fcntl.h>
@@ -179,10 +181,16 @@ bool replace_file_quickly(const Path& path, std::string_view bytes) { return rep
 Path make_passing_folder() {
     std::error_code error;
     const Path place = fs::temp_directory_path(error);
+#ifdef _WIN32 // where each user has a place of their own
     const Path folder = place / path_from(fill("quorvane-%d", process_id()));
     remove_folder(folder); // of an earlier program with this number
     make_folder(folder);
     return folder;
+#else
+    std::string name = place / "quorvane-XXXXXX";
+    if (!::mkdtemp(name.data())) log_error("No folder can be made in " + path_text(place) + ".");
+    return name;
+#endif
 }
 
 bool remove_folder(const Path& path) {

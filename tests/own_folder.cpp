@@ -2,17 +2,10 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <string>
-#include <unistd.h>
-
 namespace quorvane {
 
-OwnFolder::OwnFolder() : path(std::filesystem::temp_directory_path() / ("quorvane_test_" + std::to_string(getpid()))) {
-    std::filesystem::remove_all(path);
-    make_folder(path);
-}
-OwnFolder::~OwnFolder() { std::filesystem::remove_all(path); }
+OwnFolder::OwnFolder() : path(make_passing_folder()) {}
+OwnFolder::~OwnFolder() { remove_folder(path); }
 
 OwnData::OwnData() { set_data_folder(path); }
 

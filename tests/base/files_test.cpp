@@ -95,6 +95,14 @@ TEST_F(FilesTest, a_link_is_replaced_and_what_it_led_to_stays) {
     EXPECT_EQ(read_file(folder / "run.json"), "new");
 }
 
+// Where everybody may write, somebody could have laid a folder or a link under a name that can be guessed.
+TEST_F(FilesTest, a_passing_folder_is_new_and_nobody_else_may_look_into_it) {
+    const OwnFolder first, second;
+    EXPECT_NE(first.path, second.path);
+    EXPECT_TRUE(std::filesystem::is_empty(first.path));
+    EXPECT_EQ(std::filesystem::status(first.path).permissions(), std::filesystem::perms::owner_all);
+}
+
 TEST_F(FilesTest, settings_keep_what_they_do_not_know) {
     const Path path = folder / "prefs.cfg";
     replace_file(path, "[future]\nshape=\"round\"\nscale=1.25\nplace=Vector2(3, 4)\n\n[audio]\nmusic=false\nwins=[\"a "
