@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+
 namespace quorvane {
 
 OwnFolder::OwnFolder() : path(make_passing_folder()) {}
@@ -15,5 +17,6 @@ OwnData::OwnData() { set_data_folder(path); }
 int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     const quorvane::OwnData data;
+    setenv("TMPDIR", data.path.c_str(), 1); // whatever a test leaves behind goes with it
     return RUN_ALL_TESTS();
 }
