@@ -21,7 +21,7 @@ answer_for() { # LIST
 remember() { # LIST
     mkdir -p "$(dirname "build/$1")"
     rm -f "build/${1%.txt}.checked" # which may be root's
-    answer_for "$1" >"build/${1%.txt}.checked"
+    answer_for "$1" >"build/${1%.txt}.checked" || true # a full disk is no reason not to play
 }
 
 set_up() { # [LIST]
