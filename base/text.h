@@ -19,7 +19,7 @@ int length(std::string_view text);
 std::string_view cut(std::string_view text, int from, int count = INT32_MAX);
 inline std::string_view left(std::string_view text, int count) { return cut(text, 0, count); }
 
-// Latin, Greek and Cyrillic letters, whatever the system's language.
+// Letters of every alphabet, whatever the system's language.
 char32_t to_upper(char32_t c);
 char32_t to_lower(char32_t c);
 std::string upper(std::string_view text);

@@ -26,6 +26,15 @@ TEST(Text, changes_the_case_of_three_alphabets) {
     }
 }
 
+TEST(Text, finds_a_name_however_it_is_written) {
+    EXPECT_EQ(upper("Știință & Phở, ışık"), "ȘTIINȚĂ & PHỞ, IŞIK");
+    EXPECT_TRUE(contains_no_case("Din Țară", "țară"));
+    EXPECT_TRUE(contains_no_case("QUÁN PHỞ", "phở"));
+    EXPECT_FALSE(contains_no_case("Țară", "tara"));
+    EXPECT_EQ(lower("ẞ İ Σ"), "ß i σ");
+    EXPECT_EQ(upper("თბილისი ﬁ ß"), "თბილისი ﬁ ß") << "no font has Georgian capitals";
+}
+
 TEST(Text, fills_a_template_in_one_pass) {
     EXPECT_EQ(fill("%s sold %d for %.2f (%d%%)", "50%d Off", 3.9, 2.5, 12), "50%d Off sold 3 for 2.50 (12%)");
     EXPECT_EQ(fill("%+.1f %02d %s", 1.25, 7, 2.5), "+1.2 07 2.5");
