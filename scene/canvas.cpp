@@ -1,6 +1,7 @@
 #include "scene/canvas.h"
 
 #include "scene/glyph_atlas.h"
+#include "scene/reading_order.h"
 #include "scene/round_box.h"
 #include "scene/shapes.h"
 #include "scene/text.h"
@@ -348,6 +349,7 @@ void Canvas::text(Vec2 baseline, std::string_view text, double size, Colour colo
         const double spare = look.width - text_width(text, size);
         if (spare < -0.001) {
             const Scope cut = clip({baseline.x, baseline.y - 2 * size, look.width, 3 * size});
+            if (reads_leftwards(text)) baseline.x += spare; // its end is on the left
             this->text(baseline, text, size, colour, {.face = look.face});
             return;
         }
@@ -355,9 +357,15 @@ void Canvas::text(Vec2 baseline, std::string_view text, double size, Colour colo
     }
     if (!sees({baseline.x - size, baseline.y - size, FARTHEST, 1.4 * size})) return;
 
-    GlyphAtlas::Cut& glyphs = GlyphAtlas::get().cut(int(std::lround(size * scale_ * 64)), look.face == Face::Bold);
+    if (may_turn(text))
+        letters(LineWalk(text), baseline, size, paint, look.face);
+    else
+        letters(GlyphWalk(text), baseline, size, paint, look.face);
+}
+
+template <class Walk> void Canvas::letters(Walk walk, Vec2 baseline, double size, Ink paint, Face face) {
+    GlyphAtlas::Cut& glyphs = GlyphAtlas::get().cut(int(std::lround(size * scale_ * 64)), face == Face::Bold);
     const double step = size * scale_ / Faces::get().per_em();
-    GlyphWalk walk(text);
     if (!state_.upright) {
         // Turned or scaled letters are the upright ones, moved as a whole.
         while (walk.next()) {

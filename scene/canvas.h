@@ -109,6 +109,7 @@ class Canvas {
     void sprite(Rect target, Rect source, Ink ink, Texture* texture);
     void rounded(const Rect& area, const StyleBox& style);
     void textured(std::span<const Vec2> corners, const Picture& picture, std::span<const Vec2> places, Ink ink);
+    template <class Walk> void letters(Walk walk, Vec2 baseline, double size, Ink paint, Face face);
 
     DrawList& list_;
     double scale_;

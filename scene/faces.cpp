@@ -3,6 +3,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "scene/program.h"
+#include "scene/reading_order.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -266,6 +267,8 @@ GlyphPixels Faces::pixels(const Sign& sign, int size, int shift, bool bold) cons
     return copied(slot->bitmap, slot->bitmap_left, slot->bitmap_top);
 }
 
+void GlyphWalk::join() { character_ = joined_letter({begin_, at_}, character_, rest_); }
+
 bool GlyphWalk::next() {
     if (rest_.empty()) return false;
     if (sign_) x_ += sign_->advance;
@@ -274,8 +277,10 @@ bool GlyphWalk::next() {
     if (const auto first = static_cast<unsigned char>(rest_.front()); first < 128) {
         character_ = first;
         rest_.remove_prefix(1);
-    } else
+    } else {
         character_ = next_char(rest_);
+        if (character_ >= 0x620 && character_ < 0x700) join();
+    }
     // An accent may come as a character of its own; it begins with one of these two bytes.
     while (!rest_.empty() && (rest_.front() == '\xCC' || rest_.front() == '\xCD')) {
         std::string_view behind = rest_;

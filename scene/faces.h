@@ -90,6 +90,8 @@ class GlyphWalk {
     std::size_t end() const { return std::size_t(rest_.data() - begin_); } // the byte behind it
 
   private:
+    void join(); // an Arabic letter to its neighbours
+
     Faces& faces_;
     const char* begin_;
     std::string_view rest_;

@@ -1,6 +1,8 @@
 #include "scene/text.h"
 
+#include "base/text.h"
 #include "scene/faces.h"
+#include "scene/reading_order.h"
 
 #include <cmath>
 #include <limits>
@@ -29,8 +31,13 @@ double text_width(std::string_view text, double size, Face) {
 size_t text_fitting(std::string_view text, double size, double width) {
     const std::int64_t room = units(width, size);
     GlyphWalk walk(text);
-    while (walk.next())
-        if (walk.after() > room) return walk.at();
+    while (walk.next()) {
+        if (walk.after() <= room) continue;
+        std::string_view fits = text.substr(0, walk.at());
+        // An Arabic letter gets wider where it ends the text.
+        while (may_turn(fits) && text_width(fits, size) > width + 0.001) fits = left(fits, quorvane::length(fits) - 1);
+        return fits.size();
+    }
     return text.size();
 }
 
@@ -43,10 +50,44 @@ std::string text_ended(std::string_view text, double size, double width) {
 }
 
 size_t text_place(std::string_view text, double size, double x) {
+    if (may_turn(text)) {
+        for (LineWalk walk(text); walk.next();) {
+            if (x >= length(walk.right(), size)) continue;
+            const bool on_left = x < length(walk.left() + walk.right(), size) / 2;
+            return on_left == walk.leftwards() ? walk.end() : walk.at();
+        }
+        return text.size();
+    }
     GlyphWalk walk(text);
     while (walk.next())
         if (x < length(walk.x() + walk.after(), size) / 2) return walk.at();
     return text.size();
+}
+
+double text_caret(std::string_view text, double size, size_t place) {
+    if (!may_turn(text)) return text_width(text.substr(0, place), size);
+    for (LineWalk walk(text); walk.next();) {
+        if (place == 0 && walk.at() == 0) return length(walk.leftwards() ? walk.right() : walk.left(), size);
+        if (walk.at() < place && place <= walk.end())
+            return length(walk.leftwards() ? walk.left() : walk.right(), size);
+    }
+    return 0;
+}
+
+std::vector<TextStretch> text_stretches(std::string_view text, double size, size_t from, size_t to) {
+    if (!may_turn(text)) {
+        const double x = text_caret(text, size, from);
+        return {{x, text_caret(text, size, to) - x}};
+    }
+    std::vector<TextStretch> stretches;
+    bool goes_on = false;
+    for (LineWalk walk(text); walk.next();) {
+        const bool within = walk.at() < to && walk.end() > from;
+        if (within && !goes_on) stretches.push_back({length(walk.left(), size), 0});
+        if (within) stretches.back().width = length(walk.right(), size) - stretches.back().x;
+        goes_on = within;
+    }
+    return stretches;
 }
 
 namespace {

@@ -26,6 +26,17 @@ std::string text_ended(std::string_view text, double size, double width);
 // The place between two characters that is nearest to `x` from the text's left edge.
 size_t text_place(std::string_view text, double size, double x);
 
+// How far from the text's left edge the caret stands at a place. Within what is read from right to left, it stands to
+// the left of the character before it.
+double text_caret(std::string_view text, double size, size_t place);
+
+// Where the characters between two places stand: side by side, unless only some of them are read from right to left.
+struct TextStretch {
+    double x = 0;
+    double width = 0;
+};
+std::vector<TextStretch> text_stretches(std::string_view text, double size, size_t from, size_t to);
+
 // One line of a wrapped text: the bytes from `begin` to `end`, without the blank or line feed that ended it.
 struct TextLine {
     size_t begin = 0;

@@ -5,6 +5,7 @@
 #include "scene/canvas.h"
 #include "scene/clipboard.h"
 #include "scene/faces.h"
+#include "scene/reading_order.h"
 #include "scene/stage.h"
 #include "scene/text.h"
 
@@ -151,13 +152,17 @@ size_t TextField::place_at(double x) const { return text_place(text_, size_, x -
 
 // Without the focus, the text shows from its beginning.
 void TextField::keep_caret_in_view() {
-    if (!has_focus()) {
+    const std::string shown = shown_text();
+    if (!has_focus() && !reads_leftwards(shown)) {
         scroll_ = 0;
         return;
     }
-    const std::string shown = shown_text();
-    const double caret = text_width(std::string_view(shown).substr(0, caret_ + unfinished_.size()), size_);
     const double longest = std::max(0.0, text_width(shown, size_) + CARET_WIDTH - room());
+    if (!has_focus()) {
+        scroll_ = longest;
+        return;
+    }
+    const double caret = text_caret(shown, size_, caret_ + unfinished_.size());
     scroll_ = std::min(clamp_lower(scroll_, caret + CARET_WIDTH - room(), caret), longest);
 }
 
@@ -178,24 +183,23 @@ void TextField::draw(Canvas& canvas) {
 
     const auto clipped = canvas.clip({edge.left, 0, room(), height()});
     const std::string shown = shown_text();
-    const auto x_of = [&](size_t at) {
-        return edge.left - scroll_ + text_width(std::string_view(shown).substr(0, at), size_);
+    const double left = edge.left - scroll_;
+    const auto mark = [&](size_t from, size_t to, double y, double height, Colour colour) {
+        for (const TextStretch& part : text_stretches(shown, size_, from, to))
+            canvas.fill({left + part.x, y, part.width, height}, colour);
     };
     if (shown.empty()) {
         canvas.text({edge.left, baseline}, placeholder_, size_, look.placeholder);
     } else {
-        if (active && anchor_ != caret_) {
-            const double from = x_of(std::min(anchor_, caret_));
-            canvas.fill({from, top, x_of(std::max(anchor_, caret_)) - from, LINE_HEIGHT * size_}, look.selection);
-        }
-        canvas.text({edge.left - scroll_, baseline}, shown, size_, look.text, {.face = look.face});
-        if (!unfinished_.empty()) {
-            const double from = x_of(caret_);
-            canvas.fill({from, baseline + 3, x_of(caret_ + unfinished_.size()) - from, 1.5}, look.text);
-        }
+        if (active && anchor_ != caret_)
+            mark(std::min(anchor_, caret_), std::max(anchor_, caret_), top, LINE_HEIGHT * size_, look.selection);
+        canvas.text({left, baseline}, shown, size_, look.text, {.face = look.face});
+        if (!unfinished_.empty()) mark(caret_, caret_ + unfinished_.size(), baseline + 3, 1.5, look.text);
     }
     if (active && std::fmod(blink_, 2 * BLINK) < BLINK)
-        canvas.fill({x_of(caret_ + unfinished_.size()), top, CARET_WIDTH, LINE_HEIGHT * size_}, look.caret);
+        canvas.fill(
+            {left + text_caret(shown, size_, caret_ + unfinished_.size()), top, CARET_WIDTH, LINE_HEIGHT * size_},
+            look.caret);
 }
 
 double TextField::rest() const { return BLINK - std::fmod(blink_, BLINK); }
@@ -323,17 +327,16 @@ bool TextField::key(const KeyEvent& event) {
         return true;
     }
     case Key::Left:
+    case Key::Right: {
+        const bool back = (event.key == Key::Left) != reads_leftwards(text_);
         if (selection && !event.shift)
-            move_caret(std::min(anchor_, caret_), false);
-        else
+            move_caret(back ? std::min(anchor_, caret_) : std::max(anchor_, caret_), false);
+        else if (back)
             move_caret(event.word ? word_before(text_, caret_) : char_before(text_, caret_), event.shift);
-        return true;
-    case Key::Right:
-        if (selection && !event.shift)
-            move_caret(std::max(anchor_, caret_), false);
         else
             move_caret(event.word ? word_after(text_, caret_) : char_after(text_, caret_), event.shift);
         return true;
+    }
     case Key::Home:
     case Key::Up:
         move_caret(0, event.shift);

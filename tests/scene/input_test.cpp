@@ -354,6 +354,17 @@ TEST_F(PointerAndKeys, a_field_leaves_out_what_no_font_can_show) {
     EXPECT_EQ(field->text(), "Łódź ❤e\u0301 & Co");
 }
 
+TEST_F(PointerAndKeys, the_arrows_go_where_they_point_in_a_hebrew_name) {
+    auto* field = stage.root().add<TextField>("שלום");
+    field->take_focus();
+    key(Key::Right);
+    key(Key::Backspace);
+    EXPECT_EQ(field->text(), "שלם");
+    key(Key::Left);
+    type(" סלאם سلام");
+    EXPECT_EQ(field->text(), "שלם סלאם سلام");
+}
+
 TEST_F(PointerAndKeys, a_field_is_edited_like_any_other) {
     auto* field = stage.root().add<TextField>("Zoë");
     field->submitted.connect_forever([&](const std::string& text) { log.push_back(text); });

@@ -2,6 +2,7 @@
 #include "scene/text.h"
 
 #include "scene/program.h"
+#include "scene/reading_order.h"
 
 #include <gtest/gtest.h>
 #include <hb.h>
@@ -90,6 +91,68 @@ TEST(Text, is_cut_between_characters) {
     EXPECT_EQ(text_place("abc", 30, -5), 0u);
     EXPECT_EQ(text_place("abc", 30, text_width("ab", 30) + 2), 2u);
     EXPECT_EQ(text_place("abc", 30, 500), 3u);
+}
+
+namespace {
+
+// The line as it is drawn, from its left end to its right one.
+std::u32string drawn(std::string_view line) {
+    std::u32string all;
+    for (LineWalk walk(line); walk.next();) all += walk.character();
+    return all;
+}
+
+} // namespace
+
+TEST(Text, shows_names_from_right_to_left) {
+    struct {
+        const char* text;
+        std::u32string drawn;
+    } const cases[] = {
+        {"שלום", U"םולש"},
+        {"אלון (24)…", U"…(24) ןולא"},
+        {"24 of אלון 24 Ltd.", U"24 of 24 ןולא Ltd."},
+        {"אלון  ·  $1,200", U"ןולא  ·  $1,200"},
+        {"שלום  (3)", U"םולש  (3)"},
+        {"3. שלום", U"3. םולש"},
+        {"Հայ։ փող", U"Հայ։ փող"},       // begins with the same bytes as Hebrew
+        {"سلام", U"\uFEE1\uFEFC\uFEB3"}, // joined, and two letters in one
+        {"لَا", U"\uFE8E\uFEDF\u064E"},   // but not with a vowel between them
+    };
+    for (const auto& c : cases) EXPECT_EQ(drawn(c.text), c.drawn) << c.text;
+}
+
+TEST(Text, is_as_wide_as_drawn_and_cut_where_it_fits_from_right_to_left) {
+    for (const std::string text : {"אלון ובניו (24), Ltd.", "محمد سلام وأولاده", "שלום  ·  AV, To"}) {
+        std::int64_t end = 0, widest = 0;
+        for (LineWalk walk(text); walk.next(); end = walk.right()) {
+            EXPECT_EQ(walk.left(), end) << text;
+            widest = std::max(widest, walk.right());
+        }
+        EXPECT_DOUBLE_EQ(text_width(text, Faces::get().per_em()), double(widest)) << text;
+        for (double width = 30; width < text_width(text, 30); width += 1)
+            EXPECT_LE(text_width(text_ended(text, 30, width), 30), width + 0.001) << text;
+    }
+}
+
+TEST(Text, has_its_caret_where_one_types) {
+    const auto width = [](std::string_view text) { return text_width(text, 30); };
+    const std::string name = "שלום", both = "Cob שלום";
+    EXPECT_DOUBLE_EQ(text_caret(name, 30, 0), width(name));
+    EXPECT_DOUBLE_EQ(text_caret(name, 30, 2), width("לום"));
+    EXPECT_DOUBLE_EQ(text_caret(name, 30, name.size()), 0);
+    EXPECT_NEAR(text_caret(both, 30, both.size()), width("Cob "), 0.01);
+    for (const std::string& text : {name, both, std::string("محمد 24")})
+        for (size_t place = 2; place <= text.size(); place += 2)
+            if (text[place - 1] & 0x80) {
+                EXPECT_EQ(text_place(text, 30, text_caret(text, 30, place) + 1), place) << text;
+            }
+    EXPECT_EQ(text_place(name, 30, 500), name.size()) << "a tap behind the text goes on with it";
+
+    ASSERT_EQ(text_stretches(both, 30, 1, 6).size(), 2u) << "the letters between lie apart";
+    EXPECT_NEAR(text_stretches(both, 30, 1, 6)[1].x, width("Cob לום"), 0.01);
+    ASSERT_EQ(text_stretches(name, 30, 0, 4).size(), 1u);
+    EXPECT_DOUBLE_EQ(text_stretches(name, 30, 0, 4)[0].width, width("של"));
 }
 
 TEST(Text, shows_every_sign_of_the_game) {
