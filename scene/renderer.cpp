@@ -37,8 +37,11 @@ Renderer::Renderer(SDL_Window* window)
       premultiplied_(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
                                                 SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
                                                 SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD)) {
-    // What is painted goes straight into the window. Wayland's can only be filled through a renderer.
-    if (std::strcmp(SDL_GetCurrentVideoDriver(), "wayland") != 0) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    // What is painted goes straight into the window. Wayland's can only be filled through a renderer, and so can one
+    // whose pixels SDL does not know, as with ten bits a colour.
+    if (std::strcmp(SDL_GetCurrentVideoDriver(), "wayland") != 0 &&
+        SDL_GetWindowPixelFormat(window) != SDL_PIXELFORMAT_UNKNOWN)
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     if (!has_chip()) return;
     chip_ = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
     if (!chip_) return;
