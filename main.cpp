@@ -1,4 +1,6 @@
 // The game's program: joins the simulation, the shell and the window.
+#include "base/log.h"
+#include "base/text.h"
 #include "scene/crew.h"
 #include "scene/device.h"
 #include "scene/faces.h"
@@ -20,7 +22,10 @@
 using namespace quorvane;
 
 int main(int count, char** values) {
-    take_arguments(count, values);
+    fill_closed_streams();
+    if (const auto code = take_arguments(count, values)) return *code;
+    for (const std::string& word : unknown_arguments(user_arguments()))
+        log_warning(fill("\"%s\" is unknown and ignored. --help tells what can be given.", word));
     if (has_argument("--shot-page")) return shoot_pages();
 
     const HarnessData harness_data(user_arguments());

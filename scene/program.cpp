@@ -11,12 +11,17 @@
 #include <SDL.h>
 
 #ifndef _WIN32
+#include <fcntl.h>
 #include <pwd.h>
 #include <unistd.h>
 #endif
 
 namespace quorvane {
 namespace {
+
+constexpr const char* HELP = "--data FOLDER  plays with the saves and settings of another folder\n"
+                             "--help         tells this, and ends\n"
+                             "Switches for developers stand in CONTRIBUTING.md.\n";
 
 LaunchOptions options;
 std::vector<std::string> arguments;
@@ -60,23 +65,45 @@ using PackagedFile = std::unique_ptr<SDL_RWops, Closer>;
 
 } // namespace
 
-void take_arguments(int count, char** values) {
-    constexpr std::string_view DATA = "--data=";
+void fill_closed_streams() {
+#ifndef _WIN32
+    for (int stream = 0; stream <= 2; ++stream) // each takes the lowest number that is free
+        if (fcntl(stream, F_GETFD) < 0) open("/dev/null", O_RDWR);
+#endif
+}
+
+std::optional<int> take_arguments(int count, char** values) {
+    constexpr std::string_view DATA = "--data";
     options = {};
     arguments.clear();
-    Path folder;
-    for (int i = 1; i < count; ++i) {
-        const std::string_view argument = values[i];
-        if (argument.starts_with(DATA))
-            folder = path_from(argument.substr(DATA.size()));
-        else if (argument == "--offscreen")
+    const std::vector<std::string_view> words(values + std::min(count, 1), values + count);
+    if (std::ranges::find(words, "--help") != words.end()) {
+        std::fputs(HELP, stdout);
+        return 0;
+    }
+    std::optional<std::string_view> folder;
+    for (size_t i = 0; i < words.size(); ++i) {
+        const std::string_view word = words[i];
+        if (word == DATA) {
+            // Another option there means that the folder was forgotten.
+            const bool named = i + 1 < words.size() && !words[i + 1].starts_with('-');
+            folder = named ? words[++i] : "";
+        } else if (word.starts_with(DATA) && word.substr(DATA.size()).starts_with('='))
+            folder = word.substr(DATA.size() + 1);
+        else if (word == "--offscreen")
             options.offscreen = true;
-        else if (argument == "--headless")
+        else if (word == "--headless")
             options.headless = true;
         else
-            arguments.emplace_back(argument);
+            arguments.emplace_back(word);
+        // Whoever names a folder wants their own saves left alone.
+        if (folder && folder->empty()) {
+            log_error("--data needs a folder behind it, as in --data FOLDER.");
+            return 2;
+        }
     }
-    set_data_folder(folder.empty() ? folder_of_user() : folder);
+    set_data_folder(folder ? path_from(*folder) : folder_of_user());
+    return {};
 }
 
 const LaunchOptions& launch_options() { return options; }

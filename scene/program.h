@@ -14,8 +14,13 @@ struct LaunchOptions {
     bool headless = false;  // --headless
 };
 
-// Sorts the command line, and sets the folder for the user's files: the system's own, or --data=<folder>.
-void take_arguments(int count, char** values);
+// Gives /dev/null the place of each standard stream that is closed. What opens next would take it, and what is printed
+// would go there: into the display's connection, say.
+void fill_closed_streams();
+
+// Sorts the command line, and sets the folder for the user's files: the system's own, or that of --data. Returns the
+// exit code where nothing is to be started: after --help, and where --data names no folder.
+std::optional<int> take_arguments(int count, char** values);
 const LaunchOptions& launch_options();
 const std::vector<std::string>& user_arguments();
 bool has_argument(std::string_view argument);

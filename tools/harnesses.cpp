@@ -5,6 +5,7 @@
 #include "tools/probes/probes.h"
 #include "tools/smoke/smoke.h"
 
+#include <algorithm>
 #include <array>
 
 namespace quorvane {
@@ -49,8 +50,28 @@ constexpr std::array TABLE = {
     Harness{"--play", Playthrough::run},
     Harness{"--tutorial", TutorialProbe::run},
 };
+
+// What harnesses and pictures of pages read besides: alone, and with a value after it.
+constexpr std::array<std::string_view, 9> WISHES = {"--cabinet",       "--cardshot",  "--deep",
+                                                    "--no-megacities", "--roulette",  "--spin",
+                                                    "--sweep",         "--telemetry", "--trace"};
+constexpr std::array<std::string_view, 11> WISHES_WITH_VALUE = {"--growth", "--height", "--only", "--press",
+                                                                "--saves",  "--scale",  "--seed", "--shot-page",
+                                                                "--state",  "--theme",  "--width"};
 } // namespace
 
 const std::span<const Harness> HARNESSES = TABLE;
+
+std::vector<std::string> unknown_arguments(std::span<const std::string> arguments) {
+    std::vector<std::string> unknown;
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        const std::span<const std::string> word = arguments.subspan(i, 1);
+        if (std::ranges::find(WISHES_WITH_VALUE, word[0]) != WISHES_WITH_VALUE.end())
+            ++i;
+        else if (!find_switch(word) && !under_harness(word) && std::ranges::find(WISHES, word[0]) == WISHES.end())
+            unknown.push_back(word[0]);
+    }
+    return unknown;
+}
 
 } // namespace quorvane

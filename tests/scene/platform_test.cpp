@@ -2,6 +2,7 @@
 #include "../own_folder.h"
 #include "base/files.h"
 #include "base/log.h"
+#include "base/text.h"
 #include "scene/device.h"
 #include "scene/program.h"
 #include "scene/sound.h"
@@ -10,13 +11,17 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdlib>
 #include <fstream>
+#include <functional>
 #include <thread>
 
 #include <SDL.h>
+#include <fcntl.h>
 #include <pwd.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 using namespace quorvane;
@@ -34,6 +39,53 @@ TEST(Program, keeps_its_own_options_from_the_user_arguments) {
     EXPECT_TRUE(launch_options().offscreen);
     EXPECT_FALSE(launch_options().headless);
     EXPECT_EQ(data_folder(), folder);
+}
+
+TEST(Program, never_plays_in_the_players_saves_where_another_folder_was_asked_for) {
+    const OwnFolder own;
+    const std::string folder = path_text(own.path / "data");
+    const Path before = data_folder();
+    struct Case {
+        std::vector<std::string> words;
+        std::optional<int> code;
+        std::vector<std::string> arguments;
+    };
+    const Case cases[] = {{{"--smoke", "--data", folder, "--play"}, {}, {"--smoke", "--play"}},
+                          {{"--data=" + folder, "--database"}, {}, {"--database"}},
+                          {{"--data"}, 2, {}},
+                          {{"--data", ""}, 2, {}},
+                          {{"--data="}, 2, {}},
+                          {{"--data", "--headless"}, 2, {}},
+                          {{"--data", "--help"}, 0, {}}};
+    for (Case c : cases) {
+        std::vector<char*> values{c.words[0].data()}; // the program's own name
+        for (std::string& word : c.words) values.push_back(word.data());
+        set_data_folder(before);
+        LogCapture log;
+        testing::internal::CaptureStdout();
+        const auto code = take_arguments(int(values.size()), values.data());
+        const std::string told = testing::internal::GetCapturedStdout();
+        const std::string name = quorvane::fill("%s %s", c.words[0], c.words.back());
+        EXPECT_EQ(code, c.code) << name;
+        EXPECT_EQ(path_text(data_folder()), c.code ? path_text(before) : folder) << name;
+        EXPECT_EQ(std::ranges::count(told, '\n'), code == 0 ? 3 : 0) << name;
+        EXPECT_EQ(log.contains("--data needs a folder"), code == 2) << name;
+        EXPECT_EQ(code ? std::vector<std::string>() : user_arguments(), c.arguments) << name;
+    }
+}
+
+TEST(Program, what_it_opens_never_takes_the_place_of_a_closed_stream) {
+    for (const std::vector<int>& closed : std::vector<std::vector<int>>{{0}, {1}, {2}, {0, 1, 2}})
+        EXPECT_EXIT(
+            {
+                for (const int stream : closed) close(stream);
+                fill_closed_streams();
+                const bool apart = open("/", O_RDONLY) > 2;
+                const bool written = write(1, "", 0) == 0 && write(2, "", 0) == 0;
+                std::_Exit(apart && written ? 0 : 1);
+            },
+            testing::ExitedWithCode(0), "")
+            << closed.front() << " of " << closed.size();
 }
 
 TEST(Program, finds_the_players_saves_without_being_told_of_a_home) {

@@ -1,0 +1,40 @@
+// What the command line may hold.
+#include "base/files.h"
+#include "base/text.h"
+#include "scene/program.h"
+#include "tools/harnesses.h"
+
+#include <gtest/gtest.h>
+
+#include <regex>
+
+using namespace quorvane;
+
+TEST(Harnesses, only_what_nobody_reads_is_unknown) {
+    using Words = std::vector<std::string>;
+    const std::pair<Words, Words> cases[] = {
+        {{}, {}},
+        {{"--tick", "--saves", "some folder", "--import"}, {}},
+        {{"--shot-page", "unit_screen", "--press", "Sell", "--press", "@1,2"}, {}},
+        {{"--windowed", "--play=3", "", "--saves"}, {"--windowed", "--play=3", ""}},
+        {{"--saves", "a", "b"}, {"b"}}};
+    for (const auto& [given, unknown] : cases) EXPECT_EQ(unknown_arguments(given), unknown) << joined(given, " ");
+}
+
+TEST(Harnesses, whatever_the_tools_read_is_known) {
+    const std::regex reads(R"re((has_argument|values_of|values_or|numbers_after)\("(--[a-z-]+)")re");
+    size_t found = 0;
+    const Path tools = path_from(project_folder() + "tools");
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(tools)) {
+        if (entry.path().extension() != ".cpp") continue;
+        const std::string code = read_file(entry.path()).value_or("");
+        for (std::sregex_iterator match(code.begin(), code.end(), reads), end; match != end; ++match, ++found) {
+            const std::vector<std::string> given{(*match)[2], "value"};
+            const bool alone = (*match)[1] == "has_argument";
+            EXPECT_EQ(unknown_arguments(given).size(), alone ? 1u : 0u)
+                << given[0] << ": name it in tools/harnesses.cpp, among what is read "
+                << (alone ? "alone" : "with a value");
+        }
+    }
+    EXPECT_GT(found, 10u);
+}
