@@ -5,9 +5,13 @@
 
 #include <mutex>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include <SDL_loadso.h>
 #include <SDL_mixer.h>
+#include <SDL_thread.h>
+#include <SDL_timer.h>
 
 namespace quorvane {
 namespace {
@@ -31,16 +35,6 @@ bool has_mixer() { return true; }
 #define MIX(name) Mix_##name
 #endif
 
-// Opened with the first sound; a machine without one stays silent.
-bool has_device() {
-    static const bool opened = [] {
-        if (has_mixer() && MIX(OpenAudio)(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0) return true;
-        log_warning(std::string("No sound device: ") + Mix_GetError());
-        return false;
-    }();
-    return opened;
-}
-
 int next_channel() {
     static int used = 0;
     MIX(AllocateChannels)(used + 1);
@@ -55,7 +49,11 @@ class Sound {
     explicit Sound(std::string bytes) : bytes_(std::move(bytes)) {}
     ~Sound() {
         if (chunk_) MIX(FreeChunk)(chunk_);
-        if (music_) MIX(FreeMusic)(music_);
+        if (!music_) return;
+        // The mixer would wait for the end of a fade, which never comes where the sound server has stopped answering.
+        for (int waited = 0; fades() && waited < 2 * MUSIC_FADE; waited += 10) SDL_Delay(10);
+        if (fades()) MIX(HaltMusic)();
+        MIX(FreeMusic)(music_);
     }
     Sound(const Sound&) = delete;
     Sound& operator=(const Sound&) = delete;
@@ -68,6 +66,7 @@ class Sound {
     }
 
   private:
+    static bool fades() { return MIX(FadingMusic)() == MIX_FADING_OUT; }
     SDL_RWops* file() const { return SDL_RWFromConstMem(bytes_.data(), int(bytes_.size())); }
     template <class T, class Make> T* made(T*& known, Make make) {
         const std::lock_guard lock(mutex_);
@@ -98,14 +97,68 @@ struct SoundPlayer::Turn {
     bool over = false;
 };
 
+// Opened beside the game, with the first sound: a sound server may take long to answer, or never do. A machine without
+// a device stays silent.
+struct SoundDevice {
+    enum State : unsigned char { Closed, Opening, Open, Missing };
+
+    std::mutex mutex; // of the players, too: whatever waits begins on the device's thread
+    State state = Closed;
+    std::vector<SoundPlayer*> waiting;
+
+    void open() {
+        if (state != Closed) return;
+        state = Opening;
+        // Any thread but SDL's own would leave behind what SDL remembers of it.
+        SDL_Thread* thread = SDL_CreateThread(wait_for_answer, "sound", this);
+        if (!thread) state = Missing;
+        SDL_DetachThread(thread);
+    }
+
+  private:
+    static int SDLCALL wait_for_answer(void* self) {
+        const bool opened = has_mixer() && MIX(OpenAudio)(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+        if (!opened) log_warning(std::string("No sound device: ") + SDL_GetError());
+        auto& device = *static_cast<SoundDevice*>(self);
+        const std::lock_guard lock(device.mutex);
+        device.state = opened ? Open : Missing;
+        for (SoundPlayer* player : std::exchange(device.waiting, {}))
+            if (opened) player->begin();
+        return 0;
+    }
+};
+
+namespace {
+SoundDevice& device() {
+    static SoundDevice& only = *new SoundDevice; // never destroyed: the program's end does not wait for an answer
+    return only;
+}
+} // namespace
+
+void open_sound() {
+    const std::lock_guard lock(device().mutex);
+    device().open();
+}
+
 SoundPlayer::SoundPlayer(Kind kind) : kind_(kind) {}
 
 SoundPlayer::~SoundPlayer() { stop(); }
 
 void SoundPlayer::play(SoundRef sound) {
     stop();
+    if (!sound) return;
+    const std::lock_guard lock(device().mutex);
+    device().open();
+    const bool waits = device().state == SoundDevice::Opening;
+    if (waits && kind_ == Effect) return;
     sound_ = std::move(sound);
-    if (!sound_ || !has_device()) return;
+    if (waits)
+        device().waiting.push_back(this);
+    else if (device().state == SoundDevice::Open)
+        begin();
+}
+
+void SoundPlayer::begin() {
     if (kind_ == Music) {
         if (Mix_Music* music = sound_->music()) {
             MIX(HaltMusic)(); // whose fade would otherwise be waited for
@@ -136,11 +189,13 @@ void SoundPlayer::play_when_decoded() {
 }
 
 void SoundPlayer::stop() {
+    const std::lock_guard lock(device().mutex);
+    std::erase(device().waiting, this);
     if (turn_) {
-        const std::lock_guard lock(turn_->mutex);
+        const std::lock_guard turn(turn_->mutex);
         turn_->over = true;
     }
-    if (playing()) {
+    if (device().state == SoundDevice::Open && sounds()) {
         if (kind_ == Music)
             MIX(FadeOutMusic)(MUSIC_FADE);
         else
@@ -150,8 +205,14 @@ void SoundPlayer::stop() {
 }
 
 bool SoundPlayer::playing() const {
-    if (!sound_ || !has_device()) return false;
-    if (kind_ == Ambience) return true;
+    const std::lock_guard lock(device().mutex);
+    return sounds();
+}
+
+bool SoundPlayer::sounds() const {
+    const SoundDevice::State state = device().state;
+    if (!sound_ || state == SoundDevice::Missing) return false;
+    if (state == SoundDevice::Opening || kind_ == Ambience) return true;
     return kind_ == Music ? MIX(PlayingMusic)() != 0 : channel_ >= 0 && MIX(Playing)(channel_) != 0;
 }
 

@@ -1,5 +1,6 @@
 // Sounds: one music track, one ambience track and short effects, each a player that holds one sound. Without a sound
-// device everything stays silent and behaves the same.
+// device everything stays silent and behaves the same. Until the device has answered, music and ambience wait and
+// effects are dropped.
 #pragma once
 
 #include <future>
@@ -14,6 +15,9 @@ using SoundRef = std::shared_ptr<Sound>;
 
 // `path` is within the packaged assets, as "audio/sfx_cash.mp3". None when the file is missing.
 SoundRef load_sound(std::string_view path);
+
+// Opens the device ahead, so that the first effect is heard. The first sound does it, too.
+void open_sound();
 
 class SoundPlayer {
   public:
@@ -31,7 +35,10 @@ class SoundPlayer {
 
   private:
     struct Turn;
+    friend struct SoundDevice;
+    void begin();
     void play_when_decoded();
+    bool sounds() const;
 
     Kind kind_;
     int channel_ = -1;

@@ -305,6 +305,62 @@ TEST(FileDialog, answers_with_a_later_frame) {
 }
 #endif
 
+namespace {
+
+// The sound device is a pipe: it answers when somebody begins to read.
+Path open_late_device() {
+    alarm(60); // who waits for it waits for ever
+    const Path pipe = data_file("sound");
+    mkfifo(pipe.c_str(), 0600);
+    SDL_setenv("SDL_AUDIODRIVER", "disk", 1);
+    SDL_setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
+    SDL_setenv("SDL_DISKAUDIODELAY", "1", 1);
+    return pipe;
+}
+
+bool is_heard(const Path& pipe) {
+    constexpr size_t SECOND = 44100 * 4, LONG = 8 * SECOND;
+    const int reader = open(pipe.c_str(), O_RDONLY);
+    std::vector<char> part(SECOND);
+    ssize_t got = 0;
+    for (size_t all = 0; all < LONG && (got = read(reader, part.data(), part.size())) > 0; all += size_t(got))
+        if (std::any_of(part.begin(), part.begin() + got, [](char byte) { return byte != 0; })) return true;
+    return false;
+}
+
+[[noreturn]] void leave(int code) {
+    remove_folder(data_folder());
+    std::exit(code); // the sanitizer looks for leaks
+}
+
+} // namespace
+
+TEST(Sound, nobody_waits_for_a_device_that_answers_late_or_never) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe"); // each in a program that has asked for no device yet
+    const SoundRef music = load_sound("audio/music_main.mp3"), card = load_sound("audio/sfx_card.mp3");
+    constexpr int HEARD = 3, SILENT = 4, NEVER = 5;
+    const auto late = [](SoundPlayer::Kind kind, const SoundRef& sound, bool stopped) {
+        const Path pipe = open_late_device();
+        SoundPlayer player(kind);
+        player.play(sound);
+        if (stopped) player.stop();
+        leave(is_heard(pipe) ? HEARD : SILENT);
+    };
+    EXPECT_EXIT(late(SoundPlayer::Music, music, false), testing::ExitedWithCode(HEARD), "");
+    EXPECT_EXIT(late(SoundPlayer::Ambience, card, false), testing::ExitedWithCode(HEARD), "");
+    EXPECT_EXIT(late(SoundPlayer::Music, music, true), testing::ExitedWithCode(SILENT), "");
+    EXPECT_EXIT(late(SoundPlayer::Effect, card, false), testing::ExitedWithCode(SILENT), "")
+        << "it would come too late";
+    EXPECT_EXIT(
+        {
+            open_late_device();
+            SoundPlayer(SoundPlayer::Music).play(music);
+            leave(NEVER);
+        },
+        testing::ExitedWithCode(NEVER), "");
+    GTEST_FLAG_SET(death_test_style, "fast");
+}
+
 TEST(Sound, each_player_holds_one_sound) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     EXPECT_EQ(load_sound("audio/missing.mp3"), nullptr);
@@ -312,7 +368,10 @@ TEST(Sound, each_player_holds_one_sound) {
     ASSERT_TRUE(card && music);
     SoundPlayer effect(SoundPlayer::Effect), other(SoundPlayer::Effect), ambience(SoundPlayer::Ambience),
         track(SoundPlayer::Music);
-    effect.play(card);
+    for (int i = 0; i < 10000 && !effect.playing(); ++i) { // until the device has answered
+        effect.play(card);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
     ambience.play(card);
     track.play(music);
     EXPECT_TRUE(effect.playing() && ambience.playing() && track.playing());

@@ -46,6 +46,7 @@ void start() {
     service->music = saved.flag("audio", "music", true);
     service->sfx = saved.flag("audio", "sfx", true);
     service->play_music();
+    if (service->sfx) open_sound();
     for (const std::string_view id : EFFECTS)
         if (!has_packaged(file_of(id)))
             log_error(
@@ -90,6 +91,7 @@ void set_music(bool on) {
 
 void set_sfx(bool on) {
     if (service) service->sfx = on;
+    if (service && on) open_sound();
     set_preference("audio", "sfx", on);
 }
 
