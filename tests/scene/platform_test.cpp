@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <csignal>
 #include <cstdlib>
 #include <fstream>
 #include <functional>
@@ -309,7 +310,8 @@ namespace {
 
 // The sound device is a pipe: it answers when somebody begins to read.
 Path open_late_device() {
-    alarm(60); // who waits for it waits for ever
+    alarm(60);                // who waits for it waits for ever
+    signal(SIGPIPE, SIG_IGN); // when nobody reads any more
     const Path pipe = data_file("sound");
     mkfifo(pipe.c_str(), 0600);
     SDL_setenv("SDL_AUDIODRIVER", "disk", 1);
@@ -323,9 +325,11 @@ bool is_heard(const Path& pipe) {
     const int reader = open(pipe.c_str(), O_RDONLY);
     std::vector<char> part(SECOND);
     ssize_t got = 0;
-    for (size_t all = 0; all < LONG && (got = read(reader, part.data(), part.size())) > 0; all += size_t(got))
-        if (std::any_of(part.begin(), part.begin() + got, [](char byte) { return byte != 0; })) return true;
-    return false;
+    bool heard = false;
+    for (size_t all = 0; !heard && all < LONG && (got = read(reader, part.data(), part.size())) > 0; all += size_t(got))
+        heard = std::any_of(part.begin(), part.begin() + got, [](char byte) { return byte != 0; });
+    close(reader);
+    return heard;
 }
 
 [[noreturn]] void leave(int code) {
@@ -338,6 +342,7 @@ bool is_heard(const Path& pipe) {
 TEST(Sound, nobody_waits_for_a_device_that_answers_late_or_never) {
     GTEST_FLAG_SET(death_test_style, "threadsafe"); // each in a program that has asked for no device yet
     const SoundRef music = load_sound("audio/music_main.mp3"), card = load_sound("audio/sfx_card.mp3");
+    ASSERT_TRUE(music && card);
     constexpr int HEARD = 3, SILENT = 4, NEVER = 5;
     const auto late = [](SoundPlayer::Kind kind, const SoundRef& sound, bool stopped) {
         const Path pipe = open_late_device();

@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-#include <regex>
+#include <filesystem>
 
 using namespace quorvane;
 
@@ -22,18 +22,21 @@ TEST(Harnesses, only_what_nobody_reads_is_unknown) {
 }
 
 TEST(Harnesses, whatever_the_tools_read_is_known) {
-    const std::regex reads(R"re((has_argument|values_of|values_or|numbers_after)\("(--[a-z-]+)")re");
     size_t found = 0;
     const Path tools = path_from(project_folder() + "tools");
     for (const auto& entry : std::filesystem::recursive_directory_iterator(tools)) {
         if (entry.path().extension() != ".cpp") continue;
         const std::string code = read_file(entry.path()).value_or("");
-        for (std::sregex_iterator match(code.begin(), code.end(), reads), end; match != end; ++match, ++found) {
-            const std::vector<std::string> given{(*match)[2], "value"};
-            const bool alone = (*match)[1] == "has_argument";
-            EXPECT_EQ(unknown_arguments(given).size(), alone ? 1u : 0u)
-                << given[0] << ": name it in tools/harnesses.cpp, among what is read "
-                << (alone ? "alone" : "with a value");
+        for (const std::string_view reader : {"has_argument(", "values_of(", "values_or(", "numbers_after("}) {
+            const std::string call = std::string(reader) + "\"--";
+            for (size_t at = code.find(call); at != std::string::npos; at = code.find(call, at + 1), ++found) {
+                const size_t word = at + reader.size() + 1;
+                const std::vector<std::string> given{code.substr(word, code.find('"', word) - word), "value"};
+                const bool alone = reader == "has_argument(";
+                EXPECT_EQ(unknown_arguments(given).size(), alone ? 1u : 0u)
+                    << given[0] << ": name it in tools/harnesses.cpp, among what is read "
+                    << (alone ? "alone" : "with a value");
+            }
         }
     }
     EXPECT_GT(found, 10u);
