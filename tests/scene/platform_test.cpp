@@ -16,7 +16,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <fstream>
-#include <functional>
+#include <memory>
 #include <thread>
 
 #include <SDL.h>
@@ -346,10 +346,12 @@ TEST(Sound, nobody_waits_for_a_device_that_answers_late_or_never) {
     constexpr int HEARD = 3, SILENT = 4, NEVER = 5;
     const auto late = [](SoundPlayer::Kind kind, const SoundRef& sound, bool stopped) {
         const Path pipe = open_late_device();
-        SoundPlayer player(kind);
-        player.play(sound);
-        if (stopped) player.stop();
-        leave(is_heard(pipe) ? HEARD : SILENT);
+        auto player = std::make_unique<SoundPlayer>(kind);
+        player->play(sound);
+        if (stopped) player->stop();
+        const bool heard = is_heard(pipe);
+        player.reset();
+        leave(heard ? HEARD : SILENT);
     };
     EXPECT_EXIT(late(SoundPlayer::Music, music, false), testing::ExitedWithCode(HEARD), "");
     EXPECT_EXIT(late(SoundPlayer::Ambience, card, false), testing::ExitedWithCode(HEARD), "");
