@@ -142,6 +142,7 @@ TEST_F(BuildTest, whoever_buys_with_the_lines_money_is_told) {
     assign_slot(game, farm, 0, "corn");
     const double price = build_cost(game, "shop", plot), lines = full_work(game, co).before;
     EXPECT_TRUE(told(price + lines, "Starter"));
+    EXPECT_FALSE(told(price - 1, "Starter")) << "nobody can buy one";
     EXPECT_FALSE(told(price + lines, "Property")) << "they buy no goods";
     EXPECT_FALSE(told(1e12, "Retail"));
 }

@@ -273,7 +273,8 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     }
     if (!notes.empty()) card->add(wrap_label(joined(notes, " "), FONT_XS, FAINT));
     if (only_there) card->add(wrap_label(cheaper + " You can afford it there.", FONT_XS, ACCENT));
-    if (left_by_lines_ && price >= *left_by_lines_ && buys_goods(game, type))
+    const bool starved = left_by_lines_ && price >= *left_by_lines_ && buys_goods(game, type);
+    if (starved && game.cash() >= price) // below "Not enough cash" it would blame the lines for that
         card->add(
             wrap_label("! Your lines are paid first. Next month they would leave no money for goods or wages here.",
                        FONT_XS, WARN));
