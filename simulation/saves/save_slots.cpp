@@ -202,13 +202,12 @@ std::vector<Slot> slots() {
 }
 
 std::string slot_mark(int slot) {
-    std::string mark;
-    for (const Path& file : {slot_path(slot), slot_meta_path(slot)}) {
-        std::error_code error;
-        const auto written = std::filesystem::last_write_time(file, error).time_since_epoch().count();
-        mark += fill("%d %d ", written, size_of_file(file).value_or(0));
-    }
-    return mark;
+    const Path file = slot_path(slot);
+    std::error_code error;
+    const auto written = std::filesystem::last_write_time(file, error).time_since_epoch().count();
+    // Where file times are whole seconds, two saves may have the same; what is listed of them tells them apart.
+    const auto listed = read_file(slot_meta_path(slot), MOST_SAVE_BYTES);
+    return fill("%d %d %s", written, size_of_file(file).value_or(0), listed.value_or(""));
 }
 
 void load_slot_labels(Game& game) {

@@ -641,6 +641,17 @@ TEST_F(SaveTest, what_a_newer_game_has_saved_is_left_as_it_is) {
     EXPECT_TRUE(save_game(game, 2)) << "the run has to stay somewhere";
 }
 
+TEST_F(SaveTest, two_saves_within_a_second_are_told_apart_on_every_disk) {
+    found(game);
+    const auto mark_of = [this](const char* company) {
+        game.player().name = company;
+        EXPECT_TRUE(save_game(game, 0));
+        for (const Path& file : {slot_path(0), slot_meta_path(0)}) std::filesystem::last_write_time(file, {});
+        return slot_mark(0);
+    };
+    EXPECT_NE(mark_of("Kite"), mark_of("Hawk"));
+}
+
 TEST_F(SaveTest, the_single_save_of_early_versions_moves_once) {
     found(game);
     ASSERT_TRUE(replace_file(data.path / "savegame.json", save_text(game)));
