@@ -225,7 +225,11 @@ bool FileLock::held(const Path& path) {
     return false;
 }
 #else
-FileLock::FileLock(const Path& path) : handle_(::open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600)) {
+FileLock::FileLock(const Path& path) {
+    const auto open = [&] { return ::open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600); };
+    handle_ = open();
+    // Left by root, say: whoever cannot open it would never hear that it is held.
+    if (handle_ < 0 && errno == EACCES && remove_file(path)) handle_ = open();
     ours_ = handle_ < 0 || ::flock(handle_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 FileLock::~FileLock() {

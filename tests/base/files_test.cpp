@@ -103,6 +103,25 @@ TEST_F(FilesTest, a_passing_folder_is_new_and_nobody_else_may_look_into_it) {
     EXPECT_EQ(std::filesystem::status(first.path).permissions(), std::filesystem::perms::owner_all);
 }
 
+TEST_F(FilesTest, a_lock_that_another_user_has_left_lets_nobody_in_twice) {
+    using std::filesystem::perms;
+    const Path path = folder / "run.lock";
+    ASSERT_TRUE(replace_file(path, ""));
+    std::filesystem::permissions(path, perms::none);
+    for (const Path& way : {folder, folder.parent_path()})
+        std::filesystem::permissions(way, perms::all, std::filesystem::perm_options::add);
+    const uid_t user = geteuid();
+    constexpr uid_t NOBODY = 65534;
+    ASSERT_EQ(seteuid(user == 0 ? NOBODY : user), 0); // root may open everything
+    {
+        const FileLock first(path);
+        EXPECT_TRUE(first.ours());
+        EXPECT_TRUE(FileLock::held(path));
+        EXPECT_FALSE(FileLock(path).ours());
+    }
+    ASSERT_EQ(seteuid(user), 0);
+}
+
 TEST_F(FilesTest, settings_keep_what_they_do_not_know) {
     const Path path = folder / "prefs.cfg";
     replace_file(path, "[future]\nshape=\"round\"\nscale=1.25\nplace=Vector2(3, 4)\n\n[audio]\nmusic=false\nwins=[\"a "
