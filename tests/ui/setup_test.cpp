@@ -253,6 +253,8 @@ TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpos
         game.finished = won;
         game.verdict = won ? "won" : "";
         ASSERT_TRUE(save_game(game, 1));
+        shell.stack.clear(); // the title page comes first
+        shell.content->clear();
         const auto* page = show<SetupScreen>();
         press("Load saved game");
         press("Into 2");
@@ -274,6 +276,9 @@ TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpos
         EXPECT_TRUE(button("Get started"));
         EXPECT_TRUE(page->dropped_run());
     }
+    press("Load saved game");
+    press("Load this run");
+    EXPECT_EQ(game.active_slot, 0) << "nobody asks again";
 }
 
 TEST_F(SetupTest, the_run_just_left_is_found_again_on_a_full_disk) {

@@ -196,7 +196,7 @@ void SavesScreen::load_button(Column* card, int slot) {
             ->set_text_clipped(true);
     } else {
         card->add(Ui::nav_button("Load this run", [this, slot] {
-            if (keep_run(game))
+            if (shell.stack.front()->dropped_run() || keep_run(game))
                 load(slot);
             else
                 arm({.load = slot})();
