@@ -143,7 +143,7 @@ void Window::Inner::open(const WindowOptions& options) {
     const int h = options.developer ? int(LEAST_HEIGHT) : usable.h * 4 / 5;
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, w, h, flags);
     if (!window) return;
-    SDL_SetWindowMinimumSize(window, std::min(w, 360), std::min(h, 640)); // a low display has no room for more
+    SDL_SetWindowMinimumSize(window, 360, std::min(h, 640)); // a low display has no room for more
     set_icon(window);
     renderer.emplace(window);
     SDL_ShowWindow(window);
