@@ -152,7 +152,7 @@ void Button::draw_lines(Canvas& canvas, Colour colour) const {
     double baseline = edge.top + (height() - edge.down() - text) / 2 + ASCENT * size_;
     for (const TextLine& line : lines) {
         canvas.text({edge.left, baseline}, line.of(text_), size_, colour,
-                    {.face = face_, .width = room(width()), .align = TextAlign::Centre});
+                    {.face = face_, .width = room(width()), .align = TextAlign::Centre, .whole = text_});
         baseline += step;
     }
 }

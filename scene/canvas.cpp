@@ -345,20 +345,22 @@ void Canvas::arc(Vec2 centre, double radius, double start, double end, Colour co
 void Canvas::text(Vec2 baseline, std::string_view text, double size, Colour colour, const TextLook& look) {
     const Ink paint = ink(colour);
     if (paint.a == 0 || text.empty() || !(size > 0) || !(size * scale_ < GlyphAtlas::SIDE)) return;
+    const bool turns = may_turn(text);
+    const bool leftwards = turns && reads_leftwards(look.whole.empty() ? text : look.whole);
     if (look.width > 0) {
         const double spare = look.width - text_width(text, size);
         if (spare < -0.001) {
             const Scope cut = clip({baseline.x, baseline.y - 2 * size, look.width, 3 * size});
-            if (reads_leftwards(text)) baseline.x += spare; // its end is on the left
-            this->text(baseline, text, size, colour, {.face = look.face});
+            if (leftwards) baseline.x += spare; // its end is on the left
+            this->text(baseline, text, size, colour, {.face = look.face, .whole = look.whole});
             return;
         }
         if (look.align != TextAlign::Left) baseline.x += look.align == TextAlign::Centre ? spare / 2 : spare;
     }
     if (!sees({baseline.x - size, baseline.y - size, FARTHEST, 1.4 * size})) return;
 
-    if (may_turn(text))
-        letters(LineWalk(text), baseline, size, paint, look.face);
+    if (turns)
+        letters(LineWalk(text, leftwards), baseline, size, paint, look.face);
     else
         letters(GlyphWalk(text), baseline, size, paint, look.face);
 }

@@ -29,6 +29,7 @@ struct TextLook {
     Face face = Face::Regular;
     double width = 0; // above 0: the text is cut there, and placed within it
     TextAlign align = TextAlign::Left;
+    std::string_view whole; // what the text is one line of: the line is read from the side that the whole is
 };
 
 class Canvas {

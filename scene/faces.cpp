@@ -3,7 +3,6 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "scene/program.h"
-#include "scene/reading_order.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -16,6 +15,7 @@
 #include FT_FREETYPE_H
 #include FT_MULTIPLE_MASTERS_H
 #include FT_OUTLINE_H
+#include <fribidi.h>
 #include <hb.h>
 
 namespace quorvane {
@@ -67,6 +67,27 @@ std::vector<std::vector<Vec2>> padlock_contours() {
     return {{{9, 22}, {39, 22}, {41, 24}, {41, 39}, {39, 41}, {9, 41}, {7, 39}, {7, 24}},
             {{22, 27}, {22, 37}, {26, 37}, {26, 27}},
             shackle};
+}
+
+bool joins_through(char32_t c) { return FRIBIDI_IS_JOINING_TYPE_T(fribidi_get_joining_type(c)); }
+
+// The nearest letter before, past the vowel signs on it.
+char32_t last_letter(std::string_view text) {
+    while (!text.empty()) {
+        std::size_t at = text.size() - 1;
+        while (at > 0 && (text[at] & 0xC0) == 0x80) --at;
+        std::string_view character = text.substr(at);
+        const char32_t c = next_char(character);
+        if (!joins_through(c)) return c;
+        text.remove_suffix(text.size() - at);
+    }
+    return U' ';
+}
+
+char32_t first_letter(std::string_view text) {
+    while (!text.empty())
+        if (const char32_t c = next_char(text); !joins_through(c)) return c;
+    return U' ';
 }
 
 GlyphPixels copied(const FT_Bitmap& bitmap, int left, int top) {
@@ -267,7 +288,23 @@ GlyphPixels Faces::pixels(const Sign& sign, int size, int shift, bool bold) cons
     return copied(slot->bitmap, slot->bitmap_left, slot->bitmap_top);
 }
 
-void GlyphWalk::join() { character_ = joined_letter({begin_, at_}, character_, rest_); }
+void GlyphWalk::join() {
+    constexpr FriBidiCharType ARABIC[] = {FRIBIDI_TYPE_AL, FRIBIDI_TYPE_AL, FRIBIDI_TYPE_AL};
+    constexpr FriBidiLevel LEFTWARDS[] = {1, 1, 1};
+    FriBidiChar shapes[] = {last_letter({begin_, at_}), character_, first_letter(rest_)};
+    FriBidiArabicProp joins[3];
+    fribidi_get_joining_types(shapes, 3, joins);
+    fribidi_join_arabic(ARABIC, 3, LEFTWARDS, joins);
+    fribidi_shape_arabic(FRIBIDI_FLAG_SHAPE_ARAB_PRES, LEFTWARDS, 3, joins, shapes);
+    character_ = shapes[1];
+    std::string_view behind = rest_;
+    if (behind.empty() || joins_through(next_char(behind))) return;
+    // An alef right behind a lam is written in one with it.
+    fribidi_shape_arabic(FRIBIDI_FLAG_SHAPE_ARAB_LIGA, LEFTWARDS, 2, joins + 1, shapes + 1);
+    if (shapes[1] != FRIBIDI_CHAR_FILL) return;
+    character_ = shapes[2];
+    rest_ = behind;
+}
 
 bool GlyphWalk::next() {
     if (rest_.empty()) return false;

@@ -90,7 +90,7 @@ class GlyphWalk {
     std::size_t end() const { return std::size_t(rest_.data() - begin_); } // the byte behind it
 
   private:
-    void join(); // an Arabic letter to its neighbours
+    void join(); // gives an Arabic letter the shape it takes between its neighbours
 
     Faces& faces_;
     const char* begin_;

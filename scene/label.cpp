@@ -110,7 +110,7 @@ void Label::draw(Canvas& canvas) {
         const double step = LINE_HEIGHT * size_ + line_spacing_;
         for (const TextLine& line : lines(width())) {
             if (canvas.sees({0, baseline - size_, width(), 2 * size_}))
-                canvas.text({0, baseline}, line.of(text_), size_, colour_, {face_, width(), align_});
+                canvas.text({0, baseline}, line.of(text_), size_, colour_, {face_, width(), align_, text_});
             baseline += step;
         }
         return;

@@ -11,27 +11,6 @@ namespace {
 // Pages put two blanks between things that do not belong together, such as a name and its price.
 constexpr std::string_view GAP = "  ";
 
-bool joins_through(char32_t c) { return FRIBIDI_IS_JOINING_TYPE_T(fribidi_get_joining_type(c)); }
-
-// The nearest letter before, past the vowel signs on it.
-char32_t last_letter(std::string_view text) {
-    while (!text.empty()) {
-        std::size_t at = text.size() - 1;
-        while (at > 0 && (text[at] & 0xC0) == 0x80) --at;
-        std::string_view character = text.substr(at);
-        const char32_t c = next_char(character);
-        if (!joins_through(c)) return c;
-        text.remove_suffix(text.size() - at);
-    }
-    return U' ';
-}
-
-char32_t first_letter(std::string_view text) {
-    while (!text.empty())
-        if (const char32_t c = next_char(text); !joins_through(c)) return c;
-    return U' ';
-}
-
 } // namespace
 
 bool reads_leftwards(std::string_view line) {
@@ -42,7 +21,7 @@ bool reads_leftwards(std::string_view line) {
     return true;
 }
 
-LineWalk::LineWalk(std::string_view line) {
+LineWalk::LineWalk(std::string_view line, bool leftwards) {
     std::vector<FriBidiChar> characters;
     for (GlyphWalk walk(line); walk.next();) {
         // What a pair of neighbours adds belongs to the first.
@@ -57,7 +36,7 @@ LineWalk::LineWalk(std::string_view line) {
     const auto count = static_cast<FriBidiStrIndex>(glyphs_.size());
     std::vector<FriBidiStrIndex> places(glyphs_.size());
     std::vector<FriBidiLevel> levels(glyphs_.size());
-    FriBidiParType whole = reads_leftwards(line) ? FRIBIDI_PAR_RTL : FRIBIDI_PAR_LTR;
+    FriBidiParType whole = leftwards ? FRIBIDI_PAR_RTL : FRIBIDI_PAR_LTR;
     if (!fribidi_log2vis(characters.data(), count, &whole, nullptr, nullptr, places.data(), levels.data()))
         std::iota(places.begin(), places.end(), 0); // no memory
     order_.assign(places.begin(), places.end());
@@ -77,22 +56,6 @@ LineWalk::LineWalk(std::string_view line) {
     // Vowel signs stand on the letter that they follow.
     for (std::size_t i = 1; i < glyphs_.size(); ++i)
         if (glyphs_[i].leftwards && glyphs_[i].sign->advance == 0) glyphs_[i].x = glyphs_[i].left = glyphs_[i - 1].x;
-}
-
-char32_t joined_letter(std::string_view before, char32_t letter, std::string_view& behind) {
-    constexpr FriBidiCharType ARABIC[] = {FRIBIDI_TYPE_AL, FRIBIDI_TYPE_AL, FRIBIDI_TYPE_AL};
-    constexpr FriBidiLevel LEFTWARDS[] = {1, 1, 1};
-    FriBidiChar shapes[] = {last_letter(before), letter, first_letter(behind)};
-    FriBidiArabicProp joins[3];
-    fribidi_get_joining_types(shapes, 3, joins);
-    fribidi_join_arabic(ARABIC, 3, LEFTWARDS, joins);
-    fribidi_shape_arabic(FRIBIDI_FLAG_SHAPE_ARAB_PRES, LEFTWARDS, 3, joins, shapes);
-    std::string_view rest = behind;
-    if (rest.empty() || joins_through(next_char(rest))) return shapes[1];
-    fribidi_shape_arabic(FRIBIDI_FLAG_SHAPE_ARAB_LIGA, LEFTWARDS, 2, joins + 1, shapes + 1);
-    if (shapes[1] != FRIBIDI_CHAR_FILL) return shapes[1];
-    behind = rest;
-    return shapes[2];
 }
 
 } // namespace quorvane

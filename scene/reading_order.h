@@ -23,7 +23,8 @@ bool reads_leftwards(std::string_view line);
 // Walks a line from its left end to its right one, as it is drawn.
 class LineWalk {
   public:
-    explicit LineWalk(std::string_view line);
+    LineWalk(std::string_view line, bool leftwards);
+    explicit LineWalk(std::string_view line) : LineWalk(line, reads_leftwards(line)) {}
 
     bool next() { return ++place_ <= order_.size(); }
 
@@ -50,9 +51,5 @@ class LineWalk {
     std::vector<std::size_t> order_;
     std::size_t place_ = 0;
 };
-
-// An Arabic letter in the shape it takes between its neighbours. An alef behind a lam is written in one with it, and
-// taken off `behind`.
-char32_t joined_letter(std::string_view before, char32_t letter, std::string_view& behind);
 
 } // namespace quorvane

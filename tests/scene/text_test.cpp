@@ -1,8 +1,10 @@
 // What text measures: the same at every scale and in both faces, and lines that break where a reader expects it.
 #include "scene/text.h"
 
+#include "scene/inspect.h"
 #include "scene/program.h"
 #include "scene/reading_order.h"
+#include "scene/scene.h"
 
 #include <gtest/gtest.h>
 #include <hb.h>
@@ -133,6 +135,22 @@ TEST(Text, is_as_wide_as_drawn_and_cut_where_it_fits_from_right_to_left) {
         for (double width = 30; width < text_width(text, 30); width += 1)
             EXPECT_LE(text_width(text_ended(text, 30, width), 30), width + 0.001) << text;
     }
+}
+
+TEST(Text, a_wrapped_sentence_ends_on_the_right_behind_a_hebrew_name) {
+    Stage stage({130, 2 * LINE_HEIGHT * 30});
+    stage.root().add<Label>("Sold by אלון.", 30, Colour(1, 1, 1))->set_mode(Label::Wrapped);
+    stage.layout();
+    const Image picture = picture_of(stage);
+    const auto last_inked = [&picture](int top, int bottom) {
+        int last = 0;
+        for (int y = top; y < bottom; ++y)
+            for (int x = 0; x < picture.width(); ++x)
+                if (picture.at(x, y).r > 128) last = std::max(last, x);
+        return last;
+    };
+    const int baseline = int((LINE_HEIGHT + ASCENT) * 30);
+    EXPECT_GT(last_inked(baseline - 3, baseline), last_inked(baseline - 20, baseline - 5) + 2) << "the full stop";
 }
 
 TEST(Text, has_its_caret_where_one_types) {
