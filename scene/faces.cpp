@@ -71,19 +71,13 @@ std::vector<std::vector<Vec2>> padlock_contours() {
 
 bool joins_through(char32_t c) { return FRIBIDI_IS_JOINING_TYPE_T(fribidi_get_joining_type(c)); }
 
-// The nearest letter before, past the vowel signs on it.
+// The last letter of a text and its first one, past the vowel signs there.
 char32_t last_letter(std::string_view text) {
-    while (!text.empty()) {
-        std::size_t at = text.size() - 1;
-        while (at > 0 && (text[at] & 0xC0) == 0x80) --at;
-        std::string_view character = text.substr(at);
-        const char32_t c = next_char(character);
-        if (!joins_through(c)) return c;
-        text.remove_suffix(text.size() - at);
-    }
-    return U' ';
+    char32_t last = U' ';
+    while (!text.empty())
+        if (const char32_t c = next_char(text); !joins_through(c)) last = c;
+    return last;
 }
-
 char32_t first_letter(std::string_view text) {
     while (!text.empty())
         if (const char32_t c = next_char(text); !joins_through(c)) return c;
