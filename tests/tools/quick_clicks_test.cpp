@@ -89,5 +89,24 @@ TEST_F(QuickClicks, get_through_on_every_page_but_for_what_cannot_be_undone) {
         }
     }
     EXPECT_GT(tried, 300);
-    EXPECT_LT(deaf, tried / 20);
+    EXPECT_LT(deaf, tried / 15);
+}
+
+TEST_F(QuickClicks, buy_and_end_nothing_for_good_on_a_page_that_they_have_just_opened) {
+    const std::pair<std::string_view, std::string_view> for_good[] = {
+        {"build_screen", "Build here"}, {"found_sub_screen", "Found with"},       {"heads_up_screen", "Sit down"},
+        {"hustle_screen", "STAKE IT"},  {"studio_screen", "Make something with"}, {"trading_screen", "Close out"},
+    };
+    pages_.start().personal_cash += 1e9;
+    pages_.start().player().cash += 1e9;
+    for (const Shot& shot : pages_.all())
+        for (const auto& [page, text] : for_good) {
+            if (shot.page != page) continue;
+            pages_.open(shot);
+            const std::vector<Button*> buttons = buttons_of(pages_.stage().root());
+            const auto found =
+                std::ranges::find_if(buttons, [&](const Button* each) { return each->text().starts_with(text); });
+            ASSERT_TRUE(found != buttons.end() && pages_.reach(**found)) << text;
+            EXPECT_EQ(answered((*found)->global_rect().centre(), {true, 0.3, true, 0}), 0) << text;
+        }
 }

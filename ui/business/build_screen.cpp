@@ -246,6 +246,7 @@ void BuildScreen::add_building(std::string_view type) {
     add_notes(card, type, price);
     Button* button = card->add(at_foot(nav_button(
                                    {}, [this, type] { build_here(type); }, beside)))
+                         ->set_deliberate() // "Build here" on the map may have stood in its place
                          ->set_text_wrapped();
     gates_.push_back({button, type});
     gate(gates_.back());

@@ -112,7 +112,8 @@ void add_candidate(const Business& hq, int slot, Column* card, const Candidate& 
         page._open_role.clear();
         page._exec_open = -1;
     };
-    at_foot(card->add(buy_button(fill("Hire %s", split(person.name, ' ').front()), hq.page.then_refresh(hire))));
+    at_foot(card->add(buy_button(fill("Hire %s", split(person.name, ' ').front()), hq.page.then_refresh(hire))))
+        ->set_deliberate(); // whoever held the post is gone
 }
 
 void add_role(const Business& hq, int slot, Column* card, const Db::ExecutiveSpec& role) {
@@ -148,9 +149,10 @@ bool shows_candidates(const Business& hq, int slot, std::string_view role) {
 
 Button* vacate_button(const Business& hq, int slot) {
     return danger_button("Leave the post vacant", hq.page.then_refresh([&page = hq.page, slot] {
-        page._exec_open = -1;
-        assign_slot(page.game, page.unit_id, slot, "");
-    }));
+               page._exec_open = -1;
+               assign_slot(page.game, page.unit_id, slot, "");
+           }))
+        ->set_deliberate();
 }
 
 Button* close_button(const Business& hq) {
@@ -222,6 +224,7 @@ void _exec_slot(const Business& hq, int slot, Column* card) {
     choices
         ->add(sell_button("Fire them",
                           page.then_refresh([&page, slot] { dismiss_exec(page.game, page.unit_id, slot); }), true))
+        ->set_deliberate()
         ->wide();
 }
 

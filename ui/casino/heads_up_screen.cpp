@@ -211,6 +211,7 @@ void HeadsUpScreen::add_blind_card(const Rival& rival) {
                                  if (start_holdem(game, rival_index, ante)) Sfx::play("card");
                                  show_moves();
                              }))
+        ->set_deliberate() // the blind is posted at once
         ->set_disabled(game.personal_cash < ante);
 }
 

@@ -148,6 +148,7 @@ void HustleScreen::show_stake(Column* card) {
                       then_refresh([this](double sum) { stake = sum; }),
                       {.formatter = fmt_money, .min = HUSTLE_LEAST, .max = most}));
     card->add(sell_button("STAKE IT", [this] { start(); }))
+        ->set_deliberate()
         ->set_disabled(game.personal_cash < stake)
         ->set_size_of_text(FONT_L)
         ->set_min_height(160);

@@ -64,6 +64,7 @@ class FoundSubScreen : public Screen {
         show_verticals();
         keep_current(game, body->add(vbox()), [this](Column* part) {
             part->add(primary_button(fill("Found with %s", fmt_money(capital_)), [this] { found(); }))
+                ->set_deliberate()
                 ->set_disabled(game.cash() < capital_ || !can_found_subsidiary(game));
         });
         end_rebuild(offset);

@@ -156,6 +156,7 @@ void ProductScreen::show_trade() {
                      shell.toast(fill("Sold for %s.", fmt_money(game.cash() - before)));
                  },
                  true))
+        ->set_deliberate()
         ->set_disabled(company.stock[product_].qty <= 0)
         ->wide();
 }

@@ -131,7 +131,7 @@ void TradingScreen::show_live(const TradingSession& session) {
     begin_main();
     Column* head = add_card();
     Row* top = head->add(hbox());
-    top->add(small_button("Close out", [this] { finish(); }));
+    top->add(small_button("Close out", [this] { finish(); }))->set_deliberate(); // other pages have "Back" there
     top->add(spacer());
     clock_ = top->add(label("", FONT_XS, MUTED));
     clock_->fit_y(Fit::Centre);

@@ -164,6 +164,7 @@ void StocksTab::_sub_card(const Company& sub) {
     Row* ways = card->add(hbox(8));
     ways->add(sell_button(
                   "Float 25% (IPO)", [this, id = sub.id] { ipo_subsidiary(game, id, 0.25); }, true))
+        ->set_deliberate()
         ->set_disabled(owned <= 0.55)
         ->wide();
     ways

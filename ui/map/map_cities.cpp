@@ -18,7 +18,7 @@ namespace {
 // Offers something that the company can buy, or says how much is missing.
 void add_offer(const Game& game, Column* card, std::string_view name, double price, Ui::Callback buy) {
     if (game.cash() >= price)
-        card->add(Ui::buy_button(fill("Open %s", name), std::move(buy), true));
+        card->add(Ui::buy_button(fill("Open %s", name), std::move(buy), true))->set_deliberate();
     else
         card->add(Ui::small_button(fill("Needs %s more", fmt_money(price - game.cash()))))->set_disabled(true);
 }

@@ -115,6 +115,7 @@ void MakeScreen::show_review() {
     }
     add_refusal(card, budget_key);
     body->add(primary_button("Make it", [this] { publish(); }))
+        ->set_deliberate() // the way here stood in its place
         ->set_disabled(!can_produce(game, format_key, budget_key));
 }
 

@@ -78,6 +78,7 @@ void StudioScreen::show_partner(Column* card, const CollabPartner& partner) {
         };
         card->add(at_foot(buy_button("Make something with them  ·  " + fmt_money(partner.price), then_refresh(start),
                                      true)))
+            ->set_deliberate()
             ->set_text_clipped(true);
         return;
     }

@@ -41,7 +41,7 @@ void StudioScreen::show_sponsor() {
     card->add(wrap_label("The retainer is a share of what the channel already earns, so it grows as you do. So does "
                          "what it costs you.",
                          FONT_XS, FAINT));
-    card->add(buy_button("Sign it", then_refresh([this] { accept_sponsor(game); })));
+    card->add(buy_button("Sign it", then_refresh([this] { accept_sponsor(game); })))->set_deliberate();
     card->add(wrap_label("Or leave it. The offer is gone next month either way.", FONT_XS, FAINT));
 }
 
@@ -64,7 +64,7 @@ void StudioScreen::show_merch() {
                              : "They have not been sold anything in a while. This is as good as a drop gets.",
                          FONT_XS, FAINT));
     if (can_drop(game))
-        card->add(buy_button("Put out a drop", then_refresh([this] { run_drop(game); })));
+        card->add(buy_button("Put out a drop", then_refresh([this] { run_drop(game); })))->set_deliberate();
     else
         card->add(wrap_label("Not enough cash to make it", FONT_S, BAD));
 }
