@@ -27,7 +27,7 @@ Column* SlotChoice::add_head(std::string empty_it, std::string title) {
     Row* top = card->add(hbox());
     top->add(back_button([this] { shell.pop_screen(); }));
     top->add(spacer());
-    top->add(small_button(std::move(empty_it), [this] { choose({}); }));
+    top->add(small_button(std::move(empty_it), [this] { choose({}); }))->set_deliberate(); // as a choice does
     card->add(wrap_title(std::move(title), FONT_M));
     return card;
 }
