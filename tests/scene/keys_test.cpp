@@ -38,9 +38,18 @@ SDL_Event text_event(const char* text) {
     return event;
 }
 
+// An SDL 2 that stands on SDL 3 counts its versions from .50 on, and crashes where a program itself sends text.
+class Keys : public testing::Test {
+    void SetUp() override {
+        SDL_version sdl;
+        SDL_GetVersion(&sdl);
+        if (sdl.patch >= 50) GTEST_SKIP() << "This SDL takes no text from a program.";
+    }
+};
+
 } // namespace
 
-TEST(Keys, a_shortcut_lies_where_the_layout_has_its_letter_or_else_where_the_latin_one_is) {
+TEST_F(Keys, a_shortcut_lies_where_the_layout_has_its_letter_or_else_where_the_latin_one_is) {
     constexpr int CTRL = KMOD_LCTRL;
     const Stroke cases[] = {
         {"US", SDL_SCANCODE_A, 'a', CTRL, "", Key::A, true, ""},
@@ -76,7 +85,7 @@ TEST(Keys, a_shortcut_lies_where_the_layout_has_its_letter_or_else_where_the_lat
     }
 }
 
-TEST(Keys, only_the_shortcuts_own_letter_is_not_typed) {
+TEST_F(Keys, only_the_shortcuts_own_letter_is_not_typed) {
     Window window({.display = Display::Offscreen});
     SDL_Event down = key_down({.place = SDL_SCANCODE_A, .letter = 0x444, .held = KMOD_LCTRL});
     SDL_Event up = down;
