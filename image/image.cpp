@@ -30,10 +30,10 @@ template <class Write> void each_shared_row(Image& under, const Image& top, int 
 
 Image::Image(int width, int height, Pixel fill) {
     if (width < 1 || height < 1) return;
-    _width = width;
-    _height = height;
-    _pixels = decltype(_pixels)(static_cast<std::size_t>(width) * height);
-    if (fill != Pixel()) std::ranges::fill(_pixels, fill);
+    width_ = width;
+    height_ = height;
+    pixels_ = decltype(pixels_)(static_cast<std::size_t>(width) * height);
+    if (fill != Pixel()) std::ranges::fill(pixels_, fill);
 }
 
 Image Image::cropped(PixelRect region) const {
@@ -45,7 +45,7 @@ Image Image::cropped(PixelRect region) const {
 
 Image Image::mirrored() const {
     Image out = *this;
-    for (int y = 0; y < _height; ++y) std::ranges::reverse(out.row(y));
+    for (int y = 0; y < height_; ++y) std::ranges::reverse(out.row(y));
     return out;
 }
 
@@ -61,8 +61,8 @@ void Image::blend(const Image& top, int x, int y) {
 
 PixelRect Image::alpha_bounds(std::uint8_t threshold) const {
     const auto seen = [threshold](Pixel p) { return p.a > threshold; };
-    int left = _width, right = -1, top = _height, bottom = -1;
-    for (int y = 0; y < _height; ++y) {
+    int left = width_, right = -1, top = height_, bottom = -1;
+    for (int y = 0; y < height_; ++y) {
         const auto line = row(y);
         const auto first = std::ranges::find_if(line, seen);
         if (first == line.end()) continue;

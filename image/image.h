@@ -52,19 +52,19 @@ class Image {
     // Transparent unless filled. A side below 1 makes an empty picture.
     Image(int width, int height, Pixel fill = {});
 
-    int width() const { return _width; }
-    int height() const { return _height; }
-    bool empty() const { return _pixels.empty(); }
-    PixelRect bounds() const { return {0, 0, _width, _height}; }
+    int width() const { return width_; }
+    int height() const { return height_; }
+    bool empty() const { return pixels_.empty(); }
+    PixelRect bounds() const { return {0, 0, width_, height_}; }
 
     // The point must lie inside the picture.
-    Pixel& at(int x, int y) { return _pixels[index(x, y)]; }
-    const Pixel& at(int x, int y) const { return _pixels[index(x, y)]; }
-    std::span<Pixel> row(int y) { return {_pixels.data() + index(0, y), static_cast<std::size_t>(_width)}; }
-    std::span<const Pixel> row(int y) const { return {_pixels.data() + index(0, y), static_cast<std::size_t>(_width)}; }
+    Pixel& at(int x, int y) { return pixels_[index(x, y)]; }
+    const Pixel& at(int x, int y) const { return pixels_[index(x, y)]; }
+    std::span<Pixel> row(int y) { return {pixels_.data() + index(0, y), static_cast<std::size_t>(width_)}; }
+    std::span<const Pixel> row(int y) const { return {pixels_.data() + index(0, y), static_cast<std::size_t>(width_)}; }
     // All rows from the top, without gaps.
-    std::span<Pixel> pixels() { return _pixels; }
-    std::span<const Pixel> pixels() const { return _pixels; }
+    std::span<Pixel> pixels() { return pixels_; }
+    std::span<const Pixel> pixels() const { return pixels_; }
 
     // The region, cut to the picture.
     Image cropped(PixelRect region) const;
@@ -81,11 +81,11 @@ class Image {
     bool operator==(const Image&) const = default;
 
   private:
-    std::size_t index(int x, int y) const { return static_cast<std::size_t>(y) * _width + x; }
+    std::size_t index(int x, int y) const { return static_cast<std::size_t>(y) * width_ + x; }
 
-    int _width = 0;
-    int _height = 0;
-    std::vector<Pixel, ZeroedMemory<Pixel>> _pixels;
+    int width_ = 0;
+    int height_ = 0;
+    std::vector<Pixel, ZeroedMemory<Pixel>> pixels_;
 };
 
 enum class Filter {

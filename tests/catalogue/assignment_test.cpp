@@ -8,7 +8,7 @@
 namespace quorvane::Db {
 namespace {
 
-TEST(Assignable, EachBuildingTakesItsOwnKind) {
+TEST(Assignable, each_building_takes_its_own_kind) {
     struct Case {
         std::string_view type;
         std::string_view own;
@@ -43,7 +43,7 @@ TEST(Assignable, EachBuildingTakesItsOwnKind) {
     }
 }
 
-TEST(Assignable, AnInventionReachesTheShelvesOfItsCategory) {
+TEST(Assignable, an_invention_reaches_the_shelves_of_its_category) {
     ProductIndex products;
     register_invented(products,
                       {.id = "own_1", .cat = "Household", .src = "factory", .demand = 100, .base_pid = "soap"});
@@ -52,7 +52,7 @@ TEST(Assignable, AnInventionReachesTheShelvesOfItsCategory) {
     EXPECT_NE(assignable(products, "dealer").back(), "own_1");
 }
 
-TEST(WellnessMenu, IsOfTrainedStaffOnly) {
+TEST(WellnessMenu, is_of_trained_staff_only) {
     EXPECT_TRUE(wellness_menu("spa").has("thermal"));
     EXPECT_TRUE(wellness_menu("hospital").has("maternity"));
     EXPECT_EQ(wellness_menu("cafe").size(), 0u);

@@ -14,7 +14,7 @@ int id(std::string_view text) { return PRODUCTS_OF_RUN.find(text); }
 constexpr const char* MEANT = "If a figure of catalogue/economy.h or a product's row was changed on purpose, write the "
                               "new result here";
 
-TEST(Economy, ValuesAProductAsItsMarketDoes) {
+TEST(Economy, values_a_product_as_its_market_does) {
     SCOPED_TRACE(MEANT);
     struct Case {
         std::string_view product;
@@ -36,7 +36,7 @@ TEST(Economy, ValuesAProductAsItsMarketDoes) {
     }
 }
 
-TEST(Economy, CapacityDependsOnTheBuilding) {
+TEST(Economy, capacity_depends_on_the_building) {
     SCOPED_TRACE(MEANT);
     EXPECT_NEAR(slot_capacity(PRODUCTS_OF_RUN, id("bread"), "factory"), 200'000, 0.01);
     EXPECT_NEAR(slot_capacity(PRODUCTS_OF_RUN, id("bread"), "workshop"), 137'142.86, 0.01);
@@ -46,7 +46,7 @@ TEST(Economy, CapacityDependsOnTheBuilding) {
     EXPECT_NEAR(shelf_capacity(PRODUCTS_OF_RUN, id("car"), "dealer"), 47.619, 0.001);
 }
 
-TEST(Economy, RichCitiesWantMoreOfDearGoods) {
+TEST(Economy, rich_cities_want_more_of_dear_goods) {
     SCOPED_TRACE(MEANT);
     EXPECT_NEAR(city_demand(PRODUCTS_OF_RUN, id("bread"), 1, 1.05), 165'119, 1);
     EXPECT_EQ(city_demand(PRODUCTS_OF_RUN, id("bread"), 1, 1), 163'000);
@@ -55,7 +55,7 @@ TEST(Economy, RichCitiesWantMoreOfDearGoods) {
     EXPECT_NEAR(city_demand(PRODUCTS_OF_RUN, id("hyper"), 2, 1.6), 0.6 * 2 * std::pow(1.6, 1.045), 1e-9);
 }
 
-TEST(Economy, SeasonsReadTheNearestMonthAndOtherwiseOne) {
+TEST(Economy, seasons_read_the_nearest_month_and_otherwise_one) {
     EXPECT_EQ(season("Electronics", 12), 1.6);
     EXPECT_EQ(season("Electronics", 13), 1.6);
     EXPECT_EQ(season("Food", 0), 0.95);

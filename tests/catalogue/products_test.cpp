@@ -19,7 +19,7 @@ InventedProduct slab(std::string id = "own_1") {
             .base_pid = "phone"};
 }
 
-TEST(ProductIndex, HoldsTheCatalogueInItsOrder) {
+TEST(ProductIndex, holds_the_catalogue_in_its_order) {
     const ProductIndex products;
     EXPECT_EQ(products.size(), std::ssize(PRODUCTS));
     EXPECT_TRUE(std::ranges::equal(products.all_ids().ids(), PRODUCTS.ids()));
@@ -31,12 +31,12 @@ TEST(ProductIndex, HoldsTheCatalogueInItsOrder) {
     }
 }
 
-TEST(ProductIndex, EveryRecipeIsMadeOfCatalogueProducts) {
+TEST(ProductIndex, every_recipe_is_made_of_catalogue_products) {
     for (const ProductSpec& row : PRODUCTS)
         for (const Ingredient& input : row.inputs) EXPECT_TRUE(PRODUCTS.has(input.product)) << row.id;
 }
 
-TEST(ProductIndex, AnInventionJoinsEveryListItBelongsTo) {
+TEST(ProductIndex, an_invention_joins_every_list_it_belongs_to) {
     ProductIndex products;
     register_invented(products, slab());
     const int mine = products.find("own_1");
@@ -55,7 +55,7 @@ TEST(ProductIndex, AnInventionJoinsEveryListItBelongsTo) {
     EXPECT_EQ(inputs[0].quantity, 16.5);
 }
 
-TEST(ProductIndex, ARecordRegisteredTwiceStaysOneProduct) {
+TEST(ProductIndex, a_record_registered_twice_stays_one_product) {
     ProductIndex products;
     register_invented(products, slab("own_1"));
     register_invented(products, slab("own_2"));
@@ -70,7 +70,7 @@ TEST(ProductIndex, ARecordRegisteredTwiceStaysOneProduct) {
         << "nobody wants the first any more";
 }
 
-TEST(ProductIndex, ADamagedOrForeignRecordChangesNothing) {
+TEST(ProductIndex, a_damaged_or_foreign_record_changes_nothing) {
     ProductIndex products;
     register_invented(products, slab(""));
     register_invented(products, slab("phone"));
@@ -84,7 +84,7 @@ TEST(ProductIndex, ADamagedOrForeignRecordChangesNothing) {
     EXPECT_EQ(products.retail_ids().size(), ProductIndex().retail_ids().size());
 }
 
-TEST(ProductIndex, ACopyOutlivesTheRunItWasTakenFrom) {
+TEST(ProductIndex, a_copy_outlives_the_run_it_was_taken_from) {
     ProductIndex kept;
     {
         ProductIndex products;
@@ -99,7 +99,7 @@ TEST(ProductIndex, ACopyOutlivesTheRunItWasTakenFrom) {
     EXPECT_EQ(pname(kept, kept.find("own_1")), "A name too long to be stored in the text object itself");
 }
 
-TEST(ProductIndex, AnUnknownProductReadsAsNeutralValues) {
+TEST(ProductIndex, an_unknown_product_reads_as_neutral_values) {
     const ProductIndex products;
     for (const int product : {NO_PRODUCT, static_cast<int>(PRODUCTS.size())}) {
         EXPECT_EQ(pname(products, product), "?");

@@ -6,7 +6,7 @@
 namespace quorvane::Db {
 namespace {
 
-TEST(RunRules, AnAbsentFieldMeansWhatItsReaderTakesItFor) {
+TEST(RunRules, an_absent_field_means_what_its_reader_takes_it_for) {
     RunRules rules;
     EXPECT_TRUE(rules.empty());
     EXPECT_EQ(rules.cities(), 1);
@@ -20,12 +20,12 @@ TEST(RunRules, AnAbsentFieldMeansWhatItsReaderTakesItFor) {
     EXPECT_FALSE(rules.empty());
 }
 
-TEST(RunRules, AnUnknownPresetIsTheStandardOne) {
+TEST(RunRules, an_unknown_preset_is_the_standard_one) {
     EXPECT_EQ(preset_rules("custom"), preset_rules("standard"));
     EXPECT_EQ(preset_rules("brutal").rivals(), 20);
 }
 
-TEST(RunRules, AScenarioBringsItsObjective) {
+TEST(RunRules, a_scenario_brings_its_objective) {
     const RunRules survival = scenario_rules(SCENARIOS["recession_survival"]);
     EXPECT_TRUE(survival.survive());
     EXPECT_LT(survival.econ_bias(), 0);

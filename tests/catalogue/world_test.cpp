@@ -15,7 +15,7 @@
 namespace quorvane::Db {
 namespace {
 
-TEST(World, HomeCitiesComeFirstAndHaveTheirOwnMaps) {
+TEST(World, home_cities_come_first_and_have_their_own_maps) {
     EXPECT_EQ(home_cities().size(), CITY_BIOME.size()) << "Give each home city a row in CITY_BIOME.";
     EXPECT_EQ(home_cities().back() + 1, std::ssize(home_cities())) << "A city abroad stands before a home city.";
     for (const CityBiome& biome : CITY_BIOME) {
@@ -25,7 +25,7 @@ TEST(World, HomeCitiesComeFirstAndHaveTheirOwnMaps) {
     for (const CitySpec& city : CITIES) EXPECT_TRUE(COUNTRIES.has(city.country)) << city.name;
 }
 
-TEST(Buildings, EveryRowTellsItsBuildingWhole) {
+TEST(Buildings, every_row_tells_its_building_whole) {
     std::set<std::string_view> seen;
     const ProductIndex products;
     for (const BuildingSpec& row : BUILDINGS) {
@@ -49,7 +49,7 @@ TEST(Buildings, EveryRowTellsItsBuildingWhole) {
 }
 
 // Owners read of a gift in the words of the row, and get its figures.
-TEST(Buildings, EveryGiftIsAsLargeAsItsTextSays) {
+TEST(Buildings, every_gift_is_as_large_as_its_text_says) {
     for (const BuildingSpec& row : BUILDINGS) {
         const Giving& gives = row.gives;
         if (gives.what == Gift::NONE || gives.what == Gift::SHARE_SPREAD) continue;
@@ -63,20 +63,20 @@ TEST(Buildings, EveryGiftIsAsLargeAsItsTextSays) {
     }
 }
 
-TEST(Buildings, SubsidiariesBuildWhatExists) {
+TEST(Buildings, subsidiaries_build_what_exists) {
     for (const SubVertical& row : SUB_VERTICALS)
         for (const auto& type : row.builds) EXPECT_TRUE(BUILDINGS.has(type)) << type;
 }
 
 // An executive's post replaces the percentage in the text by what the person delivers.
-TEST(People, EveryExecutiveStatesTheNominalEffect) {
+TEST(People, every_executive_states_the_nominal_effect) {
     for (const ExecutiveSpec& row : EXECUTIVES) {
         const std::string percent = std::to_string(std::lround(row.effect * 100)) + "%";
         EXPECT_NE(row.desc.find(percent), std::string_view::npos) << row.id;
     }
 }
 
-TEST(Texts, AreWrittenOnceAndFitTheirCards) {
+TEST(Texts, are_written_once_and_fit_their_cards) {
     std::set<std::string_view> seen;
     const auto written = [&](std::string_view text, size_t longest) {
         EXPECT_TRUE(seen.insert(text).second) << text;

@@ -22,7 +22,7 @@ Company& rich(Game& game, double cash = 1e9) {
     return co;
 }
 
-TEST(Stock, KeepsAverageCostAndQuality) {
+TEST(Stock, keeps_average_cost_and_quality) {
     Game game = founded();
     Company& co = rich(game);
     const int bread = game.products.find("bread");
@@ -33,7 +33,7 @@ TEST(Stock, KeepsAverageCostAndQuality) {
     EXPECT_DOUBLE_EQ(co.stock[id(game, "bread")].quality, 60);
 }
 
-TEST(Stock, BuysOnlyWhatTheMonthMaySpend) {
+TEST(Stock, buys_only_what_the_month_may_spend) {
     Game game = founded();
     Company& co = rich(game);
     const int bread = game.products.find("bread");
@@ -54,7 +54,7 @@ TEST(Stock, BuysOnlyWhatTheMonthMaySpend) {
     EXPECT_EQ(_withdraw(game, co, bread, 50, true).qty, 0);
 }
 
-TEST(Production, RawGoodsNeverWaitForTheBudget) {
+TEST(Production, raw_goods_never_wait_for_the_budget) {
     Game game = founded();
     Unit& farm = built(game, "farm", "corn");
     Company& co = game.player();
@@ -66,7 +66,7 @@ TEST(Production, RawGoodsNeverWaitForTheBudget) {
     EXPECT_DOUBLE_EQ(co.stock[id(game, "corn")].qty, farm.slots[0].made * static_cast<double>(farm.slots.size()));
 }
 
-TEST(Production, ATightBudgetIsSharedAmongTheInputs) {
+TEST(Production, a_tight_budget_is_shared_among_the_inputs) {
     Game game = founded();
     // A product with several inputs, none of them in stock.
     int product = -1;
@@ -86,7 +86,7 @@ TEST(Production, ATightBudgetIsSharedAmongTheInputs) {
         EXPECT_LT(co.stock[static_cast<size_t>(input.product)].qty, 1) << "bought for nothing";
 }
 
-TEST(Production, ALineAtFullWorkTakesWhatItsPageForetells) {
+TEST(Production, a_line_at_full_work_takes_what_its_page_foretells) {
     const Game start = founded();
     for (const int product : start.products.by_source("factory")) {
         const std::string_view name = start.products[product].id;
@@ -103,7 +103,7 @@ TEST(Production, ALineAtFullWorkTakesWhatItsPageForetells) {
     }
 }
 
-TEST(Production, LinesTogetherTakeWhatTheLastOnesPageForetells) {
+TEST(Production, lines_together_take_what_the_last_ones_page_foretells) {
     Game game = founded();
     built(game, "farm", "wheat");
     Unit& factory = built(game, "factory", "flour"); // from the farm's wheat
@@ -165,7 +165,7 @@ TEST(Production, a_new_line_is_told_when_the_month_may_not_pay_for_it) {
     }
 }
 
-TEST(Research, LearnsNothingBeyondTheTop) {
+TEST(Research, learns_nothing_beyond_the_top) {
     Game game = founded();
     Unit& lab = built(game, "lab", "corn");
     double& tech = rich(game).tech[id(game, "corn")];
@@ -180,7 +180,7 @@ TEST(Research, LearnsNothingBeyondTheTop) {
     EXPECT_EQ(tech, 100);
 }
 
-TEST(Retail, SharesTheCityAndMarksTheShelfThatRunsShort) {
+TEST(Retail, shares_the_city_and_marks_the_shelf_that_runs_short) {
     Game game = founded();
     built(game, "store");
     built(game, "store");
@@ -200,7 +200,7 @@ TEST(Retail, SharesTheCityAndMarksTheShelfThatRunsShort) {
     EXPECT_EQ(game.share_of_market[id(game, "car")], 0);
 }
 
-TEST(Retail, ADearerShelfSellsLess) {
+TEST(Retail, a_dearer_shelf_sells_less) {
     Game game = founded();
     built(game, "store", "bread");
     UnitSlot& shelf = rich(game).units[0].slots[0];
@@ -215,7 +215,7 @@ TEST(Retail, ADearerShelfSellsLess) {
     }
 }
 
-TEST(Marketing, ABrandAtItsCeilingIsNotCharged) {
+TEST(Marketing, a_brand_at_its_ceiling_is_not_charged) {
     Game game = founded();
     Company& co = rich(game);
     const size_t bread = id(game, "bread");
@@ -237,7 +237,7 @@ TEST(Marketing, ABrandAtItsCeilingIsNotCharged) {
     EXPECT_EQ(co.cash, cash);
 }
 
-TEST(Surplus, SellsWhatTheMonthDidNotUse) {
+TEST(Surplus, sells_what_the_month_did_not_use) {
     Game game = founded();
     Company& co = rich(game);
     const int bread = game.products.find("bread");
@@ -250,7 +250,7 @@ TEST(Surplus, SellsWhatTheMonthDidNotUse) {
     EXPECT_NEAR(co.rec.trading, proceeds - 50, 1e-6);
 }
 
-TEST(Economy, PricesStayWithinTheirBandAndRecoverFromTrades) {
+TEST(Economy, prices_stay_within_their_band_and_recover_from_trades) {
     Game game = founded();
     const size_t bread = id(game, "bread");
     double highest = 0;

@@ -16,7 +16,7 @@
 namespace quorvane {
 namespace {
 
-TEST(Crisis, BeginsBelowMinusOneDollar) {
+TEST(Crisis, begins_below_minus_one_dollar) {
     Game game = founded();
     for (const auto& [cash, crisis] : {std::pair{-1.0, false}, {-1.01, true}}) {
         game.player().cash = cash;
@@ -26,7 +26,7 @@ TEST(Crisis, BeginsBelowMinusOneDollar) {
     EXPECT_FALSE(cash_crisis(game));
 }
 
-TEST(Crisis, ABankruptCompanyStillOwesWhatEndedIt) {
+TEST(Crisis, a_bankrupt_company_still_owes_what_ended_it) {
     Game game = founded();
     game.player().cash = -1e9;
     game.personal_cash = 5e6;
@@ -36,7 +36,7 @@ TEST(Crisis, ABankruptCompanyStillOwesWhatEndedIt) {
     EXPECT_LT(net_worth(game), 0);
 }
 
-TEST(Rescue, TheWarehouseBringsWhatAHurryPays) {
+TEST(Rescue, the_warehouse_brings_what_a_hurry_pays) {
     Game game = founded();
     const auto wheat = static_cast<size_t>(game.products.find("wheat"));
     game.market_price[wheat] = 100;
@@ -56,7 +56,7 @@ TEST(Rescue, TheWarehouseBringsWhatAHurryPays) {
     EXPECT_EQ(game.headlines.size(), told);
 }
 
-TEST(Rescue, APossessionIsSoldForTheCompanyNotForThePocket) {
+TEST(Rescue, a_possession_is_sold_for_the_company_not_for_the_pocket) {
     Game game = founded();
     const auto kept = std::ranges::find_if(Db::LUXURIES, [](const auto& row) { return row.hold > 0; });
     ASSERT_NE(kept, Db::LUXURIES.end());
@@ -72,7 +72,7 @@ TEST(Rescue, APossessionIsSoldForTheCompanyNotForThePocket) {
     EXPECT_EQ(sell_luxury_into_company(game, kept->id), 0);
 }
 
-TEST(Rescue, LeavesTheCheapestSiteAndNeverCountsADebtOfThePocket) {
+TEST(Rescue, leaves_the_cheapest_site_and_never_counts_a_debt_of_the_pocket) {
     Game game = founded();
     game.personal_cash = -5'000'000;
     EXPECT_EQ(_rescue_capacity(game), 0);
@@ -80,7 +80,7 @@ TEST(Rescue, LeavesTheCheapestSiteAndNeverCountsADebtOfThePocket) {
     EXPECT_NEAR(_rescue_capacity(game), 7'700'000, 0.01);
 }
 
-TEST(Setbacks, CostAShareOfTheYearAndStrikeOnceAMonth) {
+TEST(Setbacks, cost_a_share_of_the_year_and_strike_once_a_month) {
     Game game = founded();
     Company& co = game.player();
     const uint64_t untouched = game._rng.state();
@@ -119,7 +119,7 @@ std::vector<std::string> texts(const Game& game, int level) {
     return found;
 }
 
-TEST(Alerts, TellWhatMattersMostFirst) {
+TEST(Alerts, tell_what_matters_most_first) {
     Game game = founded();
     game.player().cash = 9'000'000;
     EXPECT_EQ(texts(game, 2), std::vector<std::string>{"Tap a plot on the map to build your first business."});
@@ -144,7 +144,7 @@ TEST(Alerts, TellWhatMattersMostFirst) {
     EXPECT_EQ(alerts(game)[0].text, "Insolvent: liabilities exceed everything you own.");
 }
 
-TEST(Alerts, ADebtIsToldWithTheInterestThatTheMonthBooks) {
+TEST(Alerts, a_debt_is_told_with_the_interest_that_the_month_books) {
     Game game = founded();
     Company& co = game.player();
     co.cash = 10e6;
@@ -155,7 +155,7 @@ TEST(Alerts, ADebtIsToldWithTheInterestThatTheMonthBooks) {
                                              " a month."});
 }
 
-TEST(Alerts, ALineLacksInputsOnlyOnceItHasRun) {
+TEST(Alerts, a_line_lacks_inputs_only_once_it_has_run) {
     Game game = founded();
     Unit& factory = built(game, "factory", "bread");
     EXPECT_TRUE(texts(game, 1).empty()) << "chosen this month";
@@ -166,7 +166,7 @@ TEST(Alerts, ALineLacksInputsOnlyOnceItHasRun) {
     EXPECT_EQ(texts(game, 1)[0], factory.name + " is only 0% busy making Bread. It can't get enough inputs.");
 }
 
-TEST(Alerts, NameEachSlotThatLacksSomethingInTheWorstBusinessFirst) {
+TEST(Alerts, name_each_slot_that_lacks_something_in_the_worst_business_first) {
     Game game = founded();
     const int fine = built(game, "store", "bread").id;
     const int bad = built(game, "store", "bread").id;
@@ -193,7 +193,7 @@ TEST(Alerts, NameEachSlotThatLacksSomethingInTheWorstBusinessFirst) {
     EXPECT_EQ(std::ranges::count(now, bad, &Alert::unit), 2) << "it is shut, and a slot is empty";
 }
 
-TEST(Alerts, CashIsIdleAboveEightMillionInEveryRun) {
+TEST(Alerts, cash_is_idle_above_eight_million_in_every_run) {
     for (const double founding : {6e6, 500e6}) {
         Game game = founded();
         built(game, "shop");
@@ -205,7 +205,7 @@ TEST(Alerts, CashIsIdleAboveEightMillionInEveryRun) {
     }
 }
 
-TEST(Alerts, AdviseNoCampaignThatTheProfitCannotPay) {
+TEST(Alerts, advise_no_campaign_that_the_profit_cannot_pay) {
     Game game = founded();
     game.player().cash = 0;
     Unit& store = built(game, "store");
@@ -219,7 +219,7 @@ TEST(Alerts, AdviseNoCampaignThatTheProfitCannotPay) {
     EXPECT_TRUE(texts(game, 2)[0].ends_with("...). Advertising would win share."));
 }
 
-TEST(Statement, SumsTheMonthsThereAre) {
+TEST(Statement, sums_the_months_there_are) {
     Game game = founded();
     EXPECT_EQ(statement(game, 12).months, 0);
     for (int month = 1; month <= 5; ++month) {

@@ -24,7 +24,7 @@ Rival& controlled(Game& game, double stake = 0.6) {
     return rival;
 }
 
-TEST(Talks, EndWithAnAnswer) {
+TEST(Talks, end_with_an_answer) {
     Game game = founded();
     const std::string name = controlled(game).name;
     ASSERT_NE(begin_talks(game, name), nullptr);
@@ -49,7 +49,7 @@ TEST(Talks, EndWithAnAnswer) {
     EXPECT_TRUE(talks_accepted(*game.talks));
 }
 
-TEST(Talks, AnAcceptedPriceBuysTheStores) {
+TEST(Talks, an_accepted_price_buys_the_stores) {
     Game game = founded();
     const Rival rival = controlled(game);
     const size_t rivals = game.rivals.size();
@@ -80,7 +80,7 @@ TEST(Talks, AnAcceptedPriceBuysTheStores) {
     }
 }
 
-TEST(Talks, AWhollyHeldRivalJoinsForNothing) {
+TEST(Talks, a_wholly_held_rival_joins_for_nothing) {
     Game game = founded();
     const std::string name = controlled(game, 1).name;
     begin_talks(game, name);
@@ -93,7 +93,7 @@ TEST(Talks, AWhollyHeldRivalJoinsForNothing) {
     EXPECT_EQ(game.cash(), -1'000);
 }
 
-TEST(Talks, ADealLapsesWithoutControl) {
+TEST(Talks, a_deal_lapses_without_control) {
     Game game = founded();
     Rival& rival = controlled(game);
     begin_talks(game, rival.name);
@@ -104,7 +104,7 @@ TEST(Talks, ADealLapsesWithoutControl) {
     EXPECT_NE(game.headlines[0].find("lapsed"), std::string::npos);
 }
 
-TEST(Mergers, CostTheOtherOwnersSharesAndAPremium) {
+TEST(Mergers, cost_the_other_owners_shares_and_a_premium) {
     Game game = founded();
     const Rival rival = controlled(game);
     const double price = 1.15 * (rival.shares - rival.held) * rival.price;
@@ -117,7 +117,7 @@ TEST(Mergers, CostTheOtherOwnersSharesAndAPremium) {
     EXPECT_NEAR(game.cash(), 1000, 1);
 }
 
-TEST(Mergers, RedeemTheFirmsOwnBondsAtPar) {
+TEST(Mergers, redeem_the_firms_own_bonds_at_par) {
     Game game = founded();
     const Rival rival = controlled(game, 1);
     const std::string other = game.rivals[1].name;
@@ -132,7 +132,7 @@ TEST(Mergers, RedeemTheFirmsOwnBondsAtPar) {
     EXPECT_EQ(game.bonds[1].name, "Treasury");
 }
 
-TEST(Subsidiaries, BringTheirDebtsAlong) {
+TEST(Subsidiaries, bring_their_debts_along) {
     Game game = founded();
     game.player().cash = 100'000'000;
     found_subsidiary(game, 20'000'000, "Retail");
@@ -147,7 +147,7 @@ TEST(Subsidiaries, BringTheirDebtsAlong) {
     EXPECT_DOUBLE_EQ(net_worth(game), worth);
 }
 
-TEST(Subsidiaries, EachPaysItsOwnInterest) {
+TEST(Subsidiaries, each_pays_its_own_interest) {
     Game game = founded();
     game.player().cash = 100'000'000;
     for (const char* focus : {"Retail", "Property"}) {
@@ -160,7 +160,7 @@ TEST(Subsidiaries, EachPaysItsOwnInterest) {
     EXPECT_NEAR(game.companies[2].history.back().interest, 9e6 * rate, 0.01);
 }
 
-TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
+TEST(Subsidiaries, are_founded_floated_and_merged_back) {
     Game game = founded();
     game.player().cash = 100'000'000;
     found_subsidiary(game, 3'000'000, "Retail");
@@ -190,7 +190,7 @@ TEST(Subsidiaries, AreFoundedFloatedAndMergedBack) {
     EXPECT_DOUBLE_EQ(game.player().stock[3].qty, 10);
 }
 
-TEST(Subsidiaries, TheChiefExecutiveBuildsAndFillsTheShelves) {
+TEST(Subsidiaries, the_chief_executive_builds_and_fills_the_shelves) {
     Game game = founded();
     game.player().cash = 500'000'000;
     for (const Db::SubVertical& vertical : Db::SUB_VERTICALS) {
@@ -209,7 +209,7 @@ TEST(Subsidiaries, TheChiefExecutiveBuildsAndFillsTheShelves) {
     }
 }
 
-TEST(Rebrand, SaysWhyANameIsRefused) {
+TEST(Rebrand, says_why_a_name_is_refused) {
     Game game = founded();
     Company& co = game.player();
     co.cash = 50'000'000;
@@ -237,7 +237,7 @@ TEST(Rebrand, SaysWhyANameIsRefused) {
     EXPECT_EQ(rebrand_block(game, "Other"), "Not for another 12 months.");
 }
 
-TEST(Executives, GiveTheirBonusAndDrawTheirPay) {
+TEST(Executives, give_their_bonus_and_draw_their_pay) {
     Game game = founded();
     game.player().cash = 50'000'000;
     const int office = built(game, "hq").id;
@@ -266,7 +266,7 @@ TEST(Executives, GiveTheirBonusAndDrawTheirPay) {
     EXPECT_DOUBLE_EQ(exec_effect(co, "coo"), 0.15);
 }
 
-TEST(Executives, LetTheFounderDrawAShareOfAMonthsTakings) {
+TEST(Executives, let_the_founder_draw_a_share_of_a_months_takings) {
     Game game = founded();
     game.player().history.assign(24, {.revenue = 10e6});
     set_salary(game, 1e9);
@@ -276,7 +276,7 @@ TEST(Executives, LetTheFounderDrawAShareOfAMonthsTakings) {
     EXPECT_DOUBLE_EQ(game.salary, 400'000);
 }
 
-TEST(Executives, RunTheirChores) {
+TEST(Executives, run_their_chores) {
     Game game = founded();
     const int office = built(game, "hq").id;
     const char* roles[] = {"coo", "cfo", "cmo"};

@@ -187,7 +187,7 @@ const Ending ENDINGS[] = {
      1, "ousted", ""},
 };
 
-TEST(Endings, EachComesInItsMonth) {
+TEST(Endings, each_comes_in_its_month) {
     for (const Ending& ending : ENDINGS) {
         SCOPED_TRACE(ending.name);
         Game game = ending.begin();
@@ -206,7 +206,7 @@ TEST(Endings, EachComesInItsMonth) {
     }
 }
 
-TEST(Endings, WhoLosesTheCompanyKeepsTheirOwnMoneyAndNoneOfItsDebts) {
+TEST(Endings, who_loses_the_company_keeps_their_own_money_and_none_of_its_debts) {
     Game game = founded();
     game.personal_cash = 20e6;
     game.player().history.assign(12, {.net = 9e6});
@@ -233,7 +233,7 @@ TEST(Endings, WhoLosesTheCompanyKeepsTheirOwnMoneyAndNoneOfItsDebts) {
     }
 }
 
-TEST(Endings, ACarriedOnRunHasNoGoalAndNoClock) {
+TEST(Endings, a_carried_on_run_has_no_goal_and_no_clock) {
     Game game = founded();
     game.rules.fields.deadline_years = 1;
     game.rules.fields.event_mult = 0;
@@ -246,7 +246,7 @@ TEST(Endings, ACarriedOnRunHasNoGoalAndNoClock) {
     EXPECT_FALSE(game.finished);
 }
 
-TEST(Endings, AnOustedFounderWhoStaysIsNotOustedAgain) {
+TEST(Endings, an_ousted_founder_who_stays_is_not_ousted_again) {
     Game game = quiet_game();
     take_funding(game, 1'000'000, 0.6, "Seed round");
     advance_month(game);
@@ -256,7 +256,7 @@ TEST(Endings, AnOustedFounderWhoStaysIsNotOustedAgain) {
     EXPECT_FALSE(game.finished);
 }
 
-TEST(Goals, AStreakBreaksUnlessACountryWasJustOpened) {
+TEST(Goals, a_streak_breaks_unless_a_country_was_just_opened) {
     Game game = quiet_game();
     game.personal_cash = 1e14;
     for (int month = 0; month < 5; ++month) advance_month(game);
@@ -273,7 +273,7 @@ TEST(Goals, AStreakBreaksUnlessACountryWasJustOpened) {
     EXPECT_EQ(game.alt_hold["richest"], 1);
 }
 
-TEST(Goals, AScenariosObjectiveIsHeldWithoutABreak) {
+TEST(Goals, a_scenarios_objective_is_held_without_a_break) {
     Game game = scenario("luxury_mogul");
     const std::vector<LuxuryEntry> collection = {{.id = std::string(Db::LUXURIES.at(0).id), .value = 2e9}};
     for (const int months : {5, 6}) {
@@ -288,7 +288,7 @@ TEST(Goals, AScenariosObjectiveIsHeldWithoutABreak) {
     EXPECT_EQ(game.verdict, "won");
 }
 
-TEST(Goals, WarnTwoYearsAndOneYearBeforeTheEnd) {
+TEST(Goals, warn_two_years_and_one_year_before_the_end) {
     Game game = quiet_game();
     game.rules.fields.deadline_years = 3;
     std::vector<int> warned;
@@ -299,7 +299,7 @@ TEST(Goals, WarnTwoYearsAndOneYearBeforeTheEnd) {
     EXPECT_EQ(warned, (std::vector{24, 12}));
 }
 
-TEST(Ruin, SpareChangeOrAnyStockKeepsTheRunAlive) {
+TEST(Ruin, spare_change_or_any_stock_keeps_the_run_alive) {
     const auto ruined = [](double pocket, double stock) {
         Game game = quiet_game();
         game.player().cash = 0;
@@ -313,7 +313,7 @@ TEST(Ruin, SpareChangeOrAnyStockKeepsTheRunAlive) {
     EXPECT_FALSE(ruined(0, 200'000));
 }
 
-TEST(Ruin, ASubsidiarySellsGoodsFirstAndNeverItsLastBusiness) {
+TEST(Ruin, a_subsidiary_sells_goods_first_and_never_its_last_business) {
     Game game = quiet_game();
     Company& co = game.companies.emplace_back(_make_company(game, "Daughter", 1e9, false));
     for (int i = 0; i < 2; ++i) ASSERT_GE(_build_for(game, co, "shop", free_plot(game)), 0);

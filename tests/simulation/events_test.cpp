@@ -37,7 +37,7 @@ void stack_deck(Game& game, std::string_view only) {
         if (spec.id != only) game._event_cooldown["id:" + std::string(spec.id)] = 9'999;
 }
 
-TEST(Events, EveryAnswerTellsWhatItDidAndKeepsTheCompanySane) {
+TEST(Events, every_answer_tells_what_it_did_and_keeps_the_company_sane) {
     for (const Db::EventSpec& spec : Db::EVENTS) {
         const int answers = std::max<int>(1, static_cast<int>(spec.choices.size()));
         for (int choice = 0; choice < answers; ++choice) {
@@ -84,7 +84,7 @@ std::string moved(const EventOutcome& outcome) {
     return text;
 }
 
-TEST(Events, EachAnswerTakesAndGivesWhatItsLabelSays) {
+TEST(Events, each_answer_takes_and_gives_what_its_label_says) {
     struct Case {
         const char* card;
         std::vector<std::string> answers;
@@ -124,7 +124,7 @@ TEST(Events, EachAnswerTakesAndGivesWhatItsLabelSays) {
         }
 }
 
-TEST(Events, OfTwoAnswersThatCostTheRightOneIsDearer) {
+TEST(Events, of_two_answers_that_cost_the_right_one_is_dearer) {
     struct Case {
         const char* card;
         int dear;
@@ -152,7 +152,7 @@ TEST(Events, OfTwoAnswersThatCostTheRightOneIsDearer) {
     }
 }
 
-TEST(Events, OfTwoAnswersTheRightOneIsBetterForTheName) {
+TEST(Events, of_two_answers_the_right_one_is_better_for_the_name) {
     struct Case {
         const char* card;
         const char* worse;
@@ -177,7 +177,7 @@ TEST(Events, OfTwoAnswersTheRightOneIsBetterForTheName) {
     }
 }
 
-TEST(Events, NobodyStealsFromOrLeavesACompanyWithoutPeople) {
+TEST(Events, nobody_steals_from_or_leaves_a_company_without_people) {
     Game game = founded();
     game.player().cash = 1e9;
     game.player().history.assign(12, {.revenue = 1e9});
@@ -190,7 +190,7 @@ TEST(Events, NobodyStealsFromOrLeavesACompanyWithoutPeople) {
     EXPECT_TRUE(comes("rival_poach"));
 }
 
-TEST(Events, AStakeIsNamedBeforeDiceDecideAndAFightInCourtHasNoPrice) {
+TEST(Events, a_stake_is_named_before_dice_decide_and_a_fight_in_court_has_no_price) {
     Game game = target();
     const auto price = [&](const char* card, int choice) {
         game.pending_event = _event_card(game, event_spec(card), 0.1);
@@ -201,7 +201,7 @@ TEST(Events, AStakeIsNamedBeforeDiceDecideAndAFightInCourtHasNoPrice) {
     EXPECT_EQ(price("personal_suit", 1), 0);
 }
 
-TEST(Events, WithoutRivalsAClashIsStillTold) {
+TEST(Events, without_rivals_a_clash_is_still_told) {
     for (const Db::EventSpec& spec : Db::EVENTS) {
         if (spec.cat != "rivalry") continue;
         for (int choice = 0; choice < 3; ++choice) {
@@ -214,7 +214,7 @@ TEST(Events, WithoutRivalsAClashIsStillTold) {
     }
 }
 
-TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
+TEST(Events, a_charge_takes_no_more_than_a_share_of_what_was_there_at_the_draw) {
     Game game = founded();
     Company& co = game.player();
     const PendingEvent card{.purse = 1e6, .till = 10e6, .room = 4e6};
@@ -244,7 +244,7 @@ TEST(Events, AChargeTakesNoMoreThanAShareOfWhatWasThereAtTheDraw) {
     EXPECT_NE(game.headlines.front().find("Cost you $200,000. The rest was more than you had."), std::string::npos);
 }
 
-TEST(Events, AClosureLastsTheMonthsThatTheCardNames) {
+TEST(Events, a_closure_lasts_the_months_that_the_card_names) {
     // Drawn within the month, after its trade.
     Game game = founded();
     const int id = built(game, "hotel", "business").id;
@@ -273,7 +273,7 @@ TEST(Events, AClosureLastsTheMonthsThatTheCardNames) {
     EXPECT_NE(resolve_event(game, 1).lines.at(0).find("Renamed since reopens next month."), std::string::npos);
 }
 
-TEST(Events, AClaimAndALicenceCostAShareOfTheTakingsForTheirTime) {
+TEST(Events, a_claim_and_a_licence_cost_a_share_of_the_takings_for_their_time) {
     struct Case {
         const char* card;
         int months;
@@ -292,7 +292,7 @@ TEST(Events, AClaimAndALicenceCostAShareOfTheTakingsForTheirTime) {
     }
 }
 
-TEST(Events, APendingCardWaitsForAProperAnswer) {
+TEST(Events, a_pending_card_waits_for_a_proper_answer) {
     Game game = founded();
     game.speed = 2;
     stack_deck(game, "strike");
@@ -316,7 +316,7 @@ TEST(Events, APendingCardWaitsForAProperAnswer) {
     EXPECT_TRUE(resolve_event(game, 0).lines.empty());
 }
 
-TEST(Events, ACrisisRestsItsKind) {
+TEST(Events, a_crisis_rests_its_kind) {
     Game game = target();
     const auto crisis = std::ranges::find(Db::EVENTS, "crisis", &Db::EventSpec::severity);
     ASSERT_NE(crisis, Db::EVENTS.end());
@@ -340,7 +340,7 @@ TEST(Events, ACrisisRestsItsKind) {
     EXPECT_LT(first.at("minor"), 5);
 }
 
-TEST(Events, RivalsRememberClashes) {
+TEST(Events, rivals_remember_clashes) {
     Game game = founded();
     Rival* foe = _pick_foe(game);
     ASSERT_NE(foe, nullptr);

@@ -15,7 +15,7 @@
 namespace quorvane {
 namespace {
 
-TEST(Credit, BorrowsAndRepaysWithinTheLimits) {
+TEST(Credit, borrows_and_repays_within_the_limits) {
     Game game = founded();
     Company& co = game.player();
     co.cash = 10'000'000;
@@ -36,7 +36,7 @@ TEST(Credit, BorrowsAndRepaysWithinTheLimits) {
     EXPECT_DOUBLE_EQ(co.cash, 20'000'000 - limit);
 }
 
-TEST(Credit, InterestNeverFallsBelowTheFloor) {
+TEST(Credit, interest_never_falls_below_the_floor) {
     Game game = founded();
     game.rules.fields.interest = 0.085;
     EXPECT_DOUBLE_EQ(effective_interest_rate(game), 0.085);
@@ -57,7 +57,7 @@ Game indebted(double cash, double debt, double overdraft) {
     return game;
 }
 
-TEST(FinanceClose, ChargesInterestAndRepaysOnSchedule) {
+TEST(FinanceClose, charges_interest_and_repays_on_schedule) {
     Game game = indebted(1'000'000, 600'000, 0);
     Company& co = game.player();
     _tick_finance(game, co);
@@ -71,7 +71,7 @@ TEST(FinanceClose, ChargesInterestAndRepaysOnSchedule) {
     EXPECT_DOUBLE_EQ(co.share_price, std::max(0.05, (394'000 - 8 * 6'000) / 10'000'000.0));
 }
 
-TEST(FinanceClose, RepaysWhatThePagesForetold) {
+TEST(FinanceClose, repays_what_the_pages_foretold) {
     Game game = indebted(1'000'000, 600'000, 0);
     const MonthlyOut out = monthly_out(game);
     _tick_finance(game, game.player());
@@ -79,7 +79,7 @@ TEST(FinanceClose, RepaysWhatThePagesForetold) {
     EXPECT_DOUBLE_EQ(out.total(), 16'000) << "with the interest";
 }
 
-TEST(FinanceClose, BorrowsForAShortfallThatTheAssetsCover) {
+TEST(FinanceClose, borrows_for_a_shortfall_that_the_assets_cover) {
     Game game = indebted(-1'000'000, 0, 0);
     Company& co = game.player();
     const int product = game.products.find("bread");
@@ -90,7 +90,7 @@ TEST(FinanceClose, BorrowsForAShortfallThatTheAssetsCover) {
     EXPECT_DOUBLE_EQ(co.debt, 1'020'000);
 }
 
-TEST(FinanceClose, ASubsidiaryCarriesWhatNobodyLends) {
+TEST(FinanceClose, a_subsidiary_carries_what_nobody_lends) {
     Game game = indebted(5'000'000, 0, 0);
     Company sub = _make_company(game, "Sub", -1'000, false);
     sub.overdraft = 2'000;
@@ -104,7 +104,7 @@ TEST(FinanceClose, ASubsidiaryCarriesWhatNobodyLends) {
     EXPECT_FALSE(game.finished);
 }
 
-TEST(Shares, MoneyMovesBetweenPocketAndCompany) {
+TEST(Shares, money_moves_between_pocket_and_company) {
     Game game = founded();
     Company& co = game.player();
     game.personal_cash = 1'000'000;
@@ -133,7 +133,7 @@ TEST(Shares, MoneyMovesBetweenPocketAndCompany) {
     EXPECT_NEAR(co.cash, 0, 1e-6);
 }
 
-TEST(Shares, AStakeInARivalBooksItsGain) {
+TEST(Shares, a_stake_in_a_rival_books_its_gain) {
     Game game = founded();
     Company& co = game.player();
     co.cash = 1e9;
@@ -155,7 +155,7 @@ TEST(Shares, AStakeInARivalBooksItsGain) {
     EXPECT_EQ(rival.cost, 0);
 }
 
-TEST(Bonds, PayCouponsAndSellBelowFace) {
+TEST(Bonds, pay_coupons_and_sell_below_face) {
     Game game = founded();
     Company& co = game.player();
     co.cash = 20'000'000;

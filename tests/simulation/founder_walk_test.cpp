@@ -281,7 +281,7 @@ class Founder {
     Rng dice_;
 };
 
-TEST(FounderWalk, NothingPaysButWhatTheRulesPay) {
+TEST(FounderWalk, nothing_pays_but_what_the_rules_pay) {
     for (const uint64_t seed : {1, 2, 3}) {
         Founder founder(seed);
         for (int step = 0; step < 15'000; ++step) {

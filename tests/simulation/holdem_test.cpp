@@ -19,7 +19,7 @@ namespace {
 
 // ---- Heads-up
 
-TEST(HeadsUp, MovesExactlyWhatTheFounderWinsOrLoses) {
+TEST(HeadsUp, moves_exactly_what_the_founder_wins_or_loses) {
     Game game = founded();
     std::set<std::string_view> outcomes;
     int folds = 0;
@@ -66,7 +66,7 @@ TEST(HeadsUp, MovesExactlyWhatTheFounderWinsOrLoses) {
     EXPECT_LT(folds, hands / 2 * 3 / 4);
 }
 
-TEST(HeadsUp, NobodyPaysTwice) {
+TEST(HeadsUp, nobody_pays_twice) {
     Game game = founded();
     game.personal_cash = 1e9;
     HeadsUpHand* hand = nullptr;
@@ -85,7 +85,7 @@ TEST(HeadsUp, NobodyPaysTwice) {
     EXPECT_EQ(hand->won, -1e6);
 }
 
-TEST(HeadsUp, RefusesAndForfeits) {
+TEST(HeadsUp, refuses_and_forfeits) {
     Game game = founded();
     game.personal_cash = 100;
     for (const int rival : {-1, 99}) EXPECT_FALSE(start_holdem(game, rival, 50));
@@ -116,7 +116,7 @@ TEST(HeadsUp, RefusesAndForfeits) {
     EXPECT_EQ(game.rivals[1].house_pnl, 100);
 }
 
-TEST(HeadsUp, AllInIsShownDownAndAnEmptyPurseFolds) {
+TEST(HeadsUp, all_in_is_shown_down_and_an_empty_purse_folds) {
     Game game = founded();
     std::set<std::string_view> outcomes;
     int won = 0;
@@ -151,7 +151,7 @@ TEST(HeadsUp, AllInIsShownDownAndAnEmptyPurseFolds) {
     EXPECT_EQ(hand->outcome, "folded");
 }
 
-TEST(HeadsUp, AFounderKeepsOneTemper) {
+TEST(HeadsUp, a_founder_keeps_one_temper) {
     Game game = founded();
     game.personal_cash = 1e9;
     std::set<std::string_view> tempers;
@@ -181,7 +181,7 @@ void move_at_random(Game& game, Rng& dice) {
     if (table_your_turn(game) && action == "check") table_act(game, "call");
 }
 
-TEST(RingTable, LosesAndCreatesNoChip) {
+TEST(RingTable, loses_and_creates_no_chip) {
     Game game = founded();
     Rng dice(90210);
     int hands = 0;
@@ -221,7 +221,7 @@ TEST(RingTable, LosesAndCreatesNoChip) {
     EXPECT_GT(walked_out, 0);
 }
 
-TEST(RingTable, PlaysTheSameWatchedOrNot) {
+TEST(RingTable, plays_the_same_watched_or_not) {
     std::vector<std::vector<double>> ends;
     for (const bool paced : {false, true}) {
         Game game = founded();
@@ -250,7 +250,7 @@ struct SeatCase {
     double stack; // afterwards
 };
 
-TEST(RingTable, PaysEveryPotToTheCent) {
+TEST(RingTable, pays_every_pot_to_the_cent) {
     struct Case {
         const char* what;
         std::vector<SeatCase> seats;
@@ -299,7 +299,7 @@ TEST(RingTable, PaysEveryPotToTheCent) {
     }
 }
 
-TEST(RingTable, TellsTheWholePotAlsoWhenEveryoneElseFolds) {
+TEST(RingTable, tells_the_whole_pot_also_when_everyone_else_folds) {
     RingTable table;
     table.phase = "hand";
     table.seats.resize(3);
@@ -311,7 +311,7 @@ TEST(RingTable, TellsTheWholePotAlsoWhenEveryoneElseFolds) {
     EXPECT_EQ(table.seats[0].stack, 1'045'000 - table.rake);
 }
 
-TEST(RingTable, SellsWholeDollarsOfChips) {
+TEST(RingTable, sells_whole_dollars_of_chips) {
     struct Case {
         double pocket;
         double asked;
@@ -340,7 +340,7 @@ TEST(RingTable, SellsWholeDollarsOfChips) {
     }
 }
 
-TEST(RingTable, TheButtonActsFirstBetweenTwo) {
+TEST(RingTable, the_button_acts_first_between_two) {
     Game game = founded();
     game.personal_cash = 1e9;
     ASSERT_TRUE(table_start(game, 1e6, 5'000, 1));
@@ -377,7 +377,7 @@ RingTable three_seats(std::initializer_list<double> stacks) {
     return table;
 }
 
-TEST(RingTable, AShortAllInOpensNoNewRound) {
+TEST(RingTable, a_short_all_in_opens_no_new_round) {
     RingTable table = three_seats({1'000, 1'000, 130});
     for (const auto& [seat, total] : {std::pair{0, 100.0}, {1, 100.0}, {2, 500.0}}) {
         _table_raise_to(table, seat, total);
@@ -396,7 +396,7 @@ TEST(RingTable, AShortAllInOpensNoNewRound) {
     EXPECT_EQ(table.street, "flop");
 }
 
-TEST(RingTable, AWalkRakesOnlyWhatWasCalled) {
+TEST(RingTable, a_walk_rakes_only_what_was_called) {
     RingTable table = three_seats({1'000, 1'000, 1'000});
     _table_post(table, 1, 5, "Small blind");
     _table_post(table, 2, 10, "Big blind");
@@ -409,7 +409,7 @@ TEST(RingTable, AWalkRakesOnlyWhatWasCalled) {
     EXPECT_DOUBLE_EQ(table.seats[2].stack, 1'004.4);
 }
 
-TEST(RingTable, ClosesAfterTwelveHandsAndWhenTheFounderIsBroke) {
+TEST(RingTable, closes_after_twelve_hands_and_when_the_founder_is_broke) {
     for (const bool broke : {false, true}) {
         Game game = founded();
         game.personal_cash = 1e9;
@@ -422,7 +422,7 @@ TEST(RingTable, ClosesAfterTwelveHandsAndWhenTheFounderIsBroke) {
     }
 }
 
-TEST(RingTable, ChipsAreWorthWhatStandingUpBrings) {
+TEST(RingTable, chips_are_worth_what_standing_up_brings) {
     Game game = founded();
     game.personal_cash = 1e12;
     const double worth = personal_worth(game);
@@ -438,7 +438,7 @@ TEST(RingTable, ChipsAreWorthWhatStandingUpBrings) {
     EXPECT_NEAR(game.personal_cash, 1e12 + shown - worth, 1);
 }
 
-TEST(RingTable, SeatsNobodyWhoHasNothingToLose) {
+TEST(RingTable, seats_nobody_who_has_nothing_to_lose) {
     Game game = founded();
     game.personal_cash = 1e9;
     game.rivals[0].held = game.rivals[0].shares;
@@ -450,7 +450,7 @@ TEST(RingTable, SeatsNobodyWhoHasNothingToLose) {
     EXPECT_EQ(game.personal_cash, 9e8) << "of the first table";
 }
 
-TEST(RingTable, ASaveStandsTheFounderUp) {
+TEST(RingTable, a_save_stands_the_founder_up) {
     Game game = founded();
     game.personal_cash = 1e7;
     game.table_cooldown.clear();

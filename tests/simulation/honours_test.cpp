@@ -21,7 +21,7 @@
 namespace quorvane {
 namespace {
 
-TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
+TEST(Trophies, are_earned_once_and_some_make_the_cover) {
     Game game = founded();
     std::vector<std::string> earned;
     const Connection watch = game.trophy_earned.connect([&](const std::string& id) { earned.push_back(id); });
@@ -49,7 +49,7 @@ TEST(Trophies, AreEarnedOnceAndSomeMakeTheCover) {
     EXPECT_TRUE(earned.empty());
 }
 
-TEST(RichList, RanksTheFounderAsTheSortedListDoes) {
+TEST(RichList, ranks_the_founder_as_the_sorted_list_does) {
     Game game = founded();
     EXPECT_EQ(game._magnates.size(), 30u);
     for (const double pocket : {0.0, 5e7, 3e8, 1e12}) {
@@ -63,7 +63,7 @@ TEST(RichList, RanksTheFounderAsTheSortedListDoes) {
     EXPECT_EQ(rich_rank(game), 1);
 }
 
-TEST(RichList, CanBeToppedWhereAnObjectiveWinsTheRun) {
+TEST(RichList, can_be_topped_where_an_objective_wins_the_run) {
     for (const Db::ScenarioSpec& scenario : Db::SCENARIOS) {
         const Db::RunRules rules = Db::scenario_rules(scenario);
         if (!has_objective(rules)) continue;
@@ -78,7 +78,7 @@ TEST(RichList, CanBeToppedWhereAnObjectiveWinsTheRun) {
     }
 }
 
-TEST(YearClose, RecapsTheYearAndRemembersThePlaces) {
+TEST(YearClose, recaps_the_year_and_remembers_the_places) {
     Game game = founded();
     game.rules.fields.event_mult = 0;
     built(game, "shop", "bread");
@@ -95,7 +95,7 @@ TEST(YearClose, RecapsTheYearAndRemembersThePlaces) {
     EXPECT_EQ(game._built_this_year, 0);
 }
 
-TEST(Revenue, IsWhatCustomersAndTheMarketPaidInEveryList) {
+TEST(Revenue, is_what_customers_and_the_market_paid_in_every_list) {
     Game game = founded();
     game.months_elapsed = 12;
     game.player().history.assign(12, {.revenue = 1'000, .goods_sold = 9'000, .net = 500});
@@ -107,7 +107,7 @@ TEST(Revenue, IsWhatCustomersAndTheMarketPaidInEveryList) {
     EXPECT_EQ(game.yearbooks.back().revenue, 120'000);
 }
 
-TEST(Timeline, KeepsTheNewestEntries) {
+TEST(Timeline, keeps_the_newest_entries) {
     Game game = founded();
     game.timeline.clear();
     log_event(game, "founding", "founded");
@@ -117,7 +117,7 @@ TEST(Timeline, KeepsTheNewestEntries) {
     EXPECT_EQ(game.timeline.back().text, "999");
 }
 
-TEST(Levels, FollowTheBooks) {
+TEST(Levels, follow_the_books) {
     Unit unit;
     EXPECT_EQ(unit_level(unit), 1);
     EXPECT_EQ(unit_stars(unit), 2);
@@ -130,7 +130,7 @@ TEST(Levels, FollowTheBooks) {
     EXPECT_EQ(unit_stars(unit), 5);
 }
 
-TEST(Sponsors, CallEveryThreeMonthsAndTheBestOnlyTheWellKnown) {
+TEST(Sponsors, call_every_three_months_and_the_best_only_the_well_known) {
     Game game = founded();
     game.self_creator.emplace();
     const auto best_tier = [&](double followers) {
@@ -151,7 +151,7 @@ TEST(Sponsors, CallEveryThreeMonthsAndTheBestOnlyTheWellKnown) {
     EXPECT_EQ(sponsor_deal(game)->months, game.self_creator->deal_until - game.months_elapsed);
 }
 
-TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
+TEST(Career, counts_each_run_once_and_opens_difficulties) {
     const OwnData data;
     Game game = founded();
     game.no_autosave = false;
@@ -176,7 +176,7 @@ TEST(Career, CountsEachRunOnceAndOpensDifficulties) {
     EXPECT_EQ(win_title(game), "Boomtown: Done");
 }
 
-TEST(Career, ABrokenFileIsKeptAside) {
+TEST(Career, a_broken_file_is_kept_aside) {
     const OwnData data;
     replace_file(data_file("career.cfg"), "[career]\nwins=12\nruns=[\"a\", \"b");
     Game game = founded();
@@ -186,7 +186,7 @@ TEST(Career, ABrokenFileIsKeptAside) {
     EXPECT_NE(read_file(data_file("career.bad")).value_or("").find("wins=12"), std::string::npos);
 }
 
-TEST(Photo, IsTheMiddleSquareAndAFailureKeepsTheOldOne) {
+TEST(Photo, is_the_middle_square_and_a_failure_keeps_the_old_one) {
     const OwnData data;
     Game game = founded();
     game.avatar = "custom";

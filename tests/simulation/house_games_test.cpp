@@ -23,7 +23,7 @@ namespace {
 
 constexpr double INF = HUGE_VAL;
 
-TEST(Casino, TheHouseGainsWhatTheFounderLoses) {
+TEST(Casino, the_house_gains_what_the_founder_loses) {
     Game game = founded();
     const int shop = built(game, "shop").id;
     game.companies.push_back(_make_company(game, "Sub", 1e6, false));
@@ -48,7 +48,7 @@ TEST(Casino, TheHouseGainsWhatTheFounderLoses) {
     }
 }
 
-TEST(Roulette, EveryBetReturnsTheSameShare) {
+TEST(Roulette, every_bet_returns_the_same_share) {
     for (const RouletteBet& bet : ROULETTE_BETS) {
         int wins = 0;
         for (int number = 0; number < ROULETTE_POCKETS; ++number) wins += _roulette_wins(bet.key, number, 17);
@@ -58,7 +58,7 @@ TEST(Roulette, EveryBetReturnsTheSameShare) {
     }
 }
 
-TEST(Roulette, ANumberWinsForTheFieldsThatItLiesIn) {
+TEST(Roulette, a_number_wins_for_the_fields_that_it_lies_in) {
     for (const auto& [number, fields] :
          {std::pair{8, " Black Even 1-18 1-12"}, {29, " Black Odd 19-36 25-36"}, {32, " Red Even 19-36 25-36"}}) {
         std::string won;
@@ -68,7 +68,7 @@ TEST(Roulette, ANumberWinsForTheFieldsThatItLiesIn) {
     }
 }
 
-TEST(Roulette, SettlesEachSpinToTheCent) {
+TEST(Roulette, settles_each_spin_to_the_cent) {
     Game game = founded();
     game.personal_cash = 1e7;
     std::set<int> numbers;
@@ -97,7 +97,7 @@ BlackjackHand& staged(Game& game, std::string_view player, std::string_view deal
     return hand;
 }
 
-TEST(Blackjack, CountsAcesAsTheHandNeedsThem) {
+TEST(Blackjack, counts_aces_as_the_hand_needs_them) {
     for (const auto& [hand, total] : {std::pair{"AS KS", 21},
                                       {"AS AH 9D", 21},
                                       {"KS QS 5S", 25},
@@ -108,7 +108,7 @@ TEST(Blackjack, CountsAcesAsTheHandNeedsThem) {
         EXPECT_EQ(bj_total(to_cards(hand)), total) << hand;
 }
 
-TEST(Blackjack, SettlesATableOfHandsToTheCent) {
+TEST(Blackjack, settles_a_table_of_hands_to_the_cent) {
     Game game = founded();
     struct Case {
         const char* player;
@@ -142,7 +142,7 @@ TEST(Blackjack, SettlesATableOfHandsToTheCent) {
     }
 }
 
-TEST(Blackjack, DealsEveryHandFromAFullShoe) {
+TEST(Blackjack, deals_every_hand_from_a_full_shoe) {
     Game game = founded();
     int naturals = 0;
     for (int i = 0; i < 3'000; ++i) {
@@ -167,7 +167,7 @@ TEST(Blackjack, DealsEveryHandFromAFullShoe) {
     EXPECT_NEAR(naturals, 3'000 * 0.0475, 40); // 2 × 24/312 × 96/311
 }
 
-TEST(Baccarat, FollowsTheTableOfThirdCards) {
+TEST(Baccarat, follows_the_table_of_third_cards) {
     // By the banker's total: the points of the player's third card on which the banker draws.
     constexpr std::array<std::string_view, 8> DRAWS = {"0123456789", "0123456789", "0123456789", "012345679",
                                                        "234567",     "4567",       "67",         ""};
@@ -201,7 +201,7 @@ TEST(Baccarat, FollowsTheTableOfThirdCards) {
               "AS10HKDKC");
 }
 
-TEST(RaceBook, KeepsTheHouseItsShare) {
+TEST(RaceBook, keeps_the_house_its_share) {
     Game game = founded();
     for (int i = 0; i < 1'000; ++i) {
         const RaceCard& card = race_card(game, -1);
@@ -233,7 +233,7 @@ TEST(RaceBook, KeepsTheHouseItsShare) {
     EXPECT_EQ(race_card(game, -1).horses[5].name, "Your Racehorse");
 }
 
-TEST(HouseGames, RefuseWhatThePocketDoesNotHold) {
+TEST(HouseGames, refuse_what_the_pocket_does_not_hold) {
     Game game = founded();
     struct Case {
         double bet;
@@ -268,7 +268,7 @@ TEST(HouseGames, RefuseWhatThePocketDoesNotHold) {
     EXPECT_EQ(game.personal_cash, 100);
 }
 
-TEST(HouseGames, ARivalPaysNoMoreThanItsFirmIsWorth) {
+TEST(HouseGames, a_rival_pays_no_more_than_its_firm_is_worth) {
     Game game = founded();
     game.personal_cash = 1e12;
     Rival& firm = game.rivals[0];
@@ -283,7 +283,7 @@ TEST(HouseGames, ARivalPaysNoMoreThanItsFirmIsWorth) {
     EXPECT_NEAR(house_limit(game, 0), 0, 1);
 }
 
-TEST(HouseGames, NorDoesItPayThePlayerWithTheirOwnMoney) {
+TEST(HouseGames, nor_does_it_pay_the_player_with_their_own_money) {
     Game game = founded();
     Rival& firm = game.rivals[0];
     const double worth = rival_market_cap(firm);
@@ -297,7 +297,7 @@ TEST(HouseGames, NorDoesItPayThePlayerWithTheirOwnMoney) {
     }
 }
 
-TEST(HouseGames, AnOwnCasinoPaysWhatItsCompanyHas) {
+TEST(HouseGames, an_own_casino_pays_what_its_company_has) {
     Game game = founded();
     const int casino = built(game, "casino").id;
     for (const double cash : {40e6, 0.0, -5e6}) {
@@ -315,7 +315,7 @@ TEST(HouseGames, AnOwnCasinoPaysWhatItsCompanyHas) {
     EXPECT_EQ(game.personal_cash, pocket) << "nobody is left to win the stake";
 }
 
-TEST(HouseGames, NorDoesItsFounderAtTheCardTables) {
+TEST(HouseGames, nor_does_its_founder_at_the_card_tables) {
     Game game = founded();
     game.personal_cash = 1e13;
     Rival& firm = game.rivals[0];
@@ -333,7 +333,7 @@ TEST(HouseGames, NorDoesItsFounderAtTheCardTables) {
     EXPECT_NEAR(game.personal_cash, pocket + worth, 1);
 }
 
-TEST(HouseGames, AHandLeftOpenIsLostBeforeTheNextOneIsDealt) {
+TEST(HouseGames, a_hand_left_open_is_lost_before_the_next_one_is_dealt) {
     Game game = founded();
     game.personal_cash = 1'000;
     while (bj_start(game, -1, 100)->over) game.personal_cash = 1'000;
@@ -344,7 +344,7 @@ TEST(HouseGames, AHandLeftOpenIsLostBeforeTheNextOneIsDealt) {
     EXPECT_EQ(game.personal_cash, 800);
 }
 
-TEST(VideoPoker, KeepsWhatIsHeldAndPaysTheTable) {
+TEST(VideoPoker, keeps_what_is_held_and_pays_the_table) {
     struct Case {
         const char* hand;
         const char* result;
@@ -390,7 +390,7 @@ void open_hands(Game& game) {
     game.personal_cash = 1e9 - 1'000 - 1e6;
 }
 
-TEST(HouseGames, StakesComeBackWhenTheHouseCollapses) {
+TEST(HouseGames, stakes_come_back_when_the_house_collapses) {
     Game game = founded();
     open_hands(game);
     const std::string name = game.rivals[0].name;
@@ -402,7 +402,7 @@ TEST(HouseGames, StakesComeBackWhenTheHouseCollapses) {
     EXPECT_NEAR(game.personal_cash, 1e9, 1);
 }
 
-TEST(HouseGames, ATakeoverAndASaveSettleOpenHandsAndSaySo) {
+TEST(HouseGames, a_takeover_and_a_save_settle_open_hands_and_say_so) {
     for (const bool save : {false, true}) {
         Game game = founded();
         open_hands(game);
@@ -420,7 +420,7 @@ TEST(HouseGames, ATakeoverAndASaveSettleOpenHandsAndSaySo) {
     }
 }
 
-TEST(HouseGames, AHandLeftOpenLosesItsStakeToItsHouse) {
+TEST(HouseGames, a_hand_left_open_loses_its_stake_to_its_house) {
     Game game = founded();
     game.personal_cash = 1'000;
     do bj_start(game, -1, 100, 1);

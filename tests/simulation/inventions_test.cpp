@@ -34,7 +34,7 @@ DesignPlan all_quality(std::string_view budget, int taps) {
     return picks;
 }
 
-TEST(Design, ReachesAsFarAsItsBudget) {
+TEST(Design, reaches_as_far_as_its_budget) {
     const Game game = founded();
     const double full = score_brand(game, "bread", all_quality("lean", 3)).craft;
     EXPECT_GT(full, 1);
@@ -50,7 +50,7 @@ TEST(Design, ReachesAsFarAsItsBudget) {
     EXPECT_EQ(raw.verdict, 10);
 }
 
-TEST(Inventions, TakeHalfAYearAndThenSellLikeAnyOther) {
+TEST(Inventions, take_half_a_year_and_then_sell_like_any_other) {
     Game game = inventor();
     found_subsidiary(game, 20'000'000, "Retail");
     const int shop = built(game, "shop").id;
@@ -89,7 +89,7 @@ TEST(Inventions, TakeHalfAYearAndThenSellLikeAnyOther) {
     EXPECT_EQ(invent_product(game, "Third", "bread", {}), "");
 }
 
-TEST(Licences, PayAFeeAndThenRoyaltiesWhileTheRivalLives) {
+TEST(Licences, pay_a_fee_and_then_royalties_while_the_rival_lives) {
     Game game = inventor();
     const std::string id = invent_product(game, "Loaf", "bread", {});
     const std::string rival = game.rivals[0].name;
@@ -117,7 +117,7 @@ TEST(Licences, PayAFeeAndThenRoyaltiesWhileTheRivalLives) {
     EXPECT_DOUBLE_EQ(invention_royalties(game, game.inventions[0]), 0);
 }
 
-TEST(Launch, SplitsOneBudgetThreeWays) {
+TEST(Launch, splits_one_budget_three_ways) {
     Game game = inventor();
     built(game, "shop");
     built(game, "shop", "bread");
@@ -151,7 +151,7 @@ TEST(Launch, SplitsOneBudgetThreeWays) {
     EXPECT_EQ(game.launch_cooldown["toys"], month + 12);
 }
 
-TEST(Launch, ATaxBillWaitsForItsReport) {
+TEST(Launch, a_tax_bill_waits_for_its_report) {
     Game game = inventor();
     game.rules.fields.event_mult = 0;
     built(game, "shop");
@@ -171,7 +171,7 @@ TEST(Launch, ATaxBillWaitsForItsReport) {
     EXPECT_FALSE(game.tax_due);
 }
 
-TEST(Launch, StopsWithTheRun) {
+TEST(Launch, stops_with_the_run) {
     Game game = inventor();
     built(game, "shop");
     ASSERT_TRUE(begin_launch(game, "toys", 1, 0, 0));

@@ -186,7 +186,7 @@ void deal(Game& game, Accountant& accountant, int month) {
     }
 }
 
-TEST(LongRun, EveryMonthOfCashIsExplained) {
+TEST(LongRun, every_month_of_cash_is_explained) {
     for (const int64_t seed : {1, 2, 3, 4, 5}) {
         Game game;
         found_chain(game, seed);
@@ -207,7 +207,7 @@ TEST(LongRun, EveryMonthOfCashIsExplained) {
     }
 }
 
-TEST(LongRun, ASeedTellsOneStoryWhateverRanBefore) {
+TEST(LongRun, a_seed_tells_one_story_whatever_ran_before) {
     const auto play = [] {
         Game game;
         found_chain(game, 42);

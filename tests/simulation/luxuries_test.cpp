@@ -31,7 +31,7 @@ std::vector<std::string> cars(size_t count) {
 
 bool ends(const Game& game, std::string_view with) { return game.headlines.front().ends_with(with); }
 
-TEST(Luxuries, AreBoughtOnceAndSoldForWhatTheyHold) {
+TEST(Luxuries, are_bought_once_and_sold_for_what_they_hold) {
     for (const bool hurried : {false, true}) {
         Game game = rich(20'000'000);
         buy_luxury(game, "penthouse");
@@ -48,7 +48,7 @@ TEST(Luxuries, AreBoughtOnceAndSoldForWhatTheyHold) {
     }
 }
 
-TEST(Luxuries, GrowWithTheirTrendAndTheEconomy) {
+TEST(Luxuries, grow_with_their_trend_and_the_economy) {
     for (const double economy : {1.0, 1.1}) {
         Game game = rich();
         const Db::LuxurySpec& spec = *std::ranges::find(Db::LUXURIES, 0.0, &Db::LuxurySpec::vol);
@@ -61,7 +61,7 @@ TEST(Luxuries, GrowWithTheirTrendAndTheEconomy) {
     }
 }
 
-TEST(Luxuries, AForcedSalePassesOverWhatBringsNothing) {
+TEST(Luxuries, a_forced_sale_passes_over_what_brings_nothing) {
     Game game = rich();
     std::string experience;
     for (const Db::LuxurySpec& row : Db::LUXURIES)
@@ -75,7 +75,7 @@ TEST(Luxuries, AForcedSalePassesOverWhatBringsNothing) {
     EXPECT_DOUBLE_EQ(game.personal_cash, 9'304'000);
 }
 
-TEST(Staff, LeavesWhenThePocketIsEmptyTheDearestFirst) {
+TEST(Staff, leaves_when_the_pocket_is_empty_the_dearest_first) {
     Game game = rich(100'000);
     for (const char* role : {"driver", "chef", "pilots", "gardener", "chef"}) hire_staff(game, role);
     EXPECT_DOUBLE_EQ(staff_cost(game), 165'000);
@@ -89,7 +89,7 @@ TEST(Staff, LeavesWhenThePocketIsEmptyTheDearestFirst) {
     EXPECT_DOUBLE_EQ(game.personal_cash, -1);
 }
 
-TEST(Estates, StandOnFreePlotsAndMove) {
+TEST(Estates, stand_on_free_plots_and_move) {
     Game game = rich();
     buy_luxury(game, "penthouse");
     buy_luxury(game, "townhouse");
@@ -111,7 +111,7 @@ TEST(Estates, StandOnFreePlotsAndMove) {
     EXPECT_EQ(estate_plot(game, "penthouse"), -1);
 }
 
-TEST(Estates, AreYoursWithoutTheirArticle) {
+TEST(Estates, are_yours_without_their_article) {
     Game game = rich(1e13);
     buy_luxury(game, "home_hanging");
     ASSERT_TRUE(luxury_spec("home_hanging").name.starts_with("The "));
@@ -121,14 +121,14 @@ TEST(Estates, AreYoursWithoutTheirArticle) {
     EXPECT_NE(game.headlines.front().find("Your Hanging Terraces went for "), std::string::npos);
 }
 
-TEST(Luxuries, PromiseNoMoreBrandThanCounts) {
+TEST(Luxuries, promise_no_more_brand_than_counts) {
     Game game = rich(1e15);
     for (const Db::LuxurySpec* piece : luxury_catalogue()) buy_luxury(game, piece->id);
     EXPECT_GT(luxury_effect(game, Db::Perk::BRAND), 100);
     EXPECT_DOUBLE_EQ(felt_effect(game, Db::Perk::BRAND), 100);
 }
 
-TEST(Garages, TakeCarsUntilTheyAreFullAndOnlyParkedCarsCount) {
+TEST(Garages, take_cars_until_they_are_full_and_only_parked_cars_count) {
     Game game = rich();
     const std::vector<std::string> ids = cars(6);
     buy_luxury(game, ids[0]);
@@ -168,7 +168,7 @@ TEST(Garages, TakeCarsUntilTheyAreFullAndOnlyParkedCarsCount) {
     EXPECT_EQ(stored_cars(game).front().id, ids[5]);
 }
 
-TEST(Furniture, StandsInOneHomeAndOutlivesIt) {
+TEST(Furniture, stands_in_one_home_and_outlives_it) {
     Game game = rich();
     for (const char* id : {"penthouse", "townhouse", "furn_piano"}) buy_luxury(game, id);
     EXPECT_EQ(furniture_unplaced(game).size(), 1);
@@ -181,7 +181,7 @@ TEST(Furniture, StandsInOneHomeAndOutlivesIt) {
     EXPECT_EQ(mansion_shell("penthouse"), "shell_night");
 }
 
-TEST(Showroom, ShowsANewLotOfTheDealersLinesEachMonth) {
+TEST(Showroom, shows_a_new_lot_of_the_dealers_lines_each_month) {
     Game game = founded();
     const int dealer = built(game, "dealer").id;
     EXPECT_TRUE(showroom_stock(game, dealer).empty());

@@ -23,7 +23,7 @@ Game trader(double cash = 10'000'000) {
     return game;
 }
 
-TEST(Dice, FallTheSameWayAllRunAndOtherwiseNextMonth) {
+TEST(Dice, fall_the_same_way_all_run_and_otherwise_next_month) {
     const Game game = founded();
     EXPECT_EQ(_hash01(game, "launch:3"), _hash01(game, "launch:3"));
     EXPECT_NE(_hash01(game, "launch:3"), _hash01(game, "launch:4"));
@@ -38,7 +38,7 @@ TEST(Dice, FallTheSameWayAllRunAndOtherwiseNextMonth) {
     EXPECT_NEAR(squares / 20'000, 1, 0.05);
 }
 
-TEST(Forex, ChargesItsSpreadTwiceAndNeverMoreThanTheMargin) {
+TEST(Forex, charges_its_spread_twice_and_never_more_than_the_margin) {
     Game game = trader(100'000);
     ASSERT_TRUE(open_forex(game, "eur", 0, 1e12, 20));
     EXPECT_EQ(game.fx_book.front().side, 1);
@@ -58,7 +58,7 @@ TEST(Forex, ChargesItsSpreadTwiceAndNeverMoreThanTheMargin) {
     EXPECT_DOUBLE_EQ(game.personal_cash, left);
 }
 
-TEST(Forex, AMarginCallPaysBackWhatIsLeft) {
+TEST(Forex, a_margin_call_pays_back_what_is_left) {
     Game game = trader();
     for (const size_t i : {0u, 1u}) {
         ForexPair& pair = game.forex[i];
@@ -75,7 +75,7 @@ TEST(Forex, AMarginCallPaysBackWhatIsLeft) {
     EXPECT_NEAR(game.personal_cash - pocket, 50'000 - lost, 0.01);
 }
 
-TEST(Forex, RefusesWhatTheDeskDoesNotOffer) {
+TEST(Forex, refuses_what_the_desk_does_not_offer) {
     struct Case {
         const char* pair;
         double margin;
@@ -90,7 +90,7 @@ TEST(Forex, RefusesWhatTheDeskDoesNotOffer) {
     }
 }
 
-TEST(Forex, PaysCarryAndChargesForBorrowedMoney) {
+TEST(Forex, pays_carry_and_charges_for_borrowed_money) {
     Game game = trader();
     for (ForexPair& pair : game.forex) pair.vol = 0;
     open_forex(game, "mxn", 1, 100'000, 5);
@@ -102,7 +102,7 @@ TEST(Forex, PaysCarryAndChargesForBorrowedMoney) {
     EXPECT_NEAR(game.fx_book[1].book, -carry - costs, 1e-6);
 }
 
-TEST(Pennies, LoseTheSpreadOnEachSideAndEverythingInAFailure) {
+TEST(Pennies, lose_the_spread_on_each_side_and_everything_in_a_failure) {
     Game game = trader(1'000'000);
     game.pennies[0].price = 0.5;
     buy_penny(game, game.pennies[0].id, 1e9);
@@ -125,7 +125,7 @@ TEST(Pennies, LoseTheSpreadOnEachSideAndEverythingInAFailure) {
     EXPECT_NE(game.pennies[0].name, failed);
 }
 
-TEST(Pennies, EachGainIsTaxedOnWhatItsOwnSharesCost) {
+TEST(Pennies, each_gain_is_taxed_on_what_its_own_shares_cost) {
     Game game = trader(3'000'000);
     for (PennyStock& stock : game.pennies) stock.price = 1;
     buy_penny(game, game.pennies[0].id, 2'000'000);
@@ -138,7 +138,7 @@ TEST(Pennies, EachGainIsTaxedOnWhatItsOwnSharesCost) {
     EXPECT_NEAR(game._taxable_gains, 5 * one, 1e-6);
 }
 
-TEST(Pennies, AMonthEndsThoughEveryNameIsTaken) {
+TEST(Pennies, a_month_ends_though_every_name_is_taken) {
     Game game = trader();
     for (const std::string_view name : Db::PENNY_RELIST)
         for (const char* more : {"", " Holdings"}) {
@@ -155,7 +155,7 @@ TEST(Pennies, AMonthEndsThoughEveryNameIsTaken) {
     EXPECT_FALSE(edited.pennies[0].dead);
 }
 
-TEST(Coins, LoseTheFeeOnEachSide) {
+TEST(Coins, lose_the_fee_on_each_side) {
     Game game = trader();
     game.coins[3].price = 10;
     buy_coin(game, "avalon", 1'000);
@@ -166,7 +166,7 @@ TEST(Coins, LoseTheFeeOnEachSide) {
     EXPECT_DOUBLE_EQ(crypto_value(game), 0);
 }
 
-TEST(Coins, ARugPullCollapsesBleedsAndMakesRoom) {
+TEST(Coins, a_rug_pull_collapses_bleeds_and_makes_room) {
     Game game = trader();
     const double price = game.coins[0].price;
     buy_coin(game, "bitgold", 1'000'000);
@@ -184,7 +184,7 @@ TEST(Coins, ARugPullCollapsesBleedsAndMakesRoom) {
 }
 
 // The roll and the luck of a launch each take one of 100,000 values.
-TEST(CoinLaunch, ReturnsLessThanItCostsAtEveryTier) {
+TEST(CoinLaunch, returns_less_than_it_costs_at_every_tier) {
     struct Tier {
         const char* key;
         double chance;
@@ -203,7 +203,7 @@ TEST(CoinLaunch, ReturnsLessThanItCostsAtEveryTier) {
     }
 }
 
-TEST(CoinLaunch, PaysFirstAndListsOnAHit) {
+TEST(CoinLaunch, pays_first_and_lists_on_a_hit) {
     Game game = trader(1e9);
     while (_hash01(game, "launch:" + std::to_string(game.months_elapsed)) < 0.38) ++game.months_elapsed;
     const auto missed = launch_coin(game, "  ", "", "saturate");
@@ -237,7 +237,7 @@ TEST(CoinLaunch, PaysFirstAndListsOnAHit) {
     EXPECT_EQ(same._rng.state(), other._rng.state());
 }
 
-TEST(Trading, TheMonthEndsWhereItWasGoingToWhateverIsTraded) {
+TEST(Trading, the_month_ends_where_it_was_going_to_whatever_is_traded) {
     Game game = trader();
     buy_coin(game, "solaris", 1'000'000);
     Coin& coin = *coin_by_id(game, "solaris");
@@ -263,7 +263,7 @@ TEST(Trading, TheMonthEndsWhereItWasGoingToWhateverIsTraded) {
     EXPECT_TRUE(can_trade(game, "solaris"));
 }
 
-TEST(Trading, AWatchedSessionLeavesNoTrace) {
+TEST(Trading, a_watched_session_leaves_no_trace) {
     Game game = trader();
     const std::string rival = game.rivals[0].name;
     const double price = game.rivals[0].price;
@@ -276,7 +276,7 @@ TEST(Trading, AWatchedSessionLeavesNoTrace) {
 }
 
 // Otherwise whoever dislikes a month draws another one.
-TEST(Trading, AMonthThatWasOnlyWatchedIsNeverDrawnAnew) {
+TEST(Trading, a_month_that_was_only_watched_is_never_drawn_anew) {
     for (const bool saved : {false, true}) {
         Game game = trader();
         Coin* coin = coin_by_id(game, "solaris");
@@ -305,7 +305,7 @@ TEST(Trading, AMonthThatWasOnlyWatchedIsNeverDrawnAnew) {
     }
 }
 
-TEST(Trading, WhatMovesThePriceClosesTheSessionFirst) {
+TEST(Trading, what_moves_the_price_closes_the_session_first) {
     const std::pair<const char*, void (*)(Game&)> moves[] = {
         {"a month", advance_month},
         {"an event", [](Game& g) { _crypto_shock(g, -0.6); }},
@@ -323,7 +323,7 @@ TEST(Trading, WhatMovesThePriceClosesTheSessionFirst) {
     }
 }
 
-TEST(Trading, WhatIsBoughtByHandIsWorthItsPriceAtOnce) {
+TEST(Trading, what_is_bought_by_hand_is_worth_its_price_at_once) {
     Game game = trader();
     game.personal_cash = 1e8;
     game.player().cash = 1e8;
@@ -340,7 +340,7 @@ TEST(Trading, WhatIsBoughtByHandIsWorthItsPriceAtOnce) {
     }
 }
 
-TEST(Trading, SharesAreWholeAndRunOut) {
+TEST(Trading, shares_are_whole_and_run_out) {
     Game game = trader();
     Rival& rival = game.rivals[0];
     rival.shares = 1'000;
@@ -360,7 +360,7 @@ TEST(Trading, SharesAreWholeAndRunOut) {
     EXPECT_TRUE(can_trade_stock(game, game.rivals[0].name));
 }
 
-TEST(Trading, ARugPullIsNotUndoneByAnOpenSession) {
+TEST(Trading, a_rug_pull_is_not_undone_by_an_open_session) {
     Game game = trader();
     ASSERT_TRUE(begin_session(game, "solaris"));
     const double closing = game.session->path.back();

@@ -10,7 +10,7 @@ namespace {
 
 constexpr int CATEGORY = 759'375; // of a hand's value
 
-TEST(PokerHands, EveryHandOfTheDeckIsScored) {
+TEST(PokerHands, every_hand_of_the_deck_is_scored) {
     std::array<Card, 52> deck;
     for (size_t i = 0; i < deck.size(); ++i) deck[i] = {static_cast<uint8_t>(i / 4 + 2), static_cast<uint8_t>(i % 4)};
     std::array<int, 10> rows{};
@@ -36,7 +36,7 @@ TEST(PokerHands, EveryHandOfTheDeckIsScored) {
     EXPECT_EQ(std::ranges::count(seen, true), 7'462) << "hands that differ in more than suits";
 }
 
-TEST(PokerHands, HaveAnOrderAndNames) {
+TEST(PokerHands, have_an_order_and_names) {
     // From the best to the worst.
     struct Case {
         const char* hand;
@@ -73,7 +73,7 @@ TEST(PokerHands, HaveAnOrderAndNames) {
     EXPECT_EQ(holdem_hand_name(to_cards("AS KS")), "Ace high");
 }
 
-TEST(PokerHands, TheBestFiveOfSevenCount) {
+TEST(PokerHands, the_best_five_of_seven_count) {
     const BestHand best = holdem_best(to_cards("AS AH KD KC AD 2S 7H"));
     EXPECT_EQ(best.name, "Full house, Aces over Kings");
     EXPECT_EQ(best.five, to_cards("AS AH KD KC AD"));
@@ -82,7 +82,7 @@ TEST(PokerHands, TheBestFiveOfSevenCount) {
     EXPECT_EQ(holdem_best(to_cards("AS AH AD AC")).name, "");
 }
 
-TEST(PokerHands, TheCardBesideThemDecidesBetweenHandsOfOneName) {
+TEST(PokerHands, the_card_beside_them_decides_between_hands_of_one_name) {
     struct Case {
         const char* better;
         const char* other;
@@ -95,7 +95,7 @@ TEST(PokerHands, TheCardBesideThemDecidesBetweenHandsOfOneName) {
         EXPECT_EQ(deciding_card(holdem_best(to_cards(c.better)), holdem_best(to_cards(c.other))), c.card) << c.better;
 }
 
-TEST(PokerHands, LookAsStrongAsTheyAre) {
+TEST(PokerHands, look_as_strong_as_they_are) {
     struct Case {
         const char* hole;
         const char* board;

@@ -244,7 +244,7 @@ bool busy(const Game& game) {
            game.table;
 }
 
-TEST(Refusals, ChangeNothing) {
+TEST(Refusals, change_nothing) {
     Settled settled;
     Game& game = settled.game;
     std::string before = state_of(game);
@@ -259,7 +259,7 @@ TEST(Refusals, ChangeNothing) {
         }
 }
 
-TEST(Refusals, NothingIsToBeHadWithoutMoney) {
+TEST(Refusals, nothing_is_to_be_had_without_money) {
     Settled settled;
     Game& game = settled.game;
     assign_slot(game, settled.shop, 0, ""); // room for a launch
@@ -307,7 +307,7 @@ TEST(Refusals, NothingIsToBeHadWithoutMoney) {
 }
 
 // What may be done takes no more than there is.
-TEST(Refusals, HugeAmountsLeaveSoundBooks) {
+TEST(Refusals, huge_amounts_leave_sound_books) {
     const Settled settled;
     std::vector<Attempt> tried = attempts(settled);
     const int shop = settled.shop;

@@ -25,7 +25,7 @@ Game with_rivals(int count) {
     return game;
 }
 
-TEST(RivalField, AlwaysHasItsCasino) {
+TEST(RivalField, always_has_its_casino) {
     for (const auto& [asked, expected] : {std::pair{0, 0}, {1, 1}, {2, 2}, {3, 3}, {25, 20}}) {
         const Game game = with_rivals(asked);
         ASSERT_EQ(game.rivals.size(), static_cast<size_t>(expected));
@@ -40,7 +40,7 @@ TEST(RivalField, AlwaysHasItsCasino) {
 }
 
 // Of 20 marks the player bears one.
-TEST(RivalField, FirmsShareNoMarkWhileOneIsFree) {
+TEST(RivalField, firms_share_no_mark_while_one_is_free) {
     for (const int count : {3, 12, 20}) {
         Game game = with_rivals(count);
         for (int change = 0; change < 60; ++change) {
@@ -57,7 +57,7 @@ TEST(RivalField, FirmsShareNoMarkWhileOneIsFree) {
     }
 }
 
-TEST(RivalField, StoresStandOnTheBestFreePlotsButOne) {
+TEST(RivalField, stores_stand_on_the_best_free_plots_but_one) {
     const Game game = with_rivals(5);
     const City& city = game.cities[0];
     double best = 0;
@@ -91,7 +91,7 @@ TEST(RivalField, each_kind_of_rival_has_known_shops_of_its_own) {
     }
 }
 
-TEST(RivalMonth, BooksEarningsIntoTheSharePrice) {
+TEST(RivalMonth, books_earnings_into_the_share_price) {
     Game game = founded();
     Rival& rival = game.rivals[0];
     rival.size = 1;
@@ -115,7 +115,7 @@ TEST(RivalMonth, BooksEarningsIntoTheSharePrice) {
     EXPECT_EQ(rival.age, 2);
 }
 
-TEST(RivalMonth, StoresInClosedCountriesCountForSomething) {
+TEST(RivalMonth, stores_in_closed_countries_count_for_something) {
     Game game = founded();
     Rival& rival = game.rivals[0];
     rival.size = 1;
@@ -135,7 +135,7 @@ TEST(RivalMonth, StoresInClosedCountriesCountForSomething) {
     EXPECT_DOUBLE_EQ(_next_share_price(game, rival), (125'000'000 + 8 * 10'200'000) / rival.shares);
 }
 
-TEST(RivalLife, TheWeakFallAndTheCasinoReturns) {
+TEST(RivalLife, the_weak_fall_and_the_casino_returns) {
     Game game = with_rivals(3);
     const size_t casino = 2;
     Rival& house = game.rivals[casino];
@@ -166,7 +166,7 @@ TEST(RivalLife, TheWeakFallAndTheCasinoReturns) {
     EXPECT_EQ(rival_premises(game, static_cast<int>(game.rivals.size()) - 1).count("casino"), 1u);
 }
 
-TEST(RivalLife, ANewFirmIsPricedByWhatOthersOfItsSizeEarn) {
+TEST(RivalLife, a_new_firm_is_priced_by_what_others_of_its_size_earn) {
     Game game = with_rivals(3);
     game.configured = game.no_autosave = true;
     double then = 0;
@@ -188,7 +188,7 @@ TEST(RivalLife, ANewFirmIsPricedByWhatOthersOfItsSizeEarn) {
     EXPECT_EQ(game.rivals.at(0).ttm, 0) << "there is nobody to compare it with";
 }
 
-TEST(RivalLife, PlotsFollowTheirOwnerDownTheList) {
+TEST(RivalLife, plots_follow_their_owner_down_the_list) {
     Game game = founded();
     const PremisesCount last = rival_premises(game, 2);
     _release_rival_plots(game, 1);
@@ -196,7 +196,7 @@ TEST(RivalLife, PlotsFollowTheirOwnerDownTheList) {
     EXPECT_EQ(rival_premises(game, 1), last);
 }
 
-TEST(Leaders, TiesGoToThePlayerThenToTheEarlier) {
+TEST(Leaders, ties_go_to_the_player_then_to_the_earlier) {
     Game game = with_rivals(3);
     game.player().cat_rev = {{"Food", 50}};
     for (Rival& rival : game.rivals) rival.cat_rev = {{"Food", 50}, {"Auto", 10}};
@@ -209,7 +209,7 @@ TEST(Leaders, TiesGoToThePlayerThenToTheEarlier) {
     EXPECT_EQ(firm_lean({}).cat, "");
 }
 
-TEST(People, KeepTheirFacesAndNames) {
+TEST(People, keep_their_faces_and_names) {
     EXPECT_EQ(face_for_name("Isolde Ashgrove")[0], 'f');
     EXPECT_EQ(face_for_name("Aldric Ashgrove")[0], 'm');
     EXPECT_EQ(face_for_name("")[0], 'm');

@@ -41,7 +41,7 @@ void next_month(Game& game) {
     _tick_ventures(game, co);
 }
 
-TEST(Services, FirstMonths) {
+TEST(Services, first_months) {
     struct {
         const char* type;
         const char* line;
@@ -73,7 +73,7 @@ TEST(Services, FirstMonths) {
     }
 }
 
-TEST(Services, EveryTypeBooksWhatItsCashDoes) {
+TEST(Services, every_type_books_what_its_cash_does) {
     // A bank keeps a part of its profit, and kitchens paid for their goods when they bought them.
     for (const Db::BuildingSpec& type : Db::BUILDINGS) {
         if (type.slots == 0 && !Db::UTILITIES.has(type.id)) continue;
@@ -99,7 +99,7 @@ TEST(Services, EveryTypeBooksWhatItsCashDoes) {
     }
 }
 
-TEST(Services, EachCityPaysItsOwnPrices) {
+TEST(Services, each_city_pays_its_own_prices) {
     struct {
         const char* type;
         const char* line;
@@ -120,7 +120,7 @@ TEST(Services, EachCityPaysItsOwnPrices) {
     }
 }
 
-TEST(Services, TrainingCostsItsBudgetOnce) {
+TEST(Services, training_costs_its_budget_once) {
     Game game = neutral();
     const Unit& spa = built(game, "spa", "massage");
     set_lab_budget(game, spa.id, 1, 40'000);
@@ -131,7 +131,7 @@ TEST(Services, TrainingCostsItsBudgetOnce) {
     EXPECT_NEAR(before + spa.revenue - game.cash(), budget, 0.01);
 }
 
-TEST(Services, VenuesCrowdEachOtherWhoeverOwnsThem) {
+TEST(Services, venues_crowd_each_other_whoever_owns_them) {
     Game game = neutral();
     const int first = built(game, "casino").id;
     EXPECT_EQ(venue_crowding(game, *get_unit(game, first)), 1);
@@ -145,7 +145,7 @@ TEST(Services, VenuesCrowdEachOtherWhoeverOwnsThem) {
     EXPECT_EQ(venue_crowding(game, *get_unit(game, first)), 1);
 }
 
-TEST(Services, AShutSiteEarnsNothing) {
+TEST(Services, a_shut_site_earns_nothing) {
     Game game = neutral();
     const int id = built(game, "hotel", "suite").id;
     next_month(game);
@@ -159,7 +159,7 @@ TEST(Services, AShutSiteEarnsNothing) {
     EXPECT_GT(get_unit(game, id)->revenue, 0);
 }
 
-TEST(Services, HotelGroupsAndArenasLiftLeisure) {
+TEST(Services, hotel_groups_and_arenas_lift_leisure) {
     Game game = neutral();
     const int hotel = built(game, "hotel", "business").id;
     next_month(game);
@@ -170,7 +170,7 @@ TEST(Services, HotelGroupsAndArenasLiftLeisure) {
     EXPECT_NEAR(get_unit(game, hotel)->revenue, alone * 1.22, 1e-3);
 }
 
-TEST(Kitchens, AMissingIngredientSpoilsTheOthers) {
+TEST(Kitchens, a_missing_ingredient_spoils_the_others) {
     Game game = neutral();
     const int id = built(game, "cafe").id;
     for (UnitSlot& slot : get_unit(game, id)->slots) slot.product.clear();
@@ -193,7 +193,7 @@ TEST(Kitchens, AMissingIngredientSpoilsTheOthers) {
     EXPECT_NE(game.headlines.front().find("ran short of ingredients for the espresso bar"), std::string::npos);
 }
 
-TEST(Kitchens, ReputationFollowsTheSupply) {
+TEST(Kitchens, reputation_follows_the_supply) {
     Game game = neutral();
     const int id = built(game, "restaurant", "burger").id;
     Company& co = game.player();
@@ -206,7 +206,7 @@ TEST(Kitchens, ReputationFollowsTheSupply) {
     EXPECT_EQ(get_unit(game, id)->rep, 5);
 }
 
-TEST(Insurers, TellOfTheirLossesInOneLine) {
+TEST(Insurers, tell_of_their_losses_in_one_line) {
     Game game = neutral();
     game.economy = 0.6;
     const auto told = [&game](std::string_view part) {
@@ -226,7 +226,7 @@ TEST(Insurers, TellOfTheirLossesInOneLine) {
     EXPECT_EQ(told(first + " paid out "), 1) << "only the month in which it stood alone";
 }
 
-TEST(Banks, TakeTheirCapitalOnceAndGiveItBack) {
+TEST(Banks, take_their_capital_once_and_give_it_back) {
     Game game = neutral();
     built(game, "bank");
     const int plot = free_plot(game);
@@ -239,7 +239,7 @@ TEST(Banks, TakeTheirCapitalOnceAndGiveItBack) {
     EXPECT_NEAR(before - game.cash(), 0.45 * price, 0.01) << "what the building lost";
 }
 
-TEST(Banks, LendWhatDepositsAndCapitalAllow) {
+TEST(Banks, lend_what_deposits_and_capital_allow) {
     Game game = neutral();
     Unit& bank = built(game, "bank", "prime");
     bank.capital = 100'000;
@@ -283,7 +283,7 @@ TEST(Banks, LendWhatDepositsAndCapitalAllow) {
     EXPECT_EQ(written_off(), 1) << "some cents are no news";
 }
 
-TEST(Digital, DevelopmentNeedsItsMoney) {
+TEST(Digital, development_needs_its_money) {
     Game game = neutral();
     const int lab = built(game, "ai_lab").id;
     for (UnitSlot& slot : get_unit(game, lab)->slots) slot.product.clear();
@@ -310,7 +310,7 @@ TEST(Digital, DevelopmentNeedsItsMoney) {
     EXPECT_NEAR(get_unit(game, studio)->revenue, 300'000 * 0.05, 1e-6);
 }
 
-TEST(Digital, AnAgencyServesRivalsAndItsOwnHouse) {
+TEST(Digital, an_agency_serves_rivals_and_its_own_house) {
     Game game = founded();
     const int id = built(game, "agency").id;
     Unit& agency = *get_unit(game, id);
@@ -330,7 +330,7 @@ TEST(Digital, AnAgencyServesRivalsAndItsOwnHouse) {
     EXPECT_FALSE(agency.slots[0].product.empty());
 }
 
-TEST(Utilities, RepeatedLinesEarnLessAndASlumpBites) {
+TEST(Utilities, repeated_lines_earn_less_and_a_slump_bites) {
     Game game = neutral();
     Unit& group = built(game, "hotel_group", "hotel_group:resort");
     game.economy = 0.9;
@@ -348,7 +348,7 @@ TEST(Utilities, RepeatedLinesEarnLessAndASlumpBites) {
     EXPECT_GE(unit_headcount(carrier), 1);
 }
 
-TEST(Films, LeaveMoreToTheCinemaOnceTheyAreOld) {
+TEST(Films, leave_more_to_the_cinema_once_they_are_old) {
     Game game = neutral();
     const int id = built(game, "cinema").id;
     assign_slot(game, id, 1, game.films[1].id);
@@ -361,7 +361,7 @@ TEST(Films, LeaveMoreToTheCinemaOnceTheyAreOld) {
     }
 }
 
-TEST(Films, ComeLeaveAndBlankTheScreen) {
+TEST(Films, come_leave_and_blank_the_screen) {
     Game game = neutral();
     ASSERT_EQ(game.films.size(), 4U);
     const int id = built(game, "cinema").id;

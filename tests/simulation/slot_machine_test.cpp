@@ -26,7 +26,7 @@ template <class Visit> void walk_lines(Visit visit) {
     turn(turn, 0, 1.0);
 }
 
-TEST(SlotMachine, ReturnsWhatItStates) {
+TEST(SlotMachine, returns_what_it_states) {
     for (const Paytable& machine : PAYTABLES) {
         double returned = 0;
         double jackpot = 0;
@@ -42,7 +42,7 @@ TEST(SlotMachine, ReturnsWhatItStates) {
 
 // A line pays from its first three cells on. For every first and second reel, the cells of the third are free of each
 // other, so the walk is exact without visiting all grids.
-TEST(SlotMachine, PaysOnMoreThanAQuarterOfSpins) {
+TEST(SlotMachine, pays_on_more_than_a_quarter_of_spins) {
     constexpr int SYMBOLS = WILD_SYMBOL + 1;
     // The symbols of the third cell that complete a line, as bits.
     std::array<std::array<uint32_t, SYMBOLS>, SYMBOLS> completes{};
@@ -83,7 +83,7 @@ TEST(SlotMachine, PaysOnMoreThanAQuarterOfSpins) {
     EXPECT_NEAR(1 - nothing, 0.285, 0.001);
 }
 
-TEST(SlotMachine, PricesALineByItsBestRun) {
+TEST(SlotMachine, prices_a_line_by_its_best_run) {
     constexpr int SEVEN = JACKPOT_SYMBOL;
     constexpr int HEART = 8;
     constexpr int CLUB = 9;
@@ -107,7 +107,7 @@ TEST(SlotMachine, PricesALineByItsBestRun) {
     }
 }
 
-TEST(SlotMachine, SettlesAGridToTheCent) {
+TEST(SlotMachine, settles_a_grid_to_the_cent) {
     // Hearts along the top, clubs along the bottom, and nothing that joins them.
     const SlotGrid grid = {{{8, 1, 9}, {8, 2, 9}, {8, 3, 9}, {4, 4, 9}, {5, 5, 5}}};
     const SpinResult result = _price_grid(grid, "slots", 50'001);
@@ -120,7 +120,7 @@ TEST(SlotMachine, SettlesAGridToTheCent) {
     EXPECT_EQ(result.kind, "win");
 }
 
-TEST(SlotMachine, EachPaysByItsOwnTable) {
+TEST(SlotMachine, each_pays_by_its_own_table) {
     Game game = founded();
     game.personal_cash = 1e12;
     for (const Paytable& machine : PAYTABLES)
@@ -137,7 +137,7 @@ TEST(SlotMachine, EachPaysByItsOwnTable) {
         }
 }
 
-TEST(SlotMachine, TakesStakesFromTheLeastToTheWholePocket) {
+TEST(SlotMachine, takes_stakes_from_the_least_to_the_whole_pocket) {
     Game game = founded();
     struct Case {
         const char* mode;
@@ -164,7 +164,7 @@ TEST(SlotMachine, TakesStakesFromTheLeastToTheWholePocket) {
     }
 }
 
-TEST(SlotMachine, AJackpotIsNews) {
+TEST(SlotMachine, a_jackpot_is_news) {
     Game game = founded();
     game.personal_cash = 1e12;
     for (int tries = 0; tries < 3'000'000; ++tries) {

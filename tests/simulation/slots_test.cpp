@@ -7,7 +7,7 @@
 namespace quorvane {
 namespace {
 
-TEST(Slots, ANewLineStartsAtTheMarketPrice) {
+TEST(Slots, a_new_line_starts_at_the_market_price) {
     Game game = founded();
     Unit& store = built(game, "store", "bread");
     const double market = game.market_price[static_cast<size_t>(game.products.find("bread"))];
@@ -31,7 +31,7 @@ TEST(Slots, ANewLineStartsAtTheMarketPrice) {
     EXPECT_NEAR(lab.slots[0].budget, reference / 2, 5'000);
 }
 
-TEST(Slots, AFundRunsEachLineOnce) {
+TEST(Slots, a_fund_runs_each_line_once) {
     Game game = founded();
     for (const char* type : {"fund", "apartments"}) {
         Unit& unit = built(game, type);
@@ -45,7 +45,7 @@ TEST(Slots, AFundRunsEachLineOnce) {
     }
 }
 
-TEST(Slots, NamesOfLines) {
+TEST(Slots, names_of_lines) {
     const Game game = founded();
     struct Case {
         const char* id;
@@ -60,7 +60,7 @@ TEST(Slots, NamesOfLines) {
         EXPECT_EQ(slot_label(game, id, type), label);
 }
 
-TEST(Orders, BuyWhatCashAllowsAndSellWhatIsThere) {
+TEST(Orders, buy_what_cash_allows_and_sell_what_is_there) {
     Game game = founded();
     Company& co = game.player();
     const auto bread = static_cast<size_t>(game.products.find("bread"));

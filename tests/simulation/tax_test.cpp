@@ -34,7 +34,7 @@ Game assessed(double net) {
     return game;
 }
 
-TEST(Tax, AprilBringsTheBillAndStopsTheClock) {
+TEST(Tax, april_brings_the_bill_and_stops_the_clock) {
     const Game game = assessed(1'000'000);
     ASSERT_TRUE(game.tax_due);
     EXPECT_DOUBLE_EQ(game.tax_due->corp, 3'000'000 * 0.21);
@@ -45,7 +45,7 @@ TEST(Tax, AprilBringsTheBillAndStopsTheClock) {
     EXPECT_DOUBLE_EQ(assessed(-1'000'000).tax_due->corp, 0);
 }
 
-TEST(Tax, AGainIsWhatThePocketGained) {
+TEST(Tax, a_gain_is_what_the_pocket_gained) {
     constexpr double SPENT = 1e6;
     const struct {
         const char* what;
@@ -103,7 +103,7 @@ TEST(Tax, AGainIsWhatThePocketGained) {
     }
 }
 
-TEST(Tax, AYearHasTwelveMonths) {
+TEST(Tax, a_year_has_twelve_months) {
     Game game = founded();
     game.player().history.resize(13);
     game.player().history[0].net = 50'000'000; // taxed a year ago
@@ -115,7 +115,7 @@ TEST(Tax, AYearHasTwelveMonths) {
     EXPECT_EQ(game.tax_due->profit, 1'000'000);
 }
 
-TEST(Tax, AprilAsksForWhatADividendWasSaidToCost) {
+TEST(Tax, april_asks_for_what_a_dividend_was_said_to_cost) {
     EXPECT_DOUBLE_EQ(tax_on_dividend(80'000).due, 25'600);
     Game game = founded();
     pay_dividend(game, 80'000);
@@ -127,7 +127,7 @@ TEST(Tax, AprilAsksForWhatADividendWasSaidToCost) {
     EXPECT_DOUBLE_EQ(game.tax_due->personal, tax_on_dividend(80'000).due + tax_on_dividend(300'000).due);
 }
 
-TEST(Tax, EachAnswerPaysItsShareAndKeepsTheRest) {
+TEST(Tax, each_answer_pays_its_share_and_keeps_the_rest) {
     struct {
         int choice;
         double paid, kept, heat;
@@ -144,7 +144,7 @@ TEST(Tax, EachAnswerPaysItsShareAndKeepsTheRest) {
     }
 }
 
-TEST(Tax, AnEmptyPocketIsNoticed) {
+TEST(Tax, an_empty_pocket_is_noticed) {
     Game game = with_bill(0, 4'000'000);
     game.personal_cash = 1'000'000;
     settle_tax(game, 0);
@@ -158,7 +158,7 @@ TEST(Tax, AnEmptyPocketIsNoticed) {
     EXPECT_EQ(game.personal_cash, -500) << "a debt is not collected, nor paid out";
 }
 
-TEST(Tax, AnAuditTakesWhatBothPursesHaveAndForgetsTheRest) {
+TEST(Tax, an_audit_takes_what_both_purses_have_and_forgets_the_rest) {
     Game game = founded();
     game.tax_heat = 1;
     game._tax_open = {{2'800'000, 2026}, {200'000, 2027}};
@@ -181,7 +181,7 @@ TEST(Tax, AnAuditTakesWhatBothPursesHaveAndForgetsTheRest) {
     EXPECT_FALSE(game.pending_audit) << "nobody looks where there is no suspicion";
 }
 
-TEST(Tax, SilenceMeansPayingInFullAMonthLater) {
+TEST(Tax, silence_means_paying_in_full_a_month_later) {
     Game game = founded();
     game.rules.fields.event_mult = 0;
     for (int month = 0; month < 3; ++month) {

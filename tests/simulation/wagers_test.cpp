@@ -13,7 +13,7 @@
 namespace quorvane {
 namespace {
 
-TEST(Ventures, AreBackedLockedAndPaidOut) {
+TEST(Ventures, are_backed_locked_and_paid_out) {
     Game game = founded();
     _tick_vc(game);
     ASSERT_EQ(game.vc_rounds.size(), 4u);
@@ -55,7 +55,7 @@ Game with_question(double price) {
     return game;
 }
 
-TEST(Predictions, TheOtherSideIsSoldBeforeAnyIsBought) {
+TEST(Predictions, the_other_side_is_sold_before_any_is_bought) {
     Game game = with_question(0.5);
     ASSERT_TRUE(bet_prediction(game, 1, 1, 52));
     Prediction& question = game.predictions[0];
@@ -70,7 +70,7 @@ TEST(Predictions, TheOtherSideIsSoldBeforeAnyIsBought) {
     EXPECT_EQ(close_prediction(game, 1), 0);
 }
 
-TEST(Predictions, NobodyBetsOnAPriceThatTheyHaveSeen) {
+TEST(Predictions, nobody_bets_on_a_price_that_they_have_seen) {
     Game game = with_question(0.5);
     Prediction& question = game.predictions[0];
     question.kind = "coin_up";
@@ -103,7 +103,7 @@ TEST(Predictions, NobodyBetsOnAPriceThatTheyHaveSeen) {
     EXPECT_FALSE(bet_prediction(game, 1, 1, 100)) << "it has collapsed";
 }
 
-TEST(Predictions, AnEmptyPocketBetsNothing) {
+TEST(Predictions, an_empty_pocket_bets_nothing) {
     Game game = with_question(0.5);
     game.personal_cash = -500;
     for (const double spend : {100.0, -100.0, 0.0, std::nan("")}) EXPECT_FALSE(bet_prediction(game, 1, 1, spend));
@@ -111,7 +111,7 @@ TEST(Predictions, AnEmptyPocketBetsNothing) {
     EXPECT_EQ(game.predictions[0].held, 0);
 }
 
-TEST(Predictions, PayADollarForEachShareOfTheRightSide) {
+TEST(Predictions, pay_a_dollar_for_each_share_of_the_right_side) {
     for (const int side : {1, -1}) {
         Game game = with_question(0.5);
         bet_prediction(game, 1, side, 52);
@@ -121,7 +121,7 @@ TEST(Predictions, PayADollarForEachShareOfTheRightSide) {
     }
 }
 
-TEST(Predictions, ABetOnTheTopOfTheRichListCountsAmongTheFoundersRiches) {
+TEST(Predictions, a_bet_on_the_top_of_the_rich_list_counts_among_the_founders_riches) {
     Game game = with_question(0.5);
     game.predictions[0].kind = "top_list";
     game._magnates = {{"Ida Voss", "Voss Steel", 8e11, 0}};
@@ -133,7 +133,7 @@ TEST(Predictions, ABetOnTheTopOfTheRichListCountsAmongTheFoundersRiches) {
     EXPECT_GT(game.personal_cash, 1.4e12);
 }
 
-TEST(Predictions, TheBoardStaysFullAndItsPricesHonest) {
+TEST(Predictions, the_board_stays_full_and_its_prices_honest) {
     Game game = founded();
     std::set<std::string> kinds;
     size_t asked = 0;
@@ -152,7 +152,7 @@ TEST(Predictions, TheBoardStaysFullAndItsPricesHonest) {
     for (const char* kind : {"boom", "slump", "top_list", "rival_gone", "world"}) EXPECT_TRUE(kinds.contains(kind));
 }
 
-TEST(RiskyInvestment, IsFairButForItsEdge) {
+TEST(RiskyInvestment, is_fair_but_for_its_edge) {
     Game game = founded();
     int past_two = 0;
     constexpr int ROUNDS = 20'000;
@@ -177,7 +177,7 @@ TEST(RiskyInvestment, IsFairButForItsEdge) {
     EXPECT_EQ(game.personal_cash, 1'500);
 }
 
-TEST(Lottery, SellsOneToTwentyTicketsOnceAMonth) {
+TEST(Lottery, sells_one_to_twenty_tickets_once_a_month) {
     Game game = founded();
     game.personal_cash = 40'000;
     EXPECT_FALSE(lottery_play(game, 1));

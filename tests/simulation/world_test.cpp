@@ -13,7 +13,7 @@
 namespace quorvane {
 namespace {
 
-TEST(World, ASeedGivesOneMap) {
+TEST(World, a_seed_gives_one_map) {
     const Game one = founded("standard", 11);
     const Game two = founded("standard", 11);
     const Game other = founded("standard", 12);
@@ -27,7 +27,7 @@ TEST(World, ASeedGivesOneMap) {
     EXPECT_EQ(open, one.rules.cities());
 }
 
-TEST(World, LicencesClimbAndClosedCountriesRefuse) {
+TEST(World, licences_climb_and_closed_countries_refuse) {
     Game game = founded();
     game.player().cash = 1e15;
     const int first = game.rules.cities();
@@ -54,7 +54,7 @@ TEST(World, LicencesClimbAndClosedCountriesRefuse) {
     EXPECT_TRUE(open_city(game, abroad));
 }
 
-TEST(World, ACountryCostsItsShareOfAGoalWithinBounds) {
+TEST(World, a_country_costs_its_share_of_a_goal_within_bounds) {
     Game game = founded();
     const auto price = [&](double goal) {
         game.rules.fields.goal = goal;
@@ -65,7 +65,7 @@ TEST(World, ACountryCostsItsShareOfAGoalWithinBounds) {
     EXPECT_EQ(price(1e12), 2'500'000'000);
 }
 
-TEST(Building, RefusesInOrder) {
+TEST(Building, refuses_in_order) {
     Game game = founded();
     game.player().cash = 1e12;
     const int plot = built(game, "hq").plot;
@@ -80,7 +80,7 @@ TEST(Building, RefusesInOrder) {
     EXPECT_EQ(build_block(game, "store", free), "Not enough cash");
 }
 
-TEST(Building, ClosingPaysSalvageAndTakesTheFootfallBack) {
+TEST(Building, closing_pays_salvage_and_takes_the_footfall_back) {
     Game game = founded();
     const auto before = game.plots;
     const Unit cafe = built(game, "cafe");
@@ -95,7 +95,7 @@ TEST(Building, ClosingPaysSalvageAndTakesTheFootfallBack) {
     EXPECT_EQ(get_unit(game, cafe.id), nullptr);
 }
 
-TEST(Building, AClosedVenueTakesOnlyItsOwnFootfall) {
+TEST(Building, a_closed_venue_takes_only_its_own_footfall) {
     Game game = founded();
     for (Plot& plot : game.plots) plot.set_traffic(1);
     built(game, "cafe");
@@ -104,7 +104,7 @@ TEST(Building, AClosedVenueTakesOnlyItsOwnFootfall) {
     for (size_t i = 0; i < with_one.size(); ++i) EXPECT_DOUBLE_EQ(game.plots[i].traffic, with_one[i].traffic) << i;
 }
 
-TEST(Building, BooksRememberTwoYearsAndTheWholeLife) {
+TEST(Building, books_remember_two_years_and_the_whole_life) {
     Unit unit;
     for (int month = 0; month < 30; ++month) {
         unit.fin = {};
@@ -116,7 +116,7 @@ TEST(Building, BooksRememberTwoYearsAndTheWholeLife) {
     EXPECT_EQ(unit_window(unit, 12).revenue, 12'000);
 }
 
-TEST(Clock, RunsWholeMonthsAndNeverMoreThanFourAFrame) {
+TEST(Clock, runs_whole_months_and_never_more_than_four_a_frame) {
     Game game = founded();
     game.rules.fields.event_mult = 0; // an event stops the clock
     run_clock(game, 100);
@@ -132,7 +132,7 @@ TEST(Clock, RunsWholeMonthsAndNeverMoreThanFourAFrame) {
     EXPECT_EQ(game._accum, 0);
 }
 
-TEST(NewGame, SplitsTheCapital) {
+TEST(NewGame, splits_the_capital) {
     struct Case {
         double capital;
         double founding;

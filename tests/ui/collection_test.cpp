@@ -208,7 +208,7 @@ TEST_F(CollectionTest, a_case_shows_its_pieces_page_by_page_and_what_each_is_wor
     }
 }
 
-TEST(RoomPlaces, FillTheWallFromItsMiddleAndEachShelfOnce) {
+TEST(RoomPlaces, fill_the_wall_from_its_middle_and_each_shelf_once) {
     const auto places = [](std::string_view room, int pieces) { return case_places(ROOMS[room], pieces); };
     EXPECT_NEAR(places("gallery", 1)[0].x, 0.524, 1e-9);
     EXPECT_NEAR(places("gallery", 1)[0].y, 0.423, 1e-9);
@@ -464,7 +464,7 @@ TEST_F(CollectionTest, a_wide_window_shows_a_case_beside_the_cards_and_as_high_a
     EXPECT_GT(seen.to - seen.from, 0.6 * watches.height());
 }
 
-TEST(GarageMap, ItsRoomCoversTheViewAtEveryZoomAndPan) {
+TEST(GarageMap, its_room_covers_the_view_at_every_zoom_and_pan) {
     const Picture room = IconView::art_for("map", "garage_bg");
     ASSERT_TRUE(room);
     for (const Vec2 view : {Vec2{1080, 1400}, Vec2{720, 1000}, Vec2{640, 880}})

@@ -37,7 +37,7 @@ bool Desk::write_art(const Path& file, std::string_view bytes) {
 
 bool Desk::refuse(const Path& file) {
     say("SKIP (write failed): %s/%s", path_text(file.parent_path().filename()), path_text(file.filename()));
-    _write_failed = true;
+    write_failed_ = true;
     return false;
 }
 

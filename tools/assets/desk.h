@@ -20,7 +20,7 @@ class Desk {
   public:
     // `given` are the files and folders named on the command line; what is not named lies in `scratch`.
     Desk(Path project, Path scratch, std::vector<std::string> given, std::ostream& out)
-        : project(std::move(project)), scratch(std::move(scratch)), given(std::move(given)), _out(out) {}
+        : project(std::move(project)), scratch(std::move(scratch)), given(std::move(given)), out_(out) {}
 
     const Path project;
     const Path scratch;
@@ -32,7 +32,7 @@ class Desk {
     }
 
     template <class... Values> void say(std::string_view pattern, const Values&... values) {
-        _out << fill(pattern, {Filling(values)...}) << '\n';
+        out_ << fill(pattern, {Filling(values)...}) << '\n';
     }
 
     // The picture, or nothing after "MISSING" for a file shorter than `shortest` bytes and "BROKEN" for one that does
@@ -46,14 +46,14 @@ class Desk {
     // In the place of a picture of the same name that is a WebP, which the game would show first.
     bool install_png(const Path& file, const Image& image);
     bool write_webp(const Path& file, const Image& image, double quality = 0.85);
-    bool write_failed() const { return _write_failed; }
+    bool write_failed() const { return write_failed_; }
 
   private:
     bool write_art(const Path& file, std::string_view bytes);
     bool refuse(const Path& file);
 
-    std::ostream& _out;
-    bool _write_failed = false;
+    std::ostream& out_;
+    bool write_failed_ = false;
 };
 
 // A shorter file holds no picture.

@@ -59,7 +59,7 @@ void CasinoScreen::add_coup(const BaccaratResult& coup) {
             whose->set_colour(FELT_MONEY);
             for (Panel* card : dealt) card->set_style(card_style(3));
         };
-        _animate_next ? side->after(air, light_up) : light_up();
+        animate_next_ ? side->after(air, light_up) : light_up();
     };
     add_side("PLAYER", "player", player, coup.p_total, fresh_player, 0);
     sides->add<Fill>(FELT_LINE)->set_min_width(1);

@@ -91,7 +91,7 @@ void CasinoScreen::add_runners(const RaceCard& card) {
 
 void CasinoScreen::end_race() {
     _race_started = 0;
-    _animate_next = false; // also in the frame that began it: nothing is left to be revealed
+    animate_next_ = false; // also in the frame that began it: nothing is left to be revealed
     see_outcome();
     if (game.race && game.race->run && !std::exchange(game.race->sess, true))
         _record(game.race->bet, game.race->payout);
@@ -99,7 +99,7 @@ void CasinoScreen::end_race() {
 
 void CasinoScreen::_finish_race() {
     end_race();
-    _animate_next = true;
+    animate_next_ = true;
     show_now();
 }
 

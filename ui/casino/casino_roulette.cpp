@@ -121,7 +121,7 @@ class BettingFelt {
 void CasinoScreen::_roulette_ui() {
     constexpr double WHEEL_SIZE = 240;
     const auto* result = std::get_if<RouletteShown>(&last);
-    const double air = _animate_next ? WHEEL_SECONDS : 0;
+    const double air = animate_next_ ? WHEEL_SECONDS : 0;
     Row* table = add_card()->add(hbox(12));
     RouletteWheel* wheel =
         result ? make<RouletteWheel>(result->number, result->wheel_from, result->wheel_to) : make<RouletteWheel>(-1);
@@ -132,7 +132,7 @@ void CasinoScreen::_roulette_ui() {
         outcome_in(air);
         const int number = result->number;
         Label* shown = told->add(title(std::to_string(number), 76, number_ink(number), TextAlign::Centre));
-        if (_animate_next) {
+        if (animate_next_) {
             wheel->spin();
             run_through_pockets(shown, number, visit.spins);
         }

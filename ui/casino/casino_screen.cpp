@@ -114,7 +114,7 @@ void CasinoScreen::refresh() {
         return;
     }
     const double now = stage().time.seconds();
-    if (built && !_animate_next && now < revealed_at_) {
+    if (built && !animate_next_ && now < revealed_at_) {
         if (!std::exchange(redraw_waits_, true)) refresh_in(revealed_at_ - now);
         return;
     }
@@ -141,7 +141,7 @@ void CasinoScreen::refresh() {
     begin_beside(); // in reach without a scroll, however tall the table is
     if (!game.rivals.empty()) add_founders_card();
     end_rebuild(offset);
-    if (_animate_next) later([this] { _animate_next = false; });
+    if (animate_next_) later([this] { animate_next_ = false; });
 }
 
 // Not under a finger, whose button would go with it.
@@ -164,7 +164,7 @@ void CasinoScreen::play(const std::function<void()>& act) {
     if (!find_house()) return show_now();
     played_at_ = now;
     Sfx::play(floor_game(shown_game).sound);
-    _animate_next = true;
+    animate_next_ = true;
     act();
     game.state_changed.emit(); // not every game announces what it moved
     show_now();
@@ -172,7 +172,7 @@ void CasinoScreen::play(const std::function<void()>& act) {
 
 void CasinoScreen::show_now() {
     revealed_at_ = 0;
-    if (!_animate_next && _race_started == 0) see_outcome(); // the page shows everything at rest
+    if (!animate_next_ && _race_started == 0) see_outcome(); // the page shows everything at rest
     keep_action_in_place([this] { refresh(); });
     shell.consumed_redraw();
 }

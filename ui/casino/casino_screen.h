@@ -199,7 +199,7 @@ class CasinoScreen : public Screen {
     Weak<Control> action_;           // the button that starts a play
     Weak<Control> table_;            // where the game on show begins
     double played_at_ = -1;          // on the stage's clock
-    bool _animate_next = false;
+    bool animate_next_ = false;
     bool hidden_ = false;      // the last play's outcome
     double unseen_payout_ = 0; // already in the purse
     CasinoVisit seen_visit_;

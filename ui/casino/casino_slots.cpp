@@ -67,10 +67,10 @@ void CasinoScreen::add_paid_lines(Column* column, const SpinResult& result) {
 void CasinoScreen::_slots_ui() {
     const auto* result = std::get_if<SpinResult>(&last);
     const double stop = result ? reels_stop(result->grid) : 0;
-    const bool animate = _animate_next && result;
+    const bool animate = animate_next_ && result;
     if (result) outcome_in(stop);
     Column* card = add_card();
-    card->add(slot_machine(result, _animate_next));
+    card->add(slot_machine(result, animate_next_));
 
     Row* totals = card->add(hbox(8));
     const auto add_total = [totals](std::string caption, double sum, Colour ink, TextAlign align) {

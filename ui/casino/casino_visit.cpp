@@ -30,7 +30,7 @@ void CasinoScreen::_record(double staked, double payout) {
     visit.streak = net > 0 ? visit.streak + 1 : 0;
     visit.best_streak = std::max(visit.best_streak, visit.streak);
     sting_ = net <= 0 ? "" : net >= 5 * staked ? "jackpot" : "casino_win";
-    _animate_next ? hide_outcome(payout) : see_outcome();
+    animate_next_ ? hide_outcome(payout) : see_outcome();
 }
 
 // Where there is a panel beside the page, the session stands in it, and the tables keep the whole page.
@@ -141,7 +141,7 @@ UnseenPay CasinoScreen::unseen_pay() const {
 
 // A card that comes by itself lets the player see the win counted, too. It would charge a purse in which a stake lies.
 bool CasinoScreen::revealing() const {
-    return at_play() || hidden_ || _animate_next || stage().time.seconds() < revealed_at_;
+    return at_play() || hidden_ || animate_next_ || stage().time.seconds() < revealed_at_;
 }
 
 double CasinoScreen::limit() const { return house_limit(game, rival_index, unit_id, unseen_payout_); }
@@ -165,7 +165,7 @@ void CasinoScreen::hide_outcome(double payout) {
 
 void CasinoScreen::outcome_in(double seconds) {
     reveal_lasts(seconds + 0.3);
-    if (!_animate_next || !hidden_) return;
+    if (!animate_next_ || !hidden_) return;
     outcome_.start(seconds);
 }
 
@@ -194,21 +194,21 @@ void CasinoScreen::show_outcome() {
     if (!find_house()) return refresh();
     stage().input.page_changes(); // a tap meant for the last move starts no new round
     keep_action_in_place([this] {
-        const bool animated = std::exchange(_animate_next, true);
+        const bool animated = std::exchange(animate_next_, true);
         for (const Told& told : std::exchange(told_later_, {}))
             if (told.part && told.part->in_tree()) told.fill();
-        _animate_next = animated;
+        animate_next_ = animated;
     });
 }
 
 // --- Motion ---
 
 void CasinoScreen::reveal_lasts(double seconds) {
-    if (_animate_next) revealed_at_ = std::max(revealed_at_, stage().time.seconds() + seconds);
+    if (animate_next_) revealed_at_ = std::max(revealed_at_, stage().time.seconds() + seconds);
 }
 
 void CasinoScreen::_flourish(Control* control, int order, double beat, double lead) {
-    if (_animate_next) deal_in(control, order, beat, lead);
+    if (animate_next_) deal_in(control, order, beat, lead);
 }
 
 Control* CasinoScreen::lay(Row* row, Control* card, Control* under, int order, double beat, double lead) {
@@ -220,11 +220,11 @@ Control* CasinoScreen::lay(Row* row, Control* card, Control* under, int order, d
 }
 
 void CasinoScreen::_after_deal(Control* control, double air) {
-    if (_animate_next && air > 0) show_after(control, air);
+    if (animate_next_ && air > 0) show_after(control, air);
 }
 
 void CasinoScreen::_reveal_after(Control* control, double delay) {
-    if (!_animate_next) return;
+    if (!animate_next_) return;
     control->set_opacity(0);
     tween(control).wait(delay).opacity(1, 0.28);
 }
@@ -232,7 +232,7 @@ void CasinoScreen::_reveal_after(Control* control, double delay) {
 Label* CasinoScreen::_payout_label(double net, double size, TextAlign align, double delay) {
     const auto text = [](double sum) { return (sum > 0 ? "+" : "") + fmt_money(sum); };
     Label* line = title(text(net), size, money_color(net), align);
-    if (!_animate_next) return line;
+    if (!animate_next_) return line;
     line->set_text("")->set_pivot({align == TextAlign::Left ? 0 : align == TextAlign::Right ? 1 : 0.5, 0.5});
     Tween& count = tween(line);
     count.wait(delay).number(
