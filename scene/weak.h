@@ -40,7 +40,7 @@ class WeakBase {
 template <class T> class Weak : public WeakBase {
   public:
     Weak() = default;
-    Weak(T* control) : WeakBase(control) {} // NOLINT: handles convert from pointers
+    Weak(T* control) : WeakBase(control) {} // handles convert from pointers
 
     T* get() const { return static_cast<T*>(control()); }
     T* operator->() const { return get(); }
