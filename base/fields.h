@@ -40,14 +40,18 @@ class FieldWriter {
 
     static void write(JsonWriter& out, bool value) { out.flag(value); }
     template <class N>
-    requires std::is_arithmetic_v<N>
-    static void write(JsonWriter& out, N value) { out.number(static_cast<double>(value)); }
+        requires std::is_arithmetic_v<N>
+    static void write(JsonWriter& out, N value) {
+        out.number(static_cast<double>(value));
+    }
     static void write(JsonWriter& out, const std::string& value) { out.text(value); }
     static void write(JsonWriter& out, const Json& value) { out.value(value); }
     // A type that brings its own way into the file and back.
     template <class T>
-    requires requires(JsonWriter& out, const T& value) { T::write(out, value); }
-    static void write(JsonWriter& out, const T& value) { T::write(out, value); }
+        requires requires(JsonWriter& out, const T& value) { T::write(out, value); }
+    static void write(JsonWriter& out, const T& value) {
+        T::write(out, value);
+    }
     template <class T> static void write(JsonWriter& out, const std::vector<T>& list) { write_list(out, list); }
     template <class T, size_t N> static void write(JsonWriter& out, const std::array<T, N>& list) {
         write_list(out, list);
@@ -61,7 +65,7 @@ class FieldWriter {
         out.close('}');
     }
     template <class T>
-    requires requires(FieldWriter& f, T& record) { fields(f, record); }
+        requires requires(FieldWriter& f, T& record) { fields(f, record); }
     static void write(JsonWriter& out, const T& record) {
         FieldWriter f(out);
         // The list of fields serves the reader too, so it takes the record as changeable; a writer never changes it.
@@ -127,8 +131,10 @@ class FieldReader {
     }
     static void read(const Json& from, Json& value, ReadState&) { value = from; }
     template <class T>
-    requires requires(const Json& json, T& value, ReadState& state) { T::read(json, value, state); }
-    static void read(const Json& from, T& value, ReadState& state) { T::read(from, value, state); }
+        requires requires(const Json& json, T& value, ReadState& state) { T::read(json, value, state); }
+    static void read(const Json& from, T& value, ReadState& state) {
+        T::read(from, value, state);
+    }
     template <class T> static void read(const Json& from, std::optional<T>& value, ReadState& state) {
         read(from, value.emplace(), state);
     }
@@ -157,7 +163,7 @@ class FieldReader {
         }
     }
     template <class T>
-    requires requires(FieldReader& f, T& record) { fields(f, record); }
+        requires requires(FieldReader& f, T& record) { fields(f, record); }
     static void read(const Json& from, T& record, ReadState& state) {
         FieldReader f(from, state);
         fields(f, record);

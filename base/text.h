@@ -44,7 +44,8 @@ class Filling {
     Filling(std::string_view text) : text_(text), kind_(Kind::text) {}
     Filling(const std::string& text) : text_(text), kind_(Kind::text) {}
     template <class N>
-    requires std::is_arithmetic_v<N> Filling(N number) {
+        requires std::is_arithmetic_v<N>
+    Filling(N number) {
         if constexpr (std::is_floating_point_v<N>) {
             real_ = number;
             kind_ = Kind::real;

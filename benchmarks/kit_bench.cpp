@@ -25,8 +25,7 @@ class BusinessList : public Screen {
             head->add(Ui::level_pill(3));
             card->add(Ui::stat_row("Revenue last month", fmt_money(month_ * 7919 + i * 131)));
             card->add(Ui::stat_row("Profit last month", fmt_money(month_ * 1931 - i * 57), Ui::GOOD));
-            card->add(Ui::nav_button(
-                "Manage", [this, i] { shell.toast(std::to_string(i)); }, true));
+            card->add(Ui::nav_button("Manage", [this, i] { shell.toast(std::to_string(i)); }, true));
         }
         end_rebuild(offset);
     }

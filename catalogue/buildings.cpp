@@ -601,16 +601,12 @@ template <auto TAKES_PART> constexpr auto ids_where() {
 // The plain map of a figure that not every type has.
 template <auto FIELD> constexpr auto figures_of() {
     return rows_of<[](const BuildingSpec& row) { return (row.*FIELD) != 0; },
-                   [](const BuildingSpec& row) {
-                       return Figure{row.id, row.*FIELD};
-                   }>();
+                   [](const BuildingSpec& row) { return Figure{row.id, row.*FIELD}; }>();
 }
 
 template <Kind KIND> constexpr auto slot_values_of() {
     return rows_of<[](const BuildingSpec& row) { return row.kind == KIND && row.slot_value != 0; },
-                   [](const BuildingSpec& row) {
-                       return Figure{row.id, row.slot_value};
-                   }>();
+                   [](const BuildingSpec& row) { return Figure{row.id, row.slot_value}; }>();
 }
 
 constexpr std::string_view CATEGORIES[] = {"Starter",  "Retail",    "Food & Leisure",        "Health & Learning",

@@ -15,7 +15,7 @@ namespace {
 constexpr double FOLLOWERS_TO_DOUBLE = 400'000;
 constexpr double MOST_DISCOUNT = 0.45;
 
-template <class T> T sum_of_kit(const Game& game, T Db::StudioKit::*gain) {
+template <class T> T sum_of_kit(const Game& game, T Db::StudioKit::* gain) {
     T sum = 0;
     if (game.self_creator)
         for (const std::string& key : game.self_creator->kit) sum += Db::STUDIO_KIT[key].*gain;

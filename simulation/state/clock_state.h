@@ -47,7 +47,7 @@ struct Generators {
 // the run's own seed is saved; the others follow from it.
 struct SavedRng {
     const char* key;
-    Rng Generators::*generator;
+    Rng Generators::* generator;
     uint64_t offset;
     uint64_t flips;
 

@@ -46,7 +46,7 @@ struct MonthBook {
 // The lines that several months sum up, by their names in a save.
 struct BookLine {
     const char* name;
-    double MonthBook::*amount;
+    double MonthBook::* amount;
 };
 inline constexpr BookLine BOOK_LINES[] = {
     {"revenue", &MonthBook::revenue},

@@ -8,10 +8,10 @@ namespace {
 
 // Where a purpose stands in the books of the company and of the business.
 struct Lines {
-    double MonthBook::*company = nullptr;
-    double UnitBook::*business = nullptr;
+    double MonthBook::* company = nullptr;
+    double UnitBook::* business = nullptr;
     bool from_budget = false;
-    double MonthBook::*memo = nullptr; // tells this part of the company's line once more
+    double MonthBook::* memo = nullptr; // tells this part of the company's line once more
 };
 
 Lines lines_of(For what) {

@@ -63,51 +63,15 @@ TEST(Canvas, slopes_cover_what_they_should) {
     };
     const double pi = 3.14159265;
     const Case cases[] = {
-        {"disc",
-         [](Canvas& c) {
-             c.disc({30, 31}, 20, INK);
-         },
-         pi * 400},
-        {"small disc",
-         [](Canvas& c) {
-             c.disc({30.3, 31.4}, 3, INK);
-         },
-         pi * 9},
-        {"ring",
-         [](Canvas& c) {
-             c.ring({30, 30}, 20, INK, 4);
-         },
-         2 * pi * 20 * 4},
-        {"half ring",
-         [=](Canvas& c) {
-             c.arc({30, 30}, 20, 0, pi, INK, 4);
-         },
-         pi * 20 * 4},
-        {"slanted line",
-         [](Canvas& c) {
-             c.line({5, 5}, {45, 35}, INK, 3);
-         },
-         150},
-        {"thin slanted line",
-         [](Canvas& c) {
-             c.line({5, 5}, {45, 35}, INK, 1);
-         },
-         50},
-        {"round box",
-         [](Canvas& c) {
-             c.box({4, 4, 40, 30}, {.fill = INK, .radius = 10});
-         },
-         1200 - 100 * (4 - pi)},
-        {"capsule",
-         [](Canvas& c) {
-             c.box({4, 4, 40, 20}, {.fill = INK, .radius = 999});
-         },
-         400 + pi * 100},
-        {"border",
-         [](Canvas& c) {
-             c.outline({4, 4, 40, 20}, INK, 2);
-         },
-         2 * 40 * 2 + 2 * 16 * 2},
+        {"disc", [](Canvas& c) { c.disc({30, 31}, 20, INK); }, pi * 400},
+        {"small disc", [](Canvas& c) { c.disc({30.3, 31.4}, 3, INK); }, pi * 9},
+        {"ring", [](Canvas& c) { c.ring({30, 30}, 20, INK, 4); }, 2 * pi * 20 * 4},
+        {"half ring", [=](Canvas& c) { c.arc({30, 30}, 20, 0, pi, INK, 4); }, pi * 20 * 4},
+        {"slanted line", [](Canvas& c) { c.line({5, 5}, {45, 35}, INK, 3); }, 150},
+        {"thin slanted line", [](Canvas& c) { c.line({5, 5}, {45, 35}, INK, 1); }, 50},
+        {"round box", [](Canvas& c) { c.box({4, 4, 40, 30}, {.fill = INK, .radius = 10}); }, 1200 - 100 * (4 - pi)},
+        {"capsule", [](Canvas& c) { c.box({4, 4, 40, 20}, {.fill = INK, .radius = 999}); }, 400 + pi * 100},
+        {"border", [](Canvas& c) { c.outline({4, 4, 40, 20}, INK, 2); }, 2 * 40 * 2 + 2 * 16 * 2},
         {"arrow, concave",
          [](Canvas& c) {
              const Vec2 corners[] = {{10, 10}, {50, 30}, {10, 50}, {25, 30}};

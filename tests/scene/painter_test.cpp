@@ -37,22 +37,10 @@ TEST(Painter, shows_each_frame_as_if_it_were_painted_anew) {
     const Frame frames[] = {
         {"the first", page, SIDE * SIDE},
         {"the same", page, 0},
-        {"with a car",
-         [&](Canvas& c) {
-             page(c), c.disc({150, 150}, 5, ink);
-         },
-         64 * 64},
-        {"the car drove on",
-         [&](Canvas& c) {
-             page(c), c.disc({152, 150}, 5, ink);
-         },
-         64 * 64},
+        {"with a car", [&](Canvas& c) { page(c), c.disc({150, 150}, 5, ink); }, 64 * 64},
+        {"the car drove on", [&](Canvas& c) { page(c), c.disc({152, 150}, 5, ink); }, 64 * 64},
         {"the car is gone", page, 64 * 64},
-        {"with a photo",
-         [&](Canvas& c) {
-             page(c), c.picture(photo, {130, 130, 40, 40});
-         },
-         64 * 64},
+        {"with a photo", [&](Canvas& c) { page(c), c.picture(photo, {130, 130, 40, 40}); }, 64 * 64},
         {"another photo in its place",
          [&](Canvas& c) {
              photo = {}; // its memory may serve the next one

@@ -70,7 +70,7 @@ class Digest {
             mix(1);
         } else if constexpr (requires { value.list; }) { // by product
             add(value.list);
-        } else if constexpr (requires(T & record) { fields(*this, record); }) {
+        } else if constexpr (requires(T& record) { fields(*this, record); }) {
             fields(*this, const_cast<T&>(value));
         } else {
             add(record_text(value));

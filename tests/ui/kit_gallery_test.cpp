@@ -67,10 +67,8 @@ class Gallery : public Screen {
         card->add(Ui::purse_bar(game, false));
         card->add(Ui::meter(0.66));
         card->add(Ui::meter(0.25, Ui::WARN, 16));
-        card->add(text_field(
-            "Winter & Co", [](const std::string&) {}, 40, "Name"));
-        card->add(text_field(
-            "", [](const std::string&) {}, 40, "A name that sells"));
+        card->add(text_field("Winter & Co", [](const std::string&) {}, 40, "Name"));
+        card->add(text_field("", [](const std::string&) {}, 40, "A name that sells"));
     }
 
     void buttons(Column* card) {

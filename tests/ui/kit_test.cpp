@@ -75,7 +75,9 @@ TEST_F(KitTest, a_drag_on_a_button_scrolls_the_page_and_a_rebuild_keeps_the_plac
 
 TEST_F(KitTest, the_column_is_centred_on_wide_pages) {
     auto* page = show<LongPage>();
-    const struct { double page, side; } CASES[] = {{720, 18}, {932, 18}, {933, 36}, {1200, 170}, {2048, 158}};
+    const struct {
+        double page, side;
+    } CASES[] = {{720, 18}, {932, 18}, {933, 36}, {1200, 170}, {2048, 158}};
     for (const auto& [width, side] : CASES) {
         stage.set_size({width, 1280});
         frames();

@@ -137,7 +137,7 @@ TEST_F(UnitCardsTest, a_room_is_trained_within_its_budget) {
 TEST_F(UnitCardsTest, each_slot_has_an_amount_of_its_own) {
     struct Case {
         std::string_view type;
-        double UnitSlot::*amount;
+        double UnitSlot::* amount;
     };
     for (const auto& [type, amount] :
          {Case{"lab", &UnitSlot::budget}, {"gym", &UnitSlot::budget}, {"social", &UnitSlot::load}}) {

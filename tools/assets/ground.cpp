@@ -82,9 +82,8 @@ int tile_slice2(Desk& desk) {
     int written = 0;
     for (std::size_t b = 0; b < bands.size(); ++b) {
         const auto [top, height] = bands[b];
-        const auto cells = runs(sheet->width(), [&, y = top, h = height](int x) {
-            return _band_opaque(*sheet, {x, y, 1, h});
-        });
+        const auto cells =
+            runs(sheet->width(), [&, y = top, h = height](int x) { return _band_opaque(*sheet, {x, y, 1, h}); });
         for (std::size_t c = 0; c < cells.size(); ++c) {
             if (height < LEAST_HEIGHT || cells[c].length < LEAST_WIDTH) continue;
             const Image cell = sheet->cropped({cells[c].first, top, cells[c].length, height});

@@ -150,8 +150,7 @@ void ProductPicker::add_option(const Unit& unit, int product) {
             stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
         break;
     }
-    Button* select = nav_button(
-        "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+    Button* select = nav_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
     if (beside)
         top->add(select)->fit_y(Fit::Begin);
     else

@@ -109,8 +109,8 @@ void UnitScreen::add_name(const Business& business, Control* into) {
                              FONT_XS, FAINT));
         return;
     }
-    TextField* field = into->add(text_field(
-        business.unit.name, [this](std::string text) { typed_name_ = std::move(text); }, LONGEST_NAME));
+    TextField* field = into->add(
+        text_field(business.unit.name, [this](std::string text) { typed_name_ = std::move(text); }, LONGEST_NAME));
     FieldLook look = field->look();
     look.face = Face::Bold;
     field->set_look(look)->set_size_of_text(wide_columns() ? FONT_M : FONT_L); // there it shares a line
@@ -129,11 +129,10 @@ void UnitScreen::add_door(const Unit& unit, Control* into) {
     const Db::Door& door = unit.type.spec().door;
     const std::string text = fill("%s  ›", door.text);
     if (door.what == Db::Behind::SHOWROOM)
-        into->add(nav_button(
-            text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }, two_columns()));
+        into->add(nav_button(text, [this] { shell.push_screen(make_showroom_screen(shell, unit_id)); }, two_columns()));
     if (door.what == Db::Behind::CASINO)
-        into->add(nav_button(
-            text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }, two_columns()));
+        into->add(
+            nav_button(text, [this] { shell.push_screen(make_casino_screen(shell, unit_id, -1)); }, two_columns()));
 }
 
 void UnitScreen::add_floor_door(const Business& business, Control* into) {

@@ -93,9 +93,7 @@ void CasinoScreen::_slots_ui() {
             .call([win] { win->set_colour(GOOD); })
             .number(
                 0, won, 0.7, [win](double sum) { win->set_text(fmt_money_short(sum)); }, Curve::CubicOut)
-            .call([win] {
-                win->set_scale({1.18, 1.18});
-            })
+            .call([win] { win->set_scale({1.18, 1.18}); })
             .scale({1, 1}, 0.22, Curve::Overshoot);
     }
     // Most wins fit into the same room, so that the machine rarely moves between two spins.

@@ -113,11 +113,9 @@ void CollectionRoom::show_title(const std::vector<LuxuryEntry>& shown) {
     head->add(wrap_label(fill("%s  ·  %s", counted(std::ssize(shown), "piece"), fmt_money(worth)), FONT_XS, GOLD));
     if (pages < 2) return;
     Row* row = head->add(hbox(10));
-    row->add(small_button(
-        "‹", [this] { turn_page(-1); }, 64));
+    row->add(small_button("‹", [this] { turn_page(-1); }, 64));
     row->add(label(fill("%d of %d", page + 1, pages), FONT_XS, MUTED, TextAlign::Centre))->wide()->fit_y(Fit::Centre);
-    row->add(small_button(
-        "›", [this] { turn_page(1); }, 64));
+    row->add(small_button("›", [this] { turn_page(1); }, 64));
 }
 
 void CollectionRoom::turn_page(int by) {

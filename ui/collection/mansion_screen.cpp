@@ -68,8 +68,7 @@ template <class Change> void MansionScreen::change(Change change) {
 void MansionScreen::_build() {
     _room = add<MansionRoom>(*this);
     add_cards();
-    bar->add(small_button(
-        "Garage", [this] { shell.push_screen(make_garage_screen(shell, home_id)); }, 132));
+    bar->add(small_button("Garage", [this] { shell.push_screen(make_garage_screen(shell, home_id)); }, 132));
     bar->add(spacer());
     add_zoom_tools(_room, 1.2);
 }
@@ -187,8 +186,7 @@ void MansionScreen::show_drawer(const std::vector<std::string>& stored) {
     row->add(buy_button("Shop for furniture", [this] { shell.push_screen(make_luxury_screen(shell, "Furniture")); }))
         ->set_text_clipped(true)
         ->wide();
-    row->add(button(
-        "Close", [this] { select(-1); }, 132));
+    row->add(button("Close", [this] { select(-1); }, 132));
 }
 
 void MansionScreen::set_up(const std::string& piece) {

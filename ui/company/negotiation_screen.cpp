@@ -78,9 +78,7 @@ void NegotiationScreen::show_head(const Rival& rival, const Talks& talks) {
     Column* card = add_card();
     // In one line, so that a phone shows the offer's button without scrolling
     Row* row = card->add(hbox(16));
-    row->add(small_button(
-                 "‹ Leave", [this] { shell.pop_screen(); }, 120))
-        ->fit_y(Fit::Centre);
+    row->add(small_button("‹ Leave", [this] { shell.pop_screen(); }, 120))->fit_y(Fit::Centre);
     if (PictureView* logo = IconView::art_node("logos", IconView::mark(rival_logo_index(rival)), 64)) row->add(logo);
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(rival.name));

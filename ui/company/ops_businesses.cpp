@@ -137,9 +137,8 @@ void OpsTab::_add_losers(const std::vector<Result>& all) {
 void OpsTab::add_worst(const std::vector<Result>& all) {
     std::vector<Result> losers = losers_of(all);
     // What costs money by its nature would fill a short list alone.
-    std::erase_if(losers, [](const Result& loser) {
-        return loser.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE});
-    });
+    std::erase_if(losers,
+                  [](const Result& loser) { return loser.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}); });
     if (losers.size() <= WORST) return; // it would only repeat the list of all losers
     add_heading("Losing most  ·  " + _period_label());
     Column* card = add_card();

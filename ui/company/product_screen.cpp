@@ -136,10 +136,8 @@ void ProductScreen::show_trade() {
     Column* card = add_card();
     card->add(heading("Trade"));
     Row* row = card->add(hbox(8));
-    row->add(toggle(
-        "Auto-buy", company.auto_buy[product_], [this] { toggle_auto_buy(game, pid); }, ACCENT));
-    row->add(toggle(
-        "Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
+    row->add(toggle("Auto-buy", company.auto_buy[product_], [this] { toggle_auto_buy(game, pid); }, ACCENT));
+    row->add(toggle("Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
 
     row = card->add(hbox(8));
     const bool affordable = company.cash >= buying_price(game, product_); // a single one

@@ -190,10 +190,7 @@ void StocksTab::_coin_card(const Coin& coin) {
     if (!(coin.held > 0)) return;
     Row* sales = card->add(hbox(8));
     for (const auto& [name, share] : {std::pair{"Sell half", 0.5}, std::pair{"Sell all", 1.0}})
-        sales
-            ->add(sell_button(
-                name, [this, id = coin.id, part = share] { sell_coin(game, id, part); }, true))
-            ->wide();
+        sales->add(sell_button(name, [this, id = coin.id, part = share] { sell_coin(game, id, part); }, true))->wide();
     const double worth = coin.held * coin.price;
     card->add(stat_row("You hold", fmt_money(worth) + " worth", worth > 0 ? ACCENT : MUTED, FONT_M));
 }

@@ -112,9 +112,8 @@ void paint_uk(Image& image) {
 
 void paint_jp(Image& image) {
     fill(image, 0, 0, W, H, WHITE);
-    paint(image, {188 / 255.0f, 0, 45 / 255.0f}, [](Vec2 p) {
-        return in_circle(0.3 * H, distance(p, {W / 2, H / 2}));
-    });
+    paint(image, {188 / 255.0f, 0, 45 / 255.0f},
+          [](Vec2 p) { return in_circle(0.3 * H, distance(p, {W / 2, H / 2})); });
 }
 
 // Signed distance to a five-pointed star; `turn` is where its first point aims.

@@ -24,8 +24,7 @@ void Screen::add_crisis_banner() {
              fmt_money(-game.cash())),
         Ui::FONT_XS));
     offer_loan(card);
-    card->add(Ui::nav_button(
-        "Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
+    card->add(Ui::nav_button("Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
     if (helps(game.personal_cash))
         card->add(Ui::nav_button(
             fill("Put in your own money (%s available)", fmt_money_short(game.personal_cash)),

@@ -18,7 +18,7 @@ constexpr SpriteScale HOUSES[] = {
 };
 constexpr SpriteLift RAISED_HOUSES[] = {{"townhouse", 0.26}};
 
-template <class Row> const std::vector<Row>& with_buildings(std::span<const Row> houses, double Db::Looks::*look) {
+template <class Row> const std::vector<Row>& with_buildings(std::span<const Row> houses, double Db::Looks::* look) {
     static const std::vector<Row> all = [&] {
         std::vector<Row> rows(houses.begin(), houses.end());
         for (const Db::BuildingSpec& type : Db::BUILDINGS) rows.push_back({type.id, type.looks.*look});

@@ -70,8 +70,8 @@ bool MapScreen::add_full_card() {
     const auto offer = [this](std::string text, int city) {
         card_->add(Ui::wrap_label(std::move(text)));
         if (city >= 0)
-            card_->add(Ui::nav_button(
-                fill("Go to %s  ›", game.cities[city].name), [this, city] { show_city(city); }, true));
+            card_->add(
+                Ui::nav_button(fill("Go to %s  ›", game.cities[city].name), [this, city] { show_city(city); }, true));
         return true;
     };
     const std::string& here = game.cities[map->city].name;

@@ -37,12 +37,9 @@ void MapScreen::_build() {
 void MapScreen::build_chrome(Column* chrome) {
     Row* row = chrome->add(Ui::hbox(8));
     row->add(Ui::back_button([this] { shell.pop_screen(); }));
-    row->add(Ui::small_button(
-        "−", [this] { map->set_zoom(map->zoom / 1.25); }, 64));
-    row->add(Ui::small_button(
-        "+", [this] { map->set_zoom(map->zoom * 1.25); }, 64));
-    row->add(Ui::small_button(
-        "HQ", [this] { open_head_office(); }, 64));
+    row->add(Ui::small_button("−", [this] { map->set_zoom(map->zoom / 1.25); }, 64));
+    row->add(Ui::small_button("+", [this] { map->set_zoom(map->zoom * 1.25); }, 64));
+    row->add(Ui::small_button("HQ", [this] { open_head_office(); }, 64));
     filter_chip_ =
         row->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
     filter_chip_->set_min_width(150);

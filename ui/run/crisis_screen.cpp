@@ -111,8 +111,7 @@ class CrisisScreen : public Screen {
         if (const double goods = inventory_distress_value(game); goods > 100'000)
             add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
         if (!game.player().units.empty()) {
-            card->add(nav_button(
-                "Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
+            card->add(nav_button("Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
             card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
                                  "Selling stock raises less and costs nothing later.",
                                  FONT_XS, FAINT));

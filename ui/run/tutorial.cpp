@@ -130,8 +130,7 @@ void Tutorial::build_card() {
     column_ = _card->add<Column>(8);
     Row* head = column_->add(Ui::hbox());
     _title_l = head->add(Ui::title("", Ui::FONT_M, TITLE_INK));
-    head->add(Ui::small_button(
-        "Skip", [this] { _finish(); }, 100));
+    head->add(Ui::small_button("Skip", [this] { _finish(); }, 100));
     line_ = column_->add(Ui::hbox());
     _body_l = line_->add(Ui::wrap_label("", Ui::FONT_S, BODY_INK));
     _body_l->wide();
@@ -163,10 +162,7 @@ void Tutorial::advance() {
     const bool button = replay || !now.button.empty();
     buttons_->set_visible(button);
     if (button)
-        buttons_
-            ->add(Ui::buy_button(
-                now.button.empty() ? "Next  ›" : now.button, [this] { advance(); }, true))
-            ->wide();
+        buttons_->add(Ui::buy_button(now.button.empty() ? "Next  ›" : now.button, [this] { advance(); }, true))->wide();
 }
 
 void Tutorial::update(double seconds) {
