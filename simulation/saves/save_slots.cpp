@@ -284,9 +284,10 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
     if (!held->ours()) return false;
     const auto bytes = read_file(path_from(path), MOST_SAVE_BYTES);
     if (!bytes || bytes->empty()) return false;
-    if (is_newer_save(path_from(path))) return false;
+    const auto save = parse_run(*bytes);
+    if (save && is_newer_save(*save)) return false;
     Game run;
-    if (!parse_run(*bytes) || !load_text(run, *bytes)) {
+    if (!save || !load_text(run, *bytes)) {
         log_error("that file is not a Quorvane save");
         return false;
     }
