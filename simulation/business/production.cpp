@@ -160,18 +160,18 @@ double work(const Game& game, const Company& co, const Unit& unit, int product, 
 
 } // namespace
 
-bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
+bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot,
+                      const FullWork& cost) {
     const int product = slot.product.product();
     if (product < 0 || !unit.type.producing() || slot.fresh) return false;
     const auto inputs = Db::inputs_of(game.products, product);
     const double capacity = Db::slot_capacity(game.products, product, unit.type.slot_value());
     if (inputs.empty() || slot.made + 1 > capacity) return false;
-    const std::vector<double> goods = full_work(game, co, &slot).goods;
     double one_more = Db::labour_cost(game.products, product);
     for (const auto& input : inputs) {
         const auto i = static_cast<size_t>(input.product);
         // What earlier lines bring and this one leaves is sold by the month's end.
-        const double left = std::max(co.stock[i].qty, goods[i] - slot.made * input.quantity);
+        const double left = std::max(co.stock[i].qty, cost.goods[i] - slot.made * input.quantity);
         const double lacking = std::max(0.0, input.quantity - left);
         if (lacking > 0 && !co.auto_buy[i]) return false;
         one_more += lacking * buying_price(game, input.product);

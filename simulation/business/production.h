@@ -8,8 +8,6 @@
 
 namespace quorvane {
 
-// Whether a line made less than it could because the month's money was spent.
-bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
 // What lines take in a month at full work: wages, and materials that neither the stock nor an earlier line provides.
 struct FullWork {
     double before = 0; // all lines that are paid before this one
@@ -18,6 +16,9 @@ struct FullWork {
 };
 // Of all lines together, as shelves find them, where none is given.
 FullWork full_work(const Game& game, const Company& co, const UnitSlot* line = nullptr);
+// Whether a line made less than it could because the month's money was spent.
+bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot,
+                      const FullWork& cost);
 // Whether a business of that type takes goods or wages from the month's money, once its lines are paid.
 bool buys_goods(const Game& game, std::string_view building_type);
 // Last month's wages of all lines that still hold what they made.

@@ -4,7 +4,6 @@
 #include "catalogue/economy.h"
 #include "catalogue/ventures.h"
 #include "simulation/business/building.h"
-#include "simulation/business/production.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/money.h"
@@ -32,11 +31,10 @@ std::optional<double> left_by_lines(const Game& game, const Company& co) {
     return lines > 0 ? std::optional(month_budget(game, co) - lines) : std::nullopt;
 }
 
-bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot) {
+bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot, const FullWork& cost) {
     const int product = slot.product.product();
     if (product < 0 || !unit.type.producing() || !slot.fresh || months_shut(game, unit) > 0) return false;
     if (Db::inputs_of(game.products, product).empty()) return false; // raw goods never wait for money
-    const FullWork cost = full_work(game, co, &slot);
     return cost.line > 0 && cost.before + cost.line > month_budget(game, co);
 }
 

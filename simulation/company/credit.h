@@ -1,6 +1,7 @@
 // What a company may borrow, what it pays for it, and what it may spend within a month.
 #pragma once
 
+#include "simulation/business/production.h"
 #include "simulation/state/game.h"
 
 #include <optional>
@@ -17,7 +18,7 @@ double month_budget(const Game& game, const Company& co);
 // The part of it that its lines leave, which are paid before anything is sold; nothing where none costs money.
 std::optional<double> left_by_lines(const Game& game, const Company& co);
 // Whether it may not pay for a line that has yet to work.
-bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot);
+bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot, const FullWork& cost);
 
 void take_loan(Game& game, double amount);
 void repay_loan(Game& game, double amount);

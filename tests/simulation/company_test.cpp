@@ -156,12 +156,15 @@ TEST(Production, a_new_line_is_told_when_the_month_may_not_pay_for_it) {
         const FullWork cost = full_work(game, co, &factory.slots[0]);
         co.debt = 1e12;
         co.cash = (cost.before + cost.line) * share;
-        const bool told = may_lack_money(game, co, factory, factory.slots[0]);
+        const auto lacks = [&](const Unit& unit) {
+            return may_lack_money(game, co, unit, unit.slots[0], full_work(game, co, &unit.slots[0]));
+        };
+        const bool told = lacks(factory);
         EXPECT_EQ(told, share < 1) << share;
-        EXPECT_FALSE(may_lack_money(game, co, co.units[0], co.units[0].slots[0])) << "raw goods never wait";
+        EXPECT_FALSE(lacks(co.units[0])) << "raw goods never wait";
         advance_month(game);
         EXPECT_EQ(get_unit(game, factory.id)->slots[0].util < 0.99, told) << share;
-        EXPECT_FALSE(may_lack_money(game, co, factory, factory.slots[0])) << "its page now tells what happened";
+        EXPECT_FALSE(lacks(factory)) << "its page now tells what happened";
     }
 }
 

@@ -346,10 +346,10 @@ void _prod_slot(const Business& maker, int slot, Column* card) {
     const double capacity = Db::slot_capacity(game.products, product, maker.unit.type);
 
     const FullWork cost = full_work(game, maker.co, &line);
-    const bool unpaid = stopped_by_money(game, maker.co, maker.unit, line);
+    const bool unpaid = stopped_by_money(game, maker.co, maker.unit, line, cost);
     if (unpaid) // what one came for stands first
         add_lack_of_money(maker, cost, "! No money left for this line's wages and materials this month.", BAD, card);
-    else if (may_lack_money(game, maker.co, maker.unit, line))
+    else if (may_lack_money(game, maker.co, maker.unit, line, cost))
         add_lack_of_money(maker, cost, "! Next month's money may not pay for this line.", WARN, card);
     card->add(stat_row("Capacity", fmt_int(capacity) + " units / month"));
     card->add(stat_row("Produced last month", fmt_int(line.made) + " units",
