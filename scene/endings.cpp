@@ -10,13 +10,22 @@
 namespace quorvane {
 namespace {
 
-using DisplayLost = int (*)(void* display);
-DisplayLost xlib_reports = nullptr;
+// Xlib ends the program in either of two handlers, which are told of the display and one also of an error.
+template <class... Told> using Handler = int (*)(void* display, Told...);
+template <class... Told> Handler<Told...> xlib_reports = nullptr;
 
 // Called from within whatever asked the X server last. Xlib holds its locks, so nobody may ask it anything here.
-int display_lost(void* display) {
+template <class... Told> int display_lost(void* display, Told... told) {
     app_events().paused.emit();
-    return xlib_reports ? xlib_reports(display) : 0;
+    return xlib_reports<Told...> ? xlib_reports<Told...>(display, told...) : 0;
+}
+
+template <class... Told> void come_before(void* xlib, const char* setter) {
+    using SetHandler = Handler<Told...> (*)(Handler<Told...>);
+    const auto set = reinterpret_cast<SetHandler>(SDL_LoadFunction(xlib, setter));
+    if (!set) return;
+    const Handler<Told...> ours = display_lost<Told...>;
+    if (const Handler<Told...> before = set(ours); before != ours) xlib_reports<Told...> = before;
 }
 
 } // namespace
@@ -36,10 +45,8 @@ void outlive_display() {
     // The library that SDL itself has opened. It stays open for as long as the program runs.
     void* const xlib = SDL_LoadObject("libX11.so.6");
     if (!xlib) return;
-    using SetHandler = DisplayLost (*)(DisplayLost);
-    const auto set = reinterpret_cast<SetHandler>(SDL_LoadFunction(xlib, "XSetIOErrorHandler"));
-    if (!set) return;
-    if (const DisplayLost before = set(display_lost); before != display_lost) xlib_reports = before;
+    come_before(xlib, "XSetIOErrorHandler");
+    come_before<void*>(xlib, "XSetErrorHandler"); // a desktop that ends may destroy the window first
 }
 
 } // namespace quorvane

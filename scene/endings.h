@@ -5,8 +5,8 @@ namespace quorvane {
 
 // A closed terminal closes the game, as ending it does; for that, SDL must listen already.
 void outlive_terminal();
-// Tells `app_events().paused` when the X server has gone, right before Xlib ends the program. Nothing for other
-// displays, which close the game themselves.
+// Tells `app_events().paused` when the X server or the window on it has gone, right before Xlib ends the program.
+// Nothing for other displays, which close the game themselves.
 void outlive_display();
 
 } // namespace quorvane
