@@ -1,9 +1,12 @@
 #include "simulation/saves/claims.h"
 
 #include "base/text.h"
+#include "simulation/saves/load.h"
 
+#include <algorithm>
 #include <map>
 #include <utility>
+#include <vector>
 
 namespace quorvane {
 
@@ -11,6 +14,7 @@ namespace {
 
 SlotLock own;                                       // of the run being played
 std::map<Path, std::weak_ptr<const FileLock>> held; // by this program
+std::map<Path, std::vector<size_t>> seen;           // hashes of what a file of a slot may hold
 
 Path lock_path(int slot) { return data_file(fill("save_%d.lock", slot)); }
 
@@ -37,6 +41,17 @@ SlotLock hold_slot(int slot) {
     const auto lock = std::make_shared<const FileLock>(lock_path(slot));
     if (lock->ours()) known = lock;
     return lock;
+}
+
+void know_save(const Path& file, std::string_view text, bool written) {
+    std::vector<size_t>& hashes = seen[file];
+    if (written) hashes.clear();
+    hashes.push_back(std::hash<std::string_view>()(text));
+}
+
+bool knows_save(const Path& file) {
+    const auto text = read_file(file, MOST_SAVE_BYTES);
+    return !text || std::ranges::find(seen[file], std::hash<std::string_view>()(*text)) != seen[file].end();
 }
 
 } // namespace quorvane

@@ -5,6 +5,7 @@
 #include "base/files.h"
 
 #include <memory>
+#include <string_view>
 
 namespace quorvane {
 
@@ -16,5 +17,12 @@ bool played_elsewhere(int slot);
 // the slot meanwhile, also to claim it, shares the lock. None is needed for -1.
 using SlotLock = std::shared_ptr<const FileLock>;
 SlotLock hold_slot(int slot);
+
+// Two computers that share a data folder see nothing of each other's locks, only what the other has saved. So this
+// program remembers what it has last read from a slot's file or written there; a write that failed may have come
+// through all the same. Whoever has the path from `slot_path` has also waited for a write that went on.
+void know_save(const Path& file, std::string_view text, bool written = true);
+// Whether the file is still that one, or gone.
+bool knows_save(const Path& file);
 
 } // namespace quorvane

@@ -203,6 +203,7 @@ bool load_game(Game& game, int slot) {
     const Path path = slot_path(slot);
     const auto text = read_file(path, MOST_SAVE_BYTES);
     if (text && load_text(game, *text, slot)) {
+        know_save(path, *text);
         load_slot_labels(game); // another window may have named it
         return true;
     }

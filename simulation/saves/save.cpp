@@ -39,17 +39,29 @@ struct FinishedSave {
     int slot;
     Path file, list_entry;
     std::string text, list_text;
-    bool huge;   // near what the loader takes
-    bool chosen; // by the player, who has seen what the slot holds
+    bool huge; // near what the loader takes
 
     bool write() const {
         if (text.size() < LEAST_BYTES || (huge && !loads(text))) return false;
-        if (!chosen && is_newer_save(file)) return false; // put there from outside; only its own game can bring it back
-        if (!replace_file(file, text)) return false;
+        const bool written = replace_file(file, text);
+        know_save(file, text, written);
+        if (!written) return false;
         replace_file_quickly(list_entry, list_text);
         return true;
     }
 };
+
+// Where another computer has saved in the run's own slot, both go on: that one there, and this one in a free slot.
+bool make_way(Game& game) {
+    const int taken = game.active_slot;
+    game.active_slot = claim_free_slot();
+    const std::string there = fill("Another computer has saved in slot %d since. ", taken + 1);
+    push_news(game,
+              there + (game.active_slot < 0 ? "Pick a slot for your run under Save game."
+                                            : fill("Your run goes on in slot %d.", game.active_slot + 1)),
+              "ops");
+    return game.active_slot >= 0;
+}
 
 std::optional<FinishedSave> finished_save(Game& game, int slot) {
     end_session(game);
@@ -63,12 +75,16 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
         return {};
     }
     slot = std::min(slot < 0 ? game.active_slot : slot, SAVE_SLOTS - 1);
-    const bool chosen = slot != game.active_slot;
-    const Path file = slot_path(slot); // waits for what is still being written into the slot that is given back
+    Path file = slot_path(slot); // waits for what is still being written into the slot that is given back
     if (!claim_slot(slot)) {
         push_news(game,
                   fill("Slot %d is being played in another window of the game, so nothing was saved there.", slot + 1));
         return {};
+    }
+    if (slot == game.active_slot && !knows_save(file)) { // the player has seen what any other slot holds
+        if (!make_way(game)) return {};
+        slot = game.active_slot;
+        file = slot_path(slot);
     }
 
     game.last_played = static_cast<double>(wall_seconds());
@@ -80,8 +96,7 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
                         .list_entry = slot_meta_path(slot),
                         .text = std::move(text),
                         .list_text = _slot_meta_live(game, slot),
-                        .huge = huge,
-                        .chosen = chosen};
+                        .huge = huge};
 }
 
 void tell_of_failure(Game& game) {

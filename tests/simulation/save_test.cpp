@@ -636,9 +636,92 @@ TEST_F(SaveTest, what_a_newer_game_has_saved_is_left_as_it_is) {
     // A folder that two computers share may bring it into the slot being played.
     ASSERT_TRUE(replace_file(slot_path(1), newer));
     play(game, 12);
-    EXPECT_FALSE(save_game(game));
     EXPECT_EQ(read_file(slot_path(1)), newer);
-    EXPECT_TRUE(save_game(game, 2)) << "the run has to stay somewhere";
+    EXPECT_EQ(slot_info(2)->months, 12) << "the run has to stay somewhere";
+}
+
+// Two computers that share the data folder know nothing of each other's locks.
+TEST_F(SaveTest, what_another_computer_has_saved_and_the_run_being_played_are_both_kept) {
+    found(game);
+    game.no_autosave = false;
+    game.saves_aside = true;
+    Game other = founded("standard", 99);
+    other.player().name = "Kite";
+    const std::string elsewhere = save_text(other);
+    const auto january = [&] {
+        play(game, 12);
+        return true;
+    };
+    const std::function<bool()> ways[] = {january, [&] { return save_game(game); },
+                                          [&] { return save_game(game, game.active_slot); }};
+    for (const auto& save : ways) {
+        for (const bool saved_before : {true, false}) {
+            new_game(game);
+            ASSERT_EQ(game.active_slot, 0);
+            std::string theirs = elsewhere;
+            if (saved_before) {
+                ASSERT_TRUE(save_game(game));
+                theirs = *read_file(slot_path(0)); // which they go back to
+                ++game.personal_cash;
+                ASSERT_TRUE(save_game(game));
+            }
+            ASSERT_TRUE(replace_file(slot_path(0), theirs));
+            EXPECT_TRUE(save());
+            EXPECT_TRUE(read_file(slot_path(0)) == theirs);
+            EXPECT_EQ(game.active_slot, 1);
+            EXPECT_TRUE(told("Another computer has saved in slot 1 since. Your run goes on in slot 2."));
+            EXPECT_EQ(slot_info(1)->months, game.months_elapsed);
+            toasts.clear();
+            EXPECT_TRUE(save());
+            EXPECT_EQ(game.active_slot, 1) << "once is enough";
+            EXPECT_FALSE(told("Another computer"));
+            for (const int slot : {0, 1}) delete_slot(game, slot);
+        }
+    }
+
+    for (int slot = 0; slot < SAVE_SLOTS; ++slot) ASSERT_TRUE(save_game(game, slot));
+    ASSERT_TRUE(replace_file(slot_path(game.active_slot), elsewhere));
+    EXPECT_FALSE(save_game(game));
+    EXPECT_TRUE(told("Another computer has saved in slot 5 since. Pick a slot for your run under Save game."));
+    EXPECT_EQ(game.active_slot, -1);
+    EXPECT_TRUE(read_file(slot_path(4)) == elsewhere);
+}
+
+TEST_F(SaveTest, a_run_stays_in_its_slot_whatever_its_own_program_does) {
+    found(game);
+    game.no_autosave = false;
+    game.saves_aside = true;
+    ASSERT_TRUE(save_game(game, 1));
+    LogCapture quiet;
+    const auto fail_at = [](FileStep step) { return [step](FileStep asked) { return asked == step; }; };
+    // The folder's own entry may fail to reach the disk, though the save has taken its place.
+    const auto fail_once_written = [](FileStep asked) {
+        for (const std::string& name : list_files(data_folder()))
+            if (asked == FileStep::rename && name.starts_with("save_1.json."))
+                std::filesystem::copy_file(data_file(name), data_file("save_1.json"),
+                                           std::filesystem::copy_options::overwrite_existing);
+        return asked == FileStep::rename;
+    };
+    const std::function<void()> deeds[] = {
+        [&] { EXPECT_TRUE(save_game(game)); },
+        [&] { EXPECT_TRUE(load_game(game)); },
+        [&] { EXPECT_TRUE(restore_backup(game, backup_slot(1), 3)); },
+        [&] { EXPECT_TRUE(name_slot(game, 1, "Mine")); },
+        [&] { refuse_file_steps(fail_at(FileStep::flush)); },
+        [&] { refuse_file_steps(fail_once_written); },
+        [&] { refuse_file_steps(fail_at(FileStep::rename)); },
+        [&] { refuse_file_steps(nullptr); },
+        [&] { EXPECT_TRUE(remove_folder(data_folder())); },
+    };
+    for (int year = 0; year < 20; ++year) {
+        slot_path(1); // waits for January's save
+        deeds[static_cast<size_t>(year) % std::size(deeds)]();
+        play(game, 12);
+        EXPECT_EQ(game.active_slot, 1) << year;
+        EXPECT_FALSE(told("Another computer")) << year;
+    }
+    EXPECT_TRUE(save_game(game));
+    EXPECT_EQ(slot_info(1)->months, game.months_elapsed);
 }
 
 TEST_F(SaveTest, two_saves_within_a_second_are_told_apart_on_every_disk) {

@@ -353,5 +353,27 @@ TEST_F(SavesTest, what_is_restored_into_the_slot_being_played_leaves_the_running
     EXPECT_EQ(game.company_name(), "Kite");
 }
 
+TEST_F(SavesTest, what_another_computer_has_saved_in_the_slot_being_played_is_neither_replaced_nor_backed_up) {
+    ASSERT_TRUE(save_game(game, 0));
+    ASSERT_FALSE(backup_slot(0).empty());
+    const std::string_view notice = "Another computer has saved in slot 1 since. Your run goes on in slot 2.";
+    const std::tuple<const char*, std::vector<const char*>, const char*> ways[] = {
+        {"save", {"Replace this run"}, ""},
+        {"load", {"Back up"}, " Backed up to slot2_mogul_industries.qvsave"},
+        {"load", {"Into 1", "Tap again to replace 1"}, ""}};
+    for (const auto& [mode, buttons, more] : ways) {
+        show<SavesScreen>(mode);
+        ASSERT_TRUE(replace_file(slot_path(0), "Kite's"));
+        shell.called.clear();
+        for (const char* each : buttons) press(each);
+        EXPECT_EQ(read_file(slot_path(0)), "Kite's") << mode;
+        EXPECT_EQ(slot_info(1)->company, "Mogul Industries");
+        EXPECT_TRUE(game.feed.front().text == notice) << game.feed.front().text;
+        EXPECT_EQ(shell.called, std::vector<std::string>(*more != 0, "toast: " + std::string(notice) + more));
+        EXPECT_TRUE(says("SLOT 2"));
+        ASSERT_TRUE(load_game(game, 1) && delete_slot(game, 0) && save_game(game, 0) && delete_slot(game, 1));
+    }
+}
+
 } // namespace
 } // namespace quorvane

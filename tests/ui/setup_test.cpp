@@ -281,6 +281,21 @@ TEST_F(SetupTest, a_run_that_lost_its_slot_to_a_backup_is_dropped_only_on_purpos
     EXPECT_EQ(game.active_slot, 0) << "nobody asks again";
 }
 
+TEST_F(SetupTest, a_run_that_lost_its_slot_to_another_computer_is_dropped_only_on_purpose) {
+    fill_slots(5);
+    game.configured = true;
+    game.no_autosave = false;
+    game.player().units.emplace_back();
+    ASSERT_TRUE(save_game(game, 1));
+    ASSERT_TRUE(replace_file(slot_path(1), "Kite's"));
+    show<SetupScreen>();
+    press("Found another company");
+    EXPECT_TRUE(says("Starting a new run discards " + game.company_name()));
+    press("I understand, discard it");
+    EXPECT_TRUE(button("Get started"));
+    EXPECT_EQ(read_file(slot_path(1)), "Kite's");
+}
+
 TEST_F(SetupTest, the_run_just_left_is_found_again_on_a_full_disk) {
     game.configured = true;
     game.no_autosave = false;

@@ -220,7 +220,8 @@ void SavesScreen::delete_button(Column* card, int slot) {
 
 void SavesScreen::save(int slot, std::string_view told) {
     const SlotLock held = hold_slot(slot);
-    if (as_shown(slot) && save_game(game, slot)) shell.toast(fill(told, slot + 1));
+    // A run that had to go on in another slot has said so itself.
+    if (as_shown(slot) && save_game(game, slot) && game.active_slot == slot) shell.toast(fill(told, slot + 1));
     arm({})();
 }
 
@@ -236,10 +237,13 @@ bool SavesScreen::load(int slot) {
 
 void SavesScreen::back_up(int slot) {
     // The file of the run being played may be up to a year old.
-    const bool fresh = !slot_is_live(game, slot) || save_game(game);
-    const std::string path = fresh ? backup_slot(slot) : "";
-    shell.toast(path.empty() ? "Could not write the backup."
-                             : fill("Backed up to %s", path_text(path_from(path).filename())));
+    const bool live = slot_is_live(game, slot);
+    const bool fresh = !live || save_game(game);
+    const std::string path = fresh ? backup_slot(live ? game.active_slot : slot) : "";
+    std::string told =
+        path.empty() ? "Could not write the backup." : fill("Backed up to %s", path_text(path_from(path).filename()));
+    if (live && game.active_slot != slot) told = game.feed.front().text + " " + told; // why it is another slot's
+    shell.toast(told);
     refresh();
 }
 
@@ -275,6 +279,10 @@ void SavesScreen::restore(const std::string& path, int slot) {
     const SlotLock held = hold_slot(slot);
     if (!as_shown(slot)) return arm({})();
     const bool playing = slot_is_live(game, slot);
+    if (playing && !knows_save(slot_path(slot))) { // another computer's, which nobody here has seen
+        save_game(game);                           // in another slot, and says so
+        return arm({})();
+    }
     const bool restored = restore_backup(game, path, slot);
     std::string told = restored                         ? fill("Restored into slot %d.", slot + 1)
                        : is_newer_save(path_from(path)) ? "A newer version of the game made that backup. Only that can "

@@ -172,9 +172,9 @@ void SetupScreen::_warning() {
         fill("%s, %s and %s of personal money", game.company_name(),
              counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash));
     const auto go_on = then_refresh([this] {
+        has_slot_ = game.active_slot >= 0;
         keep_run(game); // where that fails, the player is asked before another takes its place
         confirmed = true;
-        has_slot_ = game.active_slot >= 0;
     });
     if (game.active_slot >= 0) {
         card->add(Ui::wrap_label(
