@@ -14,6 +14,7 @@ constexpr int MOUSE = -1;
 constexpr double TAP_SLOP = 26;
 
 int pointer_of(const PointerEvent& event) { return event.touch ? event.finger : MOUSE; }
+bool is_finger(int pointer) { return pointer != MOUSE; }
 
 } // namespace
 
@@ -122,8 +123,21 @@ void Input::pointer(PointerEvent& event) {
 }
 
 void Input::press(PointerEvent& event) {
-    if (Press* held = press_of(event)) { // another button of the mouse
+    Press* held = press_of(event);
+    if (held && !event.touch) { // another button of the mouse
         tell(std::vector(held->holders), event);
+        return;
+    }
+    if (held) { // it was never lifted: the desktop took all fingers away
+        take_fingers();
+        std::erase_if(presses_, [](const Press& press) { return is_finger(press.pointer); });
+    }
+    // Three fingers mean the desktop or the phone, which may lift each of them where it stood, as after a tap.
+    if (event.touch && std::ranges::count_if(presses_, is_finger, &Press::pointer) >= 2) {
+        take_fingers();
+        PointerEvent lifted = event;
+        lifted.kind = PointerEvent::Release;
+        pointers.emit(lifted); // or never tell, so nobody waits for it
         return;
     }
     const double now = Stage::current()->time.seconds();
@@ -134,7 +148,7 @@ void Input::press(PointerEvent& event) {
     presses_.push_back({pointer_of(event), event.button, event.position, true, controls});
     const size_t told = tell(controls, event);
     // Nobody behind the one who used the press up hears of it again.
-    Press* held = press_of(event);
+    held = press_of(event);
     if (held && told < controls.size() && held->holders.size() > told) held->holders.resize(told);
 }
 
@@ -162,6 +176,11 @@ void Input::take_press(const PointerEvent& event, Control* taker) {
     const std::vector<Weak<Control>> holders = std::exchange(held->holders, {Weak<Control>(taker)});
     for (const Weak<Control>& holder : holders)
         if (holder && holder.get() != taker) holder->pointer_lost();
+}
+
+void Input::take_fingers() {
+    for (const Press& press : std::vector(presses_))
+        if (is_finger(press.pointer)) take_press({.touch = true, .finger = press.pointer}, nullptr);
 }
 
 void Input::hover(Control* control) {

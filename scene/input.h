@@ -62,6 +62,7 @@ class Input {
     void press(PointerEvent& event);
     void release(PointerEvent& event);
     void end_press(const PointerEvent& event);
+    void take_fingers(); // as if none had pressed anything
     Press* press_of(const PointerEvent& event);
 
     Control& root_;

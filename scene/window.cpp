@@ -97,6 +97,7 @@ struct Window::Inner {
     Vec2 from_part(double x, double y) const { return Vec2{x * width, y * height} / scale(); }
 
     int finger(SDL_FingerID id, bool lifted);
+    bool were_taken_away(const SDL_TouchFingerEvent& lifted);
     std::optional<InputEvent> translated(const SDL_Event& event);
     void window_event(const SDL_WindowEvent& event);
 
@@ -228,6 +229,18 @@ int Window::Inner::finger(SDL_FingerID id, bool lifted) {
     return int(place - fingers.begin());
 }
 
+// On Wayland a gesture of the desktop takes all fingers away, and SDL 2.26 keeps that to itself. Only when one comes
+// down again it lifts that one first, where it once stood, which would count as a tap there.
+bool Window::Inner::were_taken_away(const SDL_TouchFingerEvent& lifted) {
+    SDL_Event next;
+    if (std::ssize(fingers) - std::ranges::count(fingers, 0) < 2 ||
+        SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) != 1 ||
+        next.tfinger.fingerId != lifted.fingerId || next.tfinger.timestamp > lifted.timestamp + 1)
+        return false;
+    fingers = {lifted.fingerId + 1};
+    return true;
+}
+
 std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
     const bool muted = std::exchange(mute, event.type == SDL_KEYDOWN && types_nothing(event.key));
     PointerEvent pointer;
@@ -251,6 +264,7 @@ std::optional<InputEvent> Window::Inner::translated(const SDL_Event& event) {
     case SDL_FINGERDOWN:
     case SDL_FINGERUP:
     case SDL_FINGERMOTION:
+        if (event.type == SDL_FINGERUP && were_taken_away(event.tfinger)) return {};
         pointer.kind = event.type == SDL_FINGERDOWN ? PointerEvent::Press
                        : event.type == SDL_FINGERUP ? PointerEvent::Release
                                                     : PointerEvent::Move;

@@ -3,6 +3,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <array>
+
 using namespace quorvane;
 
 namespace {
@@ -133,6 +136,35 @@ TEST_F(PointerAndKeys, a_button_fires_once_when_released_inside) {
     stage.handle(PointerEvent{.kind = PointerEvent::Press, .button = PointerEvent::Right, .position = {50, 50}});
     stage.handle(PointerEvent{.kind = PointerEvent::Release, .button = PointerEvent::Right, .position = {50, 50}});
     EXPECT_EQ(log.size(), 2u) << "not outside, and not for further fingers or buttons";
+}
+
+TEST_F(PointerAndKeys, three_fingers_press_nothing_in_whatever_order_they_are_lifted) {
+    auto* area = scrolled_buttons();
+    std::array hands = {Hand{true, 0}, Hand{true, 1}, Hand{true, 2}, Hand{true, 3}};
+    std::array order = {0, 1, 2, 3};
+    bool held = false; // as far as the shell knows
+    stage.input.pointers.connect_forever([&](const PointerEvent& event) { held = event.kind == PointerEvent::Press; });
+    do {
+        for (Hand& hand : hands) hand.press({50 + 80.0 * hand.finger, 150});
+        EXPECT_FALSE(held) << "nobody waits for a finger whose release may never be told";
+        hands[2].release();
+        hands[2].press({50, 150});
+        for (const int finger : order) hands[size_t(finger)].release();
+        EXPECT_TRUE(log.empty());
+        finger.tap({50, 250});
+        EXPECT_EQ(std::exchange(log, {}), Words{"button 2"}) << "and the next tap counts at once";
+    } while (std::ranges::next_permutation(order).found);
+    for (Hand& hand : hands) hand.press({50 + 80.0 * hand.finger, 150});
+    hands[0].move({50, 20});
+    EXPECT_EQ(area->offset(), 0) << "nor do they scroll";
+    for (Hand& hand : hands) hand.release();
+
+    finger.press({50, 150});
+    second.press({300, 350});
+    mouse.tap({300, 450});
+    second.release();
+    finger.release();
+    EXPECT_EQ(log, (Words{"button 4", "button 1"})) << "two fingers, and a mouse beside them, are no gesture";
 }
 
 TEST_F(PointerAndKeys, a_drag_from_a_button_scrolls_the_page) {

@@ -5,6 +5,7 @@
 #include "base/text.h"
 #include "scene/device.h"
 #include "scene/program.h"
+#include "scene/scene.h"
 #include "scene/sound.h"
 #include "scene/watchdog.h"
 #include "scene/window.h"
@@ -203,6 +204,45 @@ TEST(Window, tells_what_the_player_does_in_canvas_units) {
     EXPECT_EQ(told[1].position, (Vec2{360, 320}));
     const int fingers[] = {0, 0, 1, 0, 1, 0};
     for (size_t i = 1; i < 6; ++i) EXPECT_EQ(told[i].finger, fingers[i]) << i;
+}
+
+TEST(Window, fingers_that_the_desktop_took_away_press_nothing_when_the_next_one_comes) {
+    for (const int taken : {2, 3}) { // some desktops keep the third to themselves
+        Window window({.display = Display::Offscreen});
+        Stage stage(window.size());
+        int bought = 0, others = 0, pinched = 0;
+        auto* column = stage.root().add<Column>(0);
+        column->add<Button>("Buy", [&] { ++bought; })->set_min_height(200);
+        column->add<Button>("Other", [&] { ++others; })->set_min_height(200);
+        column->add<Drawing>([](Canvas&, Vec2) {}, [&](PointerEvent&) { ++pinched; })->tall();
+        stage.layout();
+        const auto finger = [&](Uint32 type, SDL_FingerID id, double y) {
+            SDL_Event event{};
+            event.type = type;
+            event.tfinger.fingerId = id;
+            event.tfinger.x = 0.5f;
+            event.tfinger.y = float(y / window.size().y);
+            SDL_PushEvent(&event);
+        };
+        const auto frame = [&] {
+            window.pump([&](const InputEvent& event) { stage.handle(event); });
+            stage.frame(1);
+        };
+        finger(SDL_FINGERDOWN, 0, 100);
+        for (int id = 1; id < taken; ++id) finger(SDL_FINGERDOWN, id, 900);
+        frame();
+        pinched = 0;
+        for (int tap = 1; tap <= 2; ++tap) {
+            if (tap == 1) finger(SDL_FINGERUP, 0, 100); // only now, and only this one
+            finger(SDL_FINGERDOWN, 0, 300);
+            frame();
+            finger(SDL_FINGERUP, 0, 300);
+            frame();
+            EXPECT_EQ(bought, 0) << taken;
+            EXPECT_EQ(others, tap) << taken;
+        }
+        EXPECT_EQ(pinched, 0) << taken;
+    }
 }
 
 TEST(Window, a_key_held_down_goes_on_typing_but_closes_one_page) {

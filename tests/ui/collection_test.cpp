@@ -36,8 +36,9 @@ class CollectionTest : public BusinessTest {
             }
         return bought;
     }
-    void touch(PointerEvent::Kind kind, Vec2 at) {
-        stage.handle(PointerEvent{.kind = kind, .touch = true, .position = at, .movement = at - last_});
+    void touch(PointerEvent::Kind kind, Vec2 at, int finger = 0) {
+        stage.handle(
+            PointerEvent{.kind = kind, .touch = true, .finger = finger, .position = at, .movement = at - last_});
         last_ = at;
         frames(1);
     }
@@ -345,6 +346,36 @@ TEST_F(CollectionTest, a_dealers_cars_are_looked_at_and_moved) {
     page->refresh();
     frames();
     EXPECT_TRUE(says("This showroom is not yours any more."));
+}
+
+TEST_F(CollectionTest, a_second_finger_pulls_nothing_away_from_the_first) {
+    const auto pull = [&](Vec2 piece, const std::function<double()>& place) {
+        const double before = place();
+        touch(PointerEvent::Press, piece);
+        touch(PointerEvent::Press, piece + Vec2{150, 0}, 1);
+        touch(PointerEvent::Move, piece + Vec2{170, 0}, 1);
+        EXPECT_DOUBLE_EQ(place(), before);
+        touch(PointerEvent::Move, piece + Vec2{-50, 0});
+        const double moved = place();
+        EXPECT_LT(moved, before);
+        touch(PointerEvent::Release, piece + Vec2{170, 0}, 1);
+        touch(PointerEvent::Release, piece + Vec2{-50, 0});
+        EXPECT_DOUBLE_EQ(place(), moved);
+    };
+    for (const char* id : {"penthouse", "furn_piano"}) buy_luxury(game, id);
+    place_furniture(game, "penthouse", "furn_piano");
+    auto* home = show<MansionScreen>("penthouse");
+    frames(60); // whoever drags has seen the page
+    pull(home->_room->placed(home->plan()[0]).area.centre() + home->_room->global_rect().position(),
+         [&] { return home->plan()[0].x; });
+
+    const int dealer = add_unit("dealer").id;
+    get_unit(game, dealer)->slots.at(0).product.set(game.products, "exotic");
+    auto* hall = show<ShowroomScreen>(dealer);
+    frames(60);
+    const PieceArt car("cars_iso", hall->stock().at(3));
+    pull(hall->_floor->_spot_rect(3, car).centre() + hall->_floor->global_rect().position(),
+         [&] { return showroom_spot(game, dealer, 3).x; });
 }
 
 TEST_F(CollectionTest, a_dealers_car_stays_on_the_page_in_every_window) {

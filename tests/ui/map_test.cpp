@@ -36,7 +36,7 @@ struct MapTest : PageTest {
     void draw() { picture_of(stage); }
 
     void touch(PointerEvent::Kind kind, Vec2 at, int finger = 0) {
-        static std::array<Vec2, 2> last;
+        static std::array<Vec2, 3> last;
         stage.handle(
             PointerEvent{.kind = kind, .touch = true, .finger = finger, .position = at, .movement = at - last[finger]});
         last[finger] = at;
@@ -187,7 +187,8 @@ TEST_F(MapTest, only_a_press_and_release_on_one_plot_is_a_tap) {
     touch(PointerEvent::Release, here);
     touch(PointerEvent::Release, here + Vec2{1.2, 0}, 1);
 
-    tap(*page, free_plot());
+    for (const int finger : {0, 1, 2}) touch(PointerEvent::Press, here + Vec2{50.0 * finger, 0}, finger);
+    tap(*page, free_plot()); // some desktops never tell that those were lifted
     EXPECT_EQ(pressed, free_plot());
     EXPECT_EQ(page->map->selected, pressed);
 }

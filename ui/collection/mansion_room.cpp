@@ -145,15 +145,14 @@ void MansionRoom::draw(Canvas& canvas) {
 // --- Pointer ---
 
 void MansionRoom::pointer(PointerEvent& event) {
-    const bool main = is_main_pointer(event);
-    if (event.kind == PointerEvent::Press && event.unread) return;
-    if (event.kind == PointerEvent::Press && main)
+    if (!is_main_pointer(event) || (event.kind == PointerEvent::Press && event.unread)) return;
+    if (event.kind == PointerEvent::Press)
         press(event.position);
     else if (event.kind == PointerEvent::Move && _dragging)
         drag_to(event.position / zoom + cam);
     else if (event.kind == PointerEvent::Move && panning_)
         pan_to(event.position);
-    else if (event.kind == PointerEvent::Release && main)
+    else if (event.kind == PointerEvent::Release)
         release();
 }
 

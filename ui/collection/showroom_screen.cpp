@@ -100,8 +100,8 @@ void ShowroomFloor::move_to(Vec2 centre) {
 }
 
 void ShowroomFloor::pointer(PointerEvent& event) {
-    if (event.kind == PointerEvent::Press && event.unread) return;
-    if (event.kind == PointerEvent::Press && is_main_pointer(event)) {
+    if (!is_main_pointer(event) || (event.kind == PointerEvent::Press && event.unread)) return;
+    if (event.kind == PointerEvent::Press) {
         pressed_ = piece_at(placed(), event.position, 0);
         if (pressed_ < 0) return;
         press_ = event.position;
@@ -116,7 +116,7 @@ void ShowroomFloor::pointer(PointerEvent& event) {
         move_to(centre);
         move_to(_spot_rect(pressed_, cars_[static_cast<size_t>(pressed_)]).centre()); // where it stops
         redraw();
-    } else if (event.kind == PointerEvent::Release && is_main_pointer(event)) {
+    } else if (event.kind == PointerEvent::Release) {
         const int spot = std::exchange(pressed_, -1);
         if (spot < 0 || moved_) return;
         owner_.sel = spot;
