@@ -1,6 +1,7 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "scene.h"
+#include "simulation/company/shares.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/markets/forex.h"
 #include "simulation/markets/predictions.h"
@@ -68,6 +69,29 @@ TEST_F(StocksTest, shares_are_issued_and_bought_back_in_round_lots) {
     page->refresh();
     EXPECT_TRUE(button("Issue 200K shares")->disabled());
     EXPECT_TRUE(says("what the company owes is more than the lot of it"));
+}
+
+TEST_F(StocksTest, a_double_click_moves_only_once_what_does_not_come_back_whole) {
+    stage.set_size({720, 5000}); // all of it in reach
+    game.player().cash = game.personal_cash = 50e6;
+    issue_shares(game, 1e6);
+    const struct {
+        std::string_view section, text;
+        double brings; // to the company
+    } cases[] = {{"you", "Invest in company", 2e6},
+                 {"you", "Pay dividend", -2e6},
+                 {"company", "Issue 200K shares", share_issue_value(game, 200e3)},
+                 {"company", "Buy 200K shares", -200e3 * buyback_price(game)}};
+    const quorvane::Run before = game;
+    for (const auto& [section, text, brings] : cases) {
+        static_cast<quorvane::Run&>(game) = before;
+        open(section);
+        frames(60); // the page was read
+        ASSERT_TRUE(button(text)) << text;
+        const double cash = game.cash();
+        double_click(*button(text));
+        EXPECT_NEAR(game.cash() - cash, brings, 1) << text;
+    }
 }
 
 TEST_F(StocksTest, whoever_would_lose_the_company_by_an_issue_is_warned_of_it) {

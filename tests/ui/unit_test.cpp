@@ -451,6 +451,12 @@ TEST_F(UnitTest, a_bank_shows_its_book_and_takes_capital) {
     press("Inject $10M");
     EXPECT_DOUBLE_EQ(bank.capital, capital + 3e6);
     EXPECT_TRUE(says(fmt_money(capital + 3e6)));
+
+    game.player().cash = 50e6;
+    stage.set_size({720, 5000}); // all of it in reach
+    frames(60);                  // the page was read
+    double_click(*button("Inject $2M"));
+    EXPECT_DOUBLE_EQ(bank.capital, capital + 5e6) << "it comes back only with the bank's end";
 }
 
 TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {

@@ -71,7 +71,9 @@ void _bank_overview(const Business& bank) {
     Row* injections = card->add(hbox(8));
     for (const int millions : {2, 10}) {
         const auto inject = [&page, millions] { inject_bank_capital(page.game, page.unit_id, millions * 1e6); };
-        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject), beside))->wide();
+        injections->add(buy_button(fill("Inject $%dM", millions), page.then_refresh(inject), beside))
+            ->set_deliberate()
+            ->wide();
     }
 }
 

@@ -90,6 +90,7 @@ void StocksTab::add_issue(Row* row, double lot) {
         card->add(wrap_label("Below half, the board votes you out at the month's end.", FONT_XS, BAD));
     card->add(buy_button(
                   fill("Issue %s shares", share_count(lot)), [this, lot] { issue_shares(game, lot); }, true))
+        ->set_deliberate()
         ->set_disabled(proceeds <= 0);
     if (proceeds > 0) return;
     const double year = statement(game, 12).net;
@@ -116,6 +117,7 @@ void StocksTab::add_buy_back(Row* row, double lot) {
     card->add(stat_row("Ownership", fill("%.1f%% ▲", std::min(after, 1.0) * 100), GOOD, FONT_XS));
     card->add(nav_button(
                   fill("Buy %s shares", share_count(count)), [this, count] { buy_back_shares(game, count); }, true))
+        ->set_deliberate()
         ->set_disabled(count <= 0);
     if (const std::string note = least_price_note(game, Shares::HELD); !note.empty())
         card->add(wrap_label(note, FONT_XS));

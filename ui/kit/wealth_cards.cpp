@@ -124,6 +124,7 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
                      invest_personal(game, invest);
                  },
                  true))
+        ->set_deliberate()
         ->set_disabled(invest <= 0 || cash < invest)
         ->wide();
     row
@@ -140,6 +141,7 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
                               Sfx::play("cash");
                               pay_dividend(game, dividend);
                           }))
+        ->set_deliberate()
         ->set_disabled(dividend <= 0 || most < dividend);
     card->add(stat_row("Reaches you", fmt_money(mine), GOOD));
     const Levy tax = tax_on_dividend(mine);
