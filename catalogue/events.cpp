@@ -70,7 +70,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "Every screen in the company shows the same padlock and a countdown. You are invited to pay, in a chat window "
      "with excellent manners.",
      {{"Pay the ransom", "Expensive, and you are trading tomorrow"},
-      {"Restore from backups", "No bill, and a month in which nothing trades"}}},
+      {"Restore from backups", "No bill, and a month in which none of your businesses trades"}}},
     {"classaction", COMPANY, "legal", NEGATIVE, "crisis", 0.5, RETAIL, false,
      "Class Action",
      "Several thousand of your customers have found one another, and then a lawyer. It is about what the label "
@@ -97,7 +97,7 @@ constexpr EventSpec EVENT_ROWS[] = {
      "Your people have put down their tools and picked up signs, some of them beautifully lettered. They would like to "
      "talk about money.",
      {{"Meet the demands", "One bill, and everybody is back on Monday"},
-      {"Hold the line", "Two months in which nothing trades, and your brands will hear it"}}},
+      {"Hold the line", "Two months in which none of your businesses trades, and your brands will hear it"}}},
     {"poaching", NEITHER, "people", NEGATIVE, "minor", 0.9, SITES, false,
      "Talent Drain",
      "Three of your best people resigned on the same morning, in the same font. A recruiter in town has just bought a "
