@@ -333,6 +333,8 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     for (int slot = 0; slot < std::ssize(office.slots); ++slot) assign_slot(game, office.id, slot, "");
     open(office);
     press("Appoint someone");
+    for (const Db::ExecutiveSpec& role : Db::EXECUTIVES)
+        EXPECT_TRUE(says(role.manages)) << role.id << " does things unasked, which is told before";
     press("See who is available");
     const Candidate chosen = exec_shortlist(game, "coo")[1];
     const std::string pay = fmt_money(candidate_salary(game.player(), chosen)) + " a month";
@@ -349,6 +351,7 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     EXPECT_TRUE(says("Cuts business upkeep by 16.5%."));
     press("Replace");
     EXPECT_TRUE(button("Seated")->disabled());
+    EXPECT_EQ(std::ranges::count(all_of<Label>(*shell.content), Db::EXECUTIVES["coo"].manages, &Label::text), 1);
     press("Close");
     press("Fire them");
     EXPECT_TRUE(office.slots[0].product.empty());

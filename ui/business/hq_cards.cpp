@@ -129,6 +129,8 @@ void add_role(const Business& hq, int slot, Column* card, const Db::ExecutiveSpe
     door->set_disabled(taken)->fit_y(Fit::Centre);
     if (!page.two_columns()) row->add(door);
     card->add(wrap_label(_exec_desc(role, taken ? exec_effect(hq.co, role.id) : 0), FONT_XS, FAINT));
+    // On a phone the holder's own part of the card, right above, has said it.
+    if (!taken || page.two_columns()) card->add(wrap_label(std::string(role.manages), FONT_XS, ACCENT));
     if (page.two_columns()) at_foot(card->add(door));
 }
 
