@@ -54,6 +54,17 @@ TEST_F(EventTest, each_button_gives_its_own_answer) {
     }
 }
 
+TEST_F(EventTest, what_came_of_an_answer_is_read_from_its_top) {
+    stage.set_size({720, 950}); // between the bars of a short phone
+    EventScreen* page = happen("wallet_hack");
+    page->scroller->set_offset(page->scroller->farthest());
+    frames();
+    ASSERT_GT(page->scroller->offset(), 0);
+    ASSERT_TRUE(press_last("Do this"));
+    EXPECT_TRUE(page->outcome);
+    EXPECT_EQ(page->scroller->offset(), 0);
+}
+
 TEST_F(EventTest, an_answer_to_nothing_closes_the_page) {
     happen("health_sweep");
     const size_t below = shell.stack.size() - 1;

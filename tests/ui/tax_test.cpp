@@ -93,5 +93,17 @@ TEST_F(TaxPageTest, a_bill_that_the_month_has_settled_cannot_be_answered_again) 
     EXPECT_TRUE(says("Nothing due"));
 }
 
+TEST_F(TaxPageTest, what_comes_of_an_answer_is_read_from_its_top) {
+    for (const bool settled : {false, true}) {
+        TaxScreen* page = assess(1e6, 500'000);
+        page->scroller->set_offset(page->scroller->farthest());
+        frames();
+        ASSERT_GT(page->scroller->offset(), 0) << "the last answer stands below a phone's edge";
+        if (settled) settle_tax(game, 0, true);
+        press("Route it through the islands");
+        EXPECT_EQ(page->scroller->offset(), 0) << settled;
+    }
+}
+
 } // namespace
 } // namespace quorvane

@@ -108,7 +108,7 @@ void EventScreen::answer(int choice) {
         return;
     }
     outcome = resolve_event(game, choice);
-    refresh();
+    show_from_top();
 }
 
 // --- What came of it ---

@@ -119,8 +119,8 @@ void TaxScreen::show_answers(const TaxBill& bill) {
         if (answered.overdrawn > 1) card->add(stat_row("Company overdrawn by", fmt_money(answered.overdrawn), BAD));
         if (answered.audited > 1) card->add(stat_row("If they ever look", minus(answered.audited), WARN));
         card->add(wrap_label(std::string(tax_offered(choice, answered.missing))));
-        card->add((position == 0 ? buy_button : sell_button)(name, then_refresh([this, position] { answer(position); }),
-                                                             false))
+        const auto give = [this, position] { answer(position); };
+        card->add((position == 0 ? buy_button : sell_button)(name, give, false))
             ->set_deliberate(); // the bill comes by itself, as events do
         ++position;
     }
@@ -128,11 +128,12 @@ void TaxScreen::show_answers(const TaxBill& bill) {
 
 void TaxScreen::answer(int choice) {
     // The next month may have settled the bill while this page still showed it.
-    if (!game.tax_due) return;
+    if (!game.tax_due) return show_from_top();
     const TaxAnswer answered = tax_answer(game, *game.tax_due, choice);
     settle_tax(game, choice);
     const Db::TaxChoice& given = Db::TAX_CHOICES[static_cast<size_t>(choice)];
     outcome = {given.name, tax_filed(given, answered.missing), answered, tax_exposure(game)};
+    show_from_top();
 }
 
 void TaxScreen::show_quiet_year() {
