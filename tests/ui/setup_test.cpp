@@ -135,7 +135,8 @@ TEST_F(SetupTest, a_company_with_businesses_is_left_only_on_purpose) {
     EXPECT_FALSE(button("Get started"));
     press("‹ Back to my company");
     EXPECT_EQ(shell.called, (std::vector<std::string>{"start_playing", "show_end_if_finished"}));
-    EXPECT_TRUE(says("kept in slot 2"));
+    EXPECT_TRUE(says(game.company_name() + " with 1 business and ")); // a count beside a Hebrew name would change sides
+    EXPECT_TRUE(says("is kept in slot 2"));
     press("Found another company");
     EXPECT_TRUE(button("Get started"));
 

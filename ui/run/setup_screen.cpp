@@ -169,7 +169,7 @@ void SetupScreen::_warning() {
     Column* card = add_card();
     card->add(Ui::heading("You already have a company"));
     const std::string owned =
-        fill("%s, %s and %s of personal money", game.company_name(),
+        fill("%s with %s and %s of personal money", game.company_name(),
              counted(std::ssize(game.player().units), "business", "es"), fmt_money(game.personal_cash));
     const auto go_on = then_refresh([this] {
         has_slot_ = game.active_slot >= 0;
@@ -178,7 +178,7 @@ void SetupScreen::_warning() {
     });
     if (game.active_slot >= 0) {
         card->add(Ui::wrap_label(
-            fill("%s are kept in slot %d. You can load them again whenever you like.", owned, game.active_slot + 1)));
+            fill("%s is kept in slot %d. You can load it again whenever you like.", owned, game.active_slot + 1)));
         card->add(Ui::nav_button("Found another company", go_on));
     } else {
         card->add(Ui::wrap_label(fill("Starting a new run discards %s. There is no undo.", owned)));
