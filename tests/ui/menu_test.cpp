@@ -2,6 +2,7 @@
 
 #include "base/files.h"
 #include "scene.h"
+#include "scene/device.h"
 #include "ui/kit/sfx.h"
 
 namespace quorvane {
@@ -41,6 +42,11 @@ TEST_F(MenuTest, switches_and_themes_answer_to_a_tap) {
     press("Deep Forest");
     EXPECT_EQ(shell.called.size(), 1u);
     EXPECT_TRUE(shell.called[0].starts_with("theme: "));
+}
+
+TEST_F(MenuTest, only_a_device_that_tells_its_mode_is_said_to_be_followed) {
+    show<MenuScreen>();
+    EXPECT_EQ(says("System default follows your device."), dark_mode().has_value());
 }
 
 TEST_F(MenuTest, the_guided_opening_starts_again_on_the_page_below) {

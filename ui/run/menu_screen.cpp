@@ -81,8 +81,9 @@ void MenuScreen::themes() {
     card->add(Ui::separator());
     Grid* grid = card->add(Ui::grid(3));
     for (const Ui::ThemeName& theme : Ui::THEME_ORDER) grid->add(theme_chip(theme.id));
-    card->add(
-        Ui::wrap_label("System default follows your device. Pick any other and it stays put.", Ui::FONT_XS, Ui::FAINT));
+    if (dark_mode())
+        card->add(Ui::wrap_label("System default follows your device. Pick any other and it stays put.", Ui::FONT_XS,
+                                 Ui::FAINT));
 }
 
 void MenuScreen::sound() {
