@@ -3,6 +3,8 @@
 
 #include <filesystem>
 #include <fstream>
+#include <iterator>
+#include <map>
 #include <set>
 #include <string>
 
@@ -74,4 +76,31 @@ TEST(House, a_companys_cash_changes_behind_one_door_only) {
             << place << " moves a company's cash past its books; earn(), pay() and sell_goods() of state/money.h keep "
             << "them: " << line;
     });
+}
+
+// A misspelt word compiles, and what it asks is never true. The loader's repairs are left out: they know what older
+// games called things.
+TEST(House, a_word_that_code_compares_with_also_stands_elsewhere) {
+    std::map<std::string, std::string> compared; // where
+    std::set<std::string> known;
+    for (const char* room : {"scene", "catalogue", "simulation", "ui", "shell"})
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(room)) {
+            if (entry.is_directory() || entry.path().filename() == "load_repairs.cpp") continue;
+            std::ifstream file(entry.path());
+            const std::string code(std::istreambuf_iterator<char>(file), {});
+            // From each quote to the next: what stands between two texts is taken for one, too, which does no harm.
+            size_t from = code.find('"');
+            for (size_t to; from != code.npos && (to = code.find('"', from + 1)) != code.npos; from = to) {
+                const std::string word = code.substr(from + 1, to - from - 1);
+                const size_t before = code.find_last_not_of(" \n", from - 1);
+                const bool asked = code[before] == '=' && (code[before - 1] == '=' || code[before - 1] == '!');
+                if (!asked) known.insert(word);
+                // A letter may stand in a row of letters, and `scene` asks for what systems call themselves.
+                else if (word.size() > 1 && std::string_view(room) != "scene")
+                    compared[word] = entry.path().string();
+            }
+        }
+    EXPECT_GT(compared.size(), 100u);
+    for (const auto& [word, file] : compared)
+        EXPECT_TRUE(known.contains(word)) << file << " compares with \"" << word << "\", which nothing is called.";
 }
