@@ -107,6 +107,12 @@ TEST_F(FounderTest, each_piece_stands_in_one_room) {
     const std::pair<const char*, const char*> cases[] = {{"yacht", "dock"}, {"jet", "hangar"}, {"jewels", "jewelry"}};
     for (const auto& [piece, home] : cases)
         for (const CollectionRoomSpec& room : ROOMS) EXPECT_EQ(belongs(room, piece), room.id == home) << piece;
+    for (const Db::LuxurySpec& piece : Db::LUXURIES) {
+        if (std::ranges::find(ROOMS, piece.category, &CollectionRoomSpec::category) == ROOMS.end()) continue;
+        EXPECT_EQ(std::ranges::count_if(ROOMS, [&](const auto& room) { return belongs(room, piece.id); }), 1)
+            << piece.id << " stands in no room, or in several: begin its id with the `prefix` of its room in "
+            << "ui/collection/collection_rooms.cpp, such as \"sea_\".";
+    }
 }
 
 TEST_F(FounderTest, a_long_rich_list_keeps_its_ends_and_the_players_neighbours) {
