@@ -63,8 +63,14 @@ place_and_compiler() { # PRESET
     LC_ALL=C "$(sed -n 's/^CMAKE_CXX_COMPILER:[A-Z]*=//p' "build/$1/CMakeCache.txt")" --version
 }
 
-# Builds the targets named, or everything. A preset is set up the first time, and anew where the folder was moved or
-# copied or has another compiler.
+# Whether a preset is to be set up: the first time, and anew where the folder was moved or copied or has another
+# compiler, and where Ctrl+C came while ninja renewed its own file, which it then deletes.
+is_new() { # PRESET
+    [ ! -e "build/$1/build.ninja" ] ||
+        [ "$(place_and_compiler "$1" 2>/dev/null)" != "$(cat "build/$1/CMakeFiles/made_for" 2>/dev/null)" ]
+}
+
+# Builds the targets named, or everything.
 build() { # PRESET [TARGET...]
     preset=$1
     shift
@@ -72,11 +78,11 @@ build() { # PRESET [TARGET...]
     mkdir -p "build/$preset"
     { # Of two starts at once, the second waits.
         if command -v flock >/dev/null; then flock 9; fi
-        made_for=build/$preset/CMakeFiles/made_for
-        if [ "$(place_and_compiler "$preset" 2>/dev/null)" != "$(cat "$made_for" 2>/dev/null)" ]; then
+        if is_new "$preset"; then
             # --fresh alone would leave what was compiled for folders with a CMakeLists.txt of their own.
             find "build/$preset" -name CMakeFiles -prune -exec rm -rf {} +
-            cmake --fresh --preset "$preset" >/dev/null && place_and_compiler "$preset" >"$made_for"
+            cmake --fresh --preset "$preset" >/dev/null &&
+                place_and_compiler "$preset" >"build/$preset/CMakeFiles/made_for"
         fi && cmake --build --preset "$preset" "$@"
     } 9<"build/$preset" || {
         rm -f build/*.checked # the next try looks for the packages again
