@@ -54,6 +54,7 @@ set_up() { # [LIST]
         echo "Nothing was installed. Trying without." >&2
     else
         remember "$list"
+        touch -c -t 200001010000 "build/${list%.txt}.checked" # ./play goes by its time, which only a good build renews
     fi
 }
 
