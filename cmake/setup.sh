@@ -68,7 +68,9 @@ place_and_compiler() { # PRESET
 # compiler, and where Ctrl+C came while ninja renewed its own file, which it then deletes.
 is_new() { # PRESET
     [ ! -e "build/$1/build.ninja" ] ||
-        [ "$(place_and_compiler "$1" 2>/dev/null)" != "$(cat "build/$1/CMakeFiles/made_for" 2>/dev/null)" ]
+        [ "$(place_and_compiler "$1" 2>/dev/null)" != "$(cat "build/$1/CMakeFiles/made_for" 2>/dev/null)" ] ||
+        # The presets once took the system's compiler: where that is clang, the build failed.
+        { grep -q '^CMAKE_CXX_COMPILER:.*/c++$' "build/$1/CMakeCache.txt" && c++ --version | grep -q clang; }
 }
 
 # Builds the targets named, or everything.
