@@ -291,7 +291,10 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
         log_error("that file is not a Quorvane save");
         return false;
     }
-    if (!replace_file(slot_path(slot), *bytes)) return false;
+    const Path file = slot_path(slot);
+    const bool restored = replace_file(file, *bytes);
+    know_save(file, *bytes, restored);
+    if (!restored) return false;
     _write_slot_meta(game, slot, run);
     return true;
 }

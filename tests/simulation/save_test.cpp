@@ -707,6 +707,14 @@ TEST_F(SaveTest, a_run_stays_in_its_slot_whatever_its_own_program_does) {
         [&] { EXPECT_TRUE(load_game(game)); },
         [&] { EXPECT_TRUE(restore_backup(game, backup_slot(1), 3)); },
         [&] { EXPECT_TRUE(name_slot(game, 1, "Mine")); },
+        [&] {
+            const std::string copy = backup_slot(1);
+            ++game.personal_cash;
+            EXPECT_TRUE(save_game(game));
+            refuse_file_steps(fail_once_written);
+            EXPECT_FALSE(restore_backup(game, copy, 1));
+            refuse_file_steps(nullptr);
+        },
         [&] { refuse_file_steps(fail_at(FileStep::flush)); },
         [&] { refuse_file_steps(fail_once_written); },
         [&] { refuse_file_steps(fail_at(FileStep::rename)); },
