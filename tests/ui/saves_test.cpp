@@ -375,5 +375,20 @@ TEST_F(SavesTest, what_another_computer_has_saved_in_the_slot_being_played_is_ne
     }
 }
 
+TEST_F(SavesTest, what_another_computer_has_saved_in_the_slot_being_played_can_be_loaded) {
+    game.no_autosave = false;
+    ASSERT_TRUE(save_game(game, 0));
+    const std::string ours = std::exchange(game.player_name, "Kite");
+    const std::string theirs = save_text(game);
+    game.player_name = ours;
+    ASSERT_TRUE(replace_file(slot_path(0), theirs));
+    show<SavesScreen>("load");
+    EXPECT_EQ(game.feed.front().text, "Another computer has saved in slot 1 since. Your run goes on in slot 2.");
+    press("Load this run");
+    EXPECT_EQ(game.active_slot, 0);
+    EXPECT_EQ(game.player_name, "Kite");
+    EXPECT_EQ(slot_info(1)->founder, ours);
+}
+
 } // namespace
 } // namespace quorvane

@@ -43,6 +43,8 @@ bool SavesScreen::as_shown(int slot) const {
 }
 
 void SavesScreen::refresh() {
+    // What another computer has saved in the run's slot is listed as a run of its own, which can be loaded.
+    if (!built && game.active_slot >= 0 && !knows_save(slot_path(game.active_slot))) keep_run(game);
     const std::vector<Slot> all = slots();
     for (const Slot& slot : all) {
         std::string& shown = shown_[static_cast<size_t>(slot.slot)];
