@@ -172,6 +172,7 @@ int claim_free_slot() {
     int slot = first_free_slot();
     // Another window was faster, or has even saved there and left since the look.
     while (!claim_slot(slot) || (slot >= 0 && has_save(slot))) slot = first_free_slot();
+    if (slot >= 0) know_save(slot_path(slot), ""); // a save that turns up there is another run's
     return slot;
 }
 

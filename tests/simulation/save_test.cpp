@@ -687,6 +687,20 @@ TEST_F(SaveTest, what_another_computer_has_saved_and_the_run_being_played_are_bo
     EXPECT_TRUE(read_file(slot_path(4)) == elsewhere);
 }
 
+TEST_F(SaveTest, a_run_founded_while_the_disk_was_away_replaces_none_of_its_saves) {
+    found(game);
+    ASSERT_TRUE(save_game(game, 0));
+    const auto kept = read_file(slot_path(0));
+    const OwnFolder away;
+    ASSERT_TRUE(rename_file(data_folder(), away.path / "disk"));
+    new_game(game, 8);
+    ASSERT_EQ(game.active_slot, 0);
+    ASSERT_TRUE(remove_folder(data_folder()) && rename_file(away.path / "disk", data_folder()));
+    EXPECT_TRUE(save_game(game));
+    EXPECT_EQ(game.active_slot, 1);
+    EXPECT_TRUE(read_file(slot_path(0)) == kept);
+}
+
 TEST_F(SaveTest, a_run_stays_in_its_slot_whatever_its_own_program_does) {
     found(game);
     game.no_autosave = false;
