@@ -230,12 +230,13 @@ int Window::Inner::finger(SDL_FingerID id, bool lifted) {
 }
 
 // On Wayland a gesture of the desktop takes all fingers away, and SDL 2.26 keeps that to itself. Only when one comes
-// down again it lifts that one first, where it once stood, which would count as a tap there.
+// down again it lifts that one first, where it once stood, which would count as a tap there. It then tells the next
+// press's pressure, and none for a finger that was really lifted.
 bool Window::Inner::were_taken_away(const SDL_TouchFingerEvent& lifted) {
     SDL_Event next;
-    if (std::ssize(fingers) - std::ranges::count(fingers, 0) < 2 ||
-        SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) != 1 ||
-        next.tfinger.fingerId != lifted.fingerId || next.tfinger.timestamp > lifted.timestamp + 1)
+    if (SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) != 1 ||
+        next.tfinger.fingerId != lifted.fingerId || next.tfinger.pressure != lifted.pressure ||
+        next.tfinger.timestamp > lifted.timestamp + 1)
         return false;
     fingers = {lifted.fingerId + 1};
     return true;

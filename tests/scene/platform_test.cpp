@@ -207,7 +207,7 @@ TEST(Window, tells_what_the_player_does_in_canvas_units) {
 }
 
 TEST(Window, fingers_that_the_desktop_took_away_press_nothing_when_the_next_one_comes) {
-    for (const int taken : {2, 3}) { // some desktops keep the third to themselves
+    for (const int taken : {1, 2, 3}) { // some desktops keep the last to themselves
         Window window({.display = Display::Offscreen});
         Stage stage(window.size());
         int bought = 0, others = 0, pinched = 0;
@@ -216,32 +216,43 @@ TEST(Window, fingers_that_the_desktop_took_away_press_nothing_when_the_next_one_
         column->add<Button>("Other", [&] { ++others; })->set_min_height(200);
         column->add<Drawing>([](Canvas&, Vec2) {}, [&](PointerEvent&) { ++pinched; })->tall();
         stage.layout();
-        const auto finger = [&](Uint32 type, SDL_FingerID id, double y) {
+        const auto finger = [&](Uint32 type, SDL_FingerID id, double y, float pressure) {
             SDL_Event event{};
             event.type = type;
             event.tfinger.fingerId = id;
             event.tfinger.x = 0.5f;
             event.tfinger.y = float(y / window.size().y);
+            event.tfinger.pressure = pressure;
             SDL_PushEvent(&event);
         };
         const auto frame = [&] {
             window.pump([&](const InputEvent& event) { stage.handle(event); });
             stage.frame(1);
         };
-        finger(SDL_FINGERDOWN, 0, 100);
-        for (int id = 1; id < taken; ++id) finger(SDL_FINGERDOWN, id, 900);
+        finger(SDL_FINGERDOWN, 0, 100, 1);
+        for (int id = 1; id < taken; ++id) finger(SDL_FINGERDOWN, id, 900, 1);
         frame();
         pinched = 0;
         for (int tap = 1; tap <= 2; ++tap) {
-            if (tap == 1) finger(SDL_FINGERUP, 0, 100); // only now, and only this one
-            finger(SDL_FINGERDOWN, 0, 300);
+            if (tap == 1) finger(SDL_FINGERUP, 0, 100, 1); // only now, and only this one
+            finger(SDL_FINGERDOWN, 0, 300, 1);
             frame();
-            finger(SDL_FINGERUP, 0, 300);
+            finger(SDL_FINGERUP, 0, 300, 0);
             frame();
             EXPECT_EQ(bought, 0) << taken;
             EXPECT_EQ(others, tap) << taken;
         }
         EXPECT_EQ(pinched, 0) << taken;
+
+        // Two quick taps beside a resting finger, while a frame takes long
+        finger(SDL_FINGERDOWN, 0, 300, 1);
+        finger(SDL_FINGERDOWN, 1, 350, 1);
+        finger(SDL_FINGERUP, 0, 300, 0);
+        finger(SDL_FINGERDOWN, 0, 300, 1);
+        finger(SDL_FINGERUP, 0, 300, 0);
+        finger(SDL_FINGERUP, 1, 350, 0);
+        frame();
+        EXPECT_EQ(others, 4) << taken;
     }
 }
 
