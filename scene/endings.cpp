@@ -10,22 +10,24 @@
 namespace quorvane {
 namespace {
 
-// Xlib ends the program in either of two handlers, which are told of the display and one also of an error.
-template <class... Told> using Handler = int (*)(void* display, Told...);
-template <class... Told> Handler<Told...> xlib_reports = nullptr;
+// What Xlib does itself: it reports, and ends the program.
+int (*xlib_loses_display)(void* display) = nullptr;
+int (*xlib_refuses)(void* display, void* error) = nullptr;
 
-// Called from within whatever asked the X server last. Xlib holds its locks, so nobody may ask it anything here.
-template <class... Told> int display_lost(void* display, Told... told) {
+// Both are called from within whatever asked the X server last, and Xlib holds its locks: nobody may ask it anything.
+int display_lost(void* display) {
     app_events().paused.emit();
-    return xlib_reports<Told...> ? xlib_reports<Told...>(display, told...) : 0;
+    return xlib_loses_display ? xlib_loses_display(display) : 0;
+}
+int request_refused(void* display, void* error) {
+    app_events().paused.emit();
+    return xlib_refuses ? xlib_refuses(display, error) : 0;
 }
 
-template <class... Told> void come_before(void* xlib, const char* setter) {
-    using SetHandler = Handler<Told...> (*)(Handler<Told...>);
-    const auto set = reinterpret_cast<SetHandler>(SDL_LoadFunction(xlib, setter));
+template <class Handler> void come_before(Handler& xlibs, Handler ours, void* xlib, const char* setter) {
+    const auto set = reinterpret_cast<Handler (*)(Handler)>(SDL_LoadFunction(xlib, setter));
     if (!set) return;
-    const Handler<Told...> ours = display_lost<Told...>;
-    if (const Handler<Told...> before = set(ours); before != ours) xlib_reports<Told...> = before;
+    if (const Handler before = set(ours); before != ours) xlibs = before;
 }
 
 } // namespace
@@ -45,8 +47,8 @@ void outlive_display() {
     // The library that SDL itself has opened. It stays open for as long as the program runs.
     void* const xlib = SDL_LoadObject("libX11.so.6");
     if (!xlib) return;
-    come_before(xlib, "XSetIOErrorHandler");
-    come_before<void*>(xlib, "XSetErrorHandler"); // a desktop that ends may destroy the window first
+    come_before(xlib_loses_display, &display_lost, xlib, "XSetIOErrorHandler");
+    come_before(xlib_refuses, &request_refused, xlib, "XSetErrorHandler"); // an ending desktop may destroy the window
 }
 
 } // namespace quorvane

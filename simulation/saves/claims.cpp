@@ -51,7 +51,8 @@ void know_save(const Path& file, std::string_view text, bool written) {
 
 bool knows_save(const Path& file) {
     const auto text = read_file(file, MOST_SAVE_BYTES);
-    return !text || std::ranges::find(seen[file], std::hash<std::string_view>()(*text)) != seen[file].end();
+    const std::vector<size_t>& hashes = seen[file];
+    return !text || std::ranges::find(hashes, std::hash<std::string_view>()(*text)) != hashes.end();
 }
 
 } // namespace quorvane

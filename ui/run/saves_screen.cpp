@@ -281,8 +281,9 @@ void SavesScreen::restore(const std::string& path, int slot) {
     const SlotLock held = hold_slot(slot);
     if (!as_shown(slot)) return arm({})();
     const bool playing = slot_is_live(game, slot);
-    if (playing && !knows_save(slot_path(slot))) { // another computer's, which nobody here has seen
-        save_game(game);                           // in another slot, and says so
+    // Nobody here has seen what another computer has saved there: the run moves first, and says why.
+    if (playing && !knows_save(slot_path(slot))) {
+        save_game(game);
         return arm({})();
     }
     const bool restored = restore_backup(game, path, slot);
