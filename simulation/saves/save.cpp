@@ -55,6 +55,7 @@ struct FinishedSave {
 bool make_way(Game& game) {
     const int taken = game.active_slot;
     game.active_slot = claim_free_slot();
+    game.state_changed.emit(); // before the notice, which a bill that comes up now would take away
     const std::string there = fill("Another computer has saved in slot %d since. ", taken + 1);
     push_news(game,
               there + (game.active_slot < 0 ? "Pick a slot for your run under Save game."

@@ -681,7 +681,10 @@ TEST_F(SaveTest, what_another_computer_has_saved_and_the_run_being_played_are_bo
 
     for (int slot = 0; slot < SAVE_SLOTS; ++slot) ASSERT_TRUE(save_game(game, slot));
     ASSERT_TRUE(replace_file(slot_path(game.active_slot), elsewhere));
+    bool changed = false;
+    const Connection listening = game.state_changed.connect([&] { changed = true; });
     EXPECT_FALSE(save_game(game));
+    EXPECT_TRUE(changed) << "pages name the slot";
     EXPECT_TRUE(told("Another computer has saved in slot 5 since. Pick a slot for your run under Save game."));
     EXPECT_EQ(game.active_slot, -1);
     EXPECT_TRUE(read_file(slot_path(4)) == elsewhere);
