@@ -67,6 +67,7 @@ struct Window::Inner {
     bool lost = true;
     bool shown = false;                // a first frame
     std::vector<SDL_FingerID> fingers; // by number; 0 for one that was lifted
+    bool light_lifts = false;          // one came without a pressure
     bool mute = false;                 // the last event was a key that types nothing
 
     bool pacing = true;
@@ -231,12 +232,13 @@ int Window::Inner::finger(SDL_FingerID id, bool lifted) {
 
 // On Wayland a gesture of the desktop takes all fingers away, and SDL 2.26 keeps that to itself. Only when one comes
 // down again it lifts that one first, where it once stood, which would count as a tap there. It then tells the next
-// press's pressure, and none for a finger that was really lifted.
+// press's pressure, and none for a finger that was really lifted. SDL 2.32 tells one for every lift.
 bool Window::Inner::were_taken_away(const SDL_TouchFingerEvent& lifted) {
+    if (lifted.pressure == 0) light_lifts = true;
     SDL_Event next;
-    if (SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) != 1 ||
-        next.tfinger.fingerId != lifted.fingerId || next.tfinger.pressure != lifted.pressure ||
-        next.tfinger.timestamp > lifted.timestamp + 1)
+    if (!light_lifts || lifted.pressure == 0 ||
+        SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) != 1 ||
+        next.tfinger.fingerId != lifted.fingerId)
         return false;
     fingers = {lifted.fingerId + 1};
     return true;

@@ -229,12 +229,19 @@ TEST(Window, fingers_that_the_desktop_took_away_press_nothing_when_the_next_one_
             window.pump([&](const InputEvent& event) { stage.handle(event); });
             stage.frame(1);
         };
+        finger(SDL_FINGERDOWN, 0, 300, 1);
+        finger(SDL_FINGERUP, 0, 300, 0);
+        frame();
+        others = 0;
         finger(SDL_FINGERDOWN, 0, 100, 1);
         for (int id = 1; id < taken; ++id) finger(SDL_FINGERDOWN, id, 900, 1);
         frame();
         pinched = 0;
         for (int tap = 1; tap <= 2; ++tap) {
-            if (tap == 1) finger(SDL_FINGERUP, 0, 100, 1); // only now, and only this one
+            if (tap == 1) {
+                finger(SDL_FINGERUP, 0, 100, 1); // only now, and only this one
+                SDL_Delay(5);                    // as on a busy machine
+            }
             finger(SDL_FINGERDOWN, 0, 300, 1);
             frame();
             finger(SDL_FINGERUP, 0, 300, 0);
@@ -254,6 +261,21 @@ TEST(Window, fingers_that_the_desktop_took_away_press_nothing_when_the_next_one_
         frame();
         EXPECT_EQ(others, 4) << taken;
     }
+}
+
+TEST(Window, two_taps_within_a_slow_frame_both_count) {
+    Window window({.display = Display::Offscreen});
+    for (const Uint32 type : {SDL_FINGERDOWN, SDL_FINGERUP, SDL_FINGERDOWN, SDL_FINGERUP}) {
+        SDL_Event event{};
+        event.type = type;
+        event.tfinger.pressure = 1; // which SDL 2.32 tells for a lifted finger, too
+        SDL_PushEvent(&event);
+    }
+    int released = 0;
+    window.pump([&](const InputEvent& event) {
+        if (std::get<PointerEvent>(event).kind == PointerEvent::Release) ++released;
+    });
+    EXPECT_EQ(released, 2);
 }
 
 TEST(Window, a_key_held_down_goes_on_typing_but_closes_one_page) {
