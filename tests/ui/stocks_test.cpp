@@ -166,6 +166,7 @@ TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {
     only_rival();
     game.player().cash = 100e6;
     StocksTab* page = open("holdings");
+    EXPECT_TRUE(says("Buying costs 3% over the price, and selling brings 3% less than it."));
     press("Buy $1.00M");
     EXPECT_NEAR(game.rivals[0].held, 1e6 / 10.3, 1);
     page->refresh();
@@ -181,6 +182,9 @@ TEST_F(StocksTest, a_rival_is_bought_up_to_control_and_sold_again) {
     EXPECT_TRUE(button("Buy $1.00M")->disabled()) << "nobody else has a share left to sell";
     press("Sell all");
     EXPECT_EQ(game.rivals[0].held, 0);
+    game.player().units.emplace_back().type = "exchange";
+    page->refresh();
+    EXPECT_FALSE(says("Buying costs"));
 }
 
 TEST_F(StocksTest, an_old_page_never_sells_another_bond) {
