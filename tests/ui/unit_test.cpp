@@ -186,6 +186,17 @@ TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
     ASSERT_LT(brought, month.net);
     EXPECT_NEAR(profit_if_sold(month), brought, 1) << "the books hold whole dollars";
     EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(profit_if_sold(month)) + "."));
+    for (const bool loses : {false, true}) {
+        Unit& unit = *get_unit(game, farm);
+        unit.fin = {.revenue = 100'000, .wages = loses ? 99'000.0 : 0}; // a profit all the same
+        _fin_close(unit);
+        redraw();
+        const auto labels = all_of<Label>(*shell.content);
+        const auto note = std::ranges::find_if(
+            labels, [](const Label* label) { return label->text().starts_with("Sold on the market"); });
+        ASSERT_NE(note, labels.end());
+        EXPECT_EQ((*note)->colour() == Ui::readable(Ui::BAD), loses) << (*note)->text();
+    }
     assign_slot(game, farm, 0, "");
     advance_month(game);
     redraw();

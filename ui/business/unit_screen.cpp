@@ -171,8 +171,9 @@ void UnitScreen::add_tiles(const Unit& unit) {
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
     if (!unit.type.producing() || window.revenue <= 0) return;
-    Label* note = wrap_label(fill("Sold on the market, that would be %s.", fmt_money_short(profit_if_sold(window))),
-                             FONT_XS, FAINT);
+    const double sold = profit_if_sold(window);
+    Label* note = wrap_label(fill("Sold on the market, that would be %s.", fmt_money_short(sold)), FONT_XS,
+                             sold < 0 ? BAD : FAINT);
     if (!wide) {
         profit->add(note);
         return;
