@@ -23,7 +23,7 @@ void _tick_setbacks(Game& game, Company& co) {
         const double luck = game._rng.uniform(0.7, 1.4);
         const double cost = year * Db::SETBACK_SEVERITY * setback.scale * (1 - shield) * luck;
         pay(co, cost, For::CLAIMS);
-        push_news(game, fill("%s: %s Cost %s.", setback.name, setback.text, fmt_money(cost)));
+        push_news(game, fill("%s: %s Cost %s.", setback.name, setback.text, fmt_money(cost)), "crisis");
         for (double& brand : co.brand) brand *= setback.brand_left;
         for (StockEntry& entry : co.stock) entry.qty *= setback.stock_left;
         return;

@@ -103,6 +103,7 @@ TEST(Setbacks, cost_a_share_of_the_year_and_strike_once_a_month) {
             Db::SETBACKS, [&](const auto& setback) { return game.feed[0].text.starts_with(setback.name); });
         ASSERT_NE(row, Db::SETBACKS.end());
         struck.insert(row->id);
+        EXPECT_EQ(game.feed[0].kind, "crisis");
         const double cost = cash - co.cash;
         EXPECT_GE(cost, 10'000'000 * 0.06 * row->scale * 0.7 - 0.01);
         EXPECT_LE(cost, 10'000'000 * 0.06 * row->scale * 1.4 + 0.01);
