@@ -22,12 +22,14 @@ namespace quorvane {
 namespace {
 
 // What a sale leaves of the shares' value
-double sale_share(const Company& co) { return owning_gives(co, Db::Gift::SHARE_SPREAD) == 0 ? Db::SHARE_DISCOUNT : 1; }
+double sale_share(const Company& co) { return pays_spread(co) ? Db::SHARE_DISCOUNT : 1; }
 
 } // namespace
 
+bool pays_spread(const Company& co) { return owning_gives(co, Db::Gift::SHARE_SPREAD) == 0; }
+
 double order_price(const Company& co, const Rival& rival) {
-    return share_value(rival) * (owning_gives(co, Db::Gift::SHARE_SPREAD) > 0 ? 1 : Db::SHARE_PREMIUM);
+    return share_value(rival) * (pays_spread(co) ? Db::SHARE_PREMIUM : 1);
 }
 
 bool controls(const Rival& rival) { return rival_stake(rival) >= Db::CONTROL; }

@@ -7,7 +7,9 @@
 
 namespace quorvane {
 
-// What a share costs in an order. Who owns an exchange trades without a spread.
+// Who owns an exchange trades without a spread.
+bool pays_spread(const Company& co);
+// What a share costs in an order.
 double order_price(const Company& co, const Rival& rival);
 bool controls(const Rival& rival);            // whether the player's company does
 double shares_to_control(const Rival& rival); // that are missing for a safe majority

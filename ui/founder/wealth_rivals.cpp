@@ -2,7 +2,6 @@
 #include "ui/founder/wealth_tab.h"
 
 #include "base/text.h"
-#include "catalogue/buildings.h"
 #include "catalogue/firms.h"
 #include "simulation/markets/rival_shares.h"
 #include "simulation/markets/trading.h"
@@ -23,7 +22,7 @@ void StocksTab::_add_rivals() {
     body->add(purse_bar(game, true));
     if (game.rivals.empty())
         add_card()->add(wrap_label("You have acquired every listed competitor in the city."));
-    else if (owning_gives(game.player(), Db::Gift::SHARE_SPREAD) == 0)
+    else if (pays_spread(game.player()))
         body->add(wrap_label(fill("Buying costs %.0f%% over the price, and selling brings %.0f%% less than it.",
                                   (Db::SHARE_PREMIUM - 1) * 100, (1 - Db::SHARE_DISCOUNT) * 100),
                              FONT_XS));
