@@ -243,6 +243,38 @@ TEST_F(InterruptPageTest, each_ending_is_told_and_leaves_its_ways_on) {
     EXPECT_EQ(shell.called, std::vector<std::string>{"show_setup"});
 }
 
+TEST_F(InterruptPageTest, only_what_the_run_calls_won_is_celebrated) {
+    game.rules = Db::scenario_rules(Db::SCENARIOS["luxury_mogul"]);
+    game.luxuries.push_back({.id = "piece", .value = 600e6});
+    game.scenario_hold = 4;
+    game.finished = true;
+    game.verdict = "expired";
+    come(make_end_screen(shell));
+    EXPECT_TRUE(says("Time's up"));
+    EXPECT_TRUE(says("You finished at $600,000,000 of $500,000,000 collected, held for 4 months."));
+    EXPECT_TRUE(says("Not held for long enough"));
+    EXPECT_FALSE(says("The title you have earned"));
+    game.luxuries.clear();
+    come(make_end_screen(shell));
+    EXPECT_TRUE(says("collected (0%)."));
+    EXPECT_TRUE(says("0% of goal"));
+}
+
+TEST_F(InterruptPageTest, a_win_tells_the_time_to_spare_down_to_the_month) {
+    game.rules.fields.deadline_years = 3;
+    game.finished = true;
+    game.verdict = "won";
+    for (const auto& [year, month, spare] : {std::tuple{2027, 12, "with 1 year left to spare"},
+                                             {2028, 9, "with 4 months left to spare"},
+                                             {2028, 12, "with 1 month left to spare"},
+                                             {2029, 1, "with no time left to spare"}}) {
+        game.year = year;
+        game.month = month;
+        come(make_end_screen(shell));
+        EXPECT_TRUE(says(spare)) << year << ' ' << month;
+    }
+}
+
 TEST_F(InterruptPageTest, a_goal_surpassed_tells_by_how_much) {
     game.finished = true;
     game.verdict = "won";

@@ -53,7 +53,8 @@ class EndScreen : public Screen {
     bool won_ = false;
     bool broke_ = false;
     bool ousted_ = false;
-    double worth_ = 0; // the founder's: what is left to one who lost the company
+    bool too_late_ = false; // met a scenario's objective, but did not hold it for long enough
+    double worth_ = 0;      // the founder's: what is left to one who lost the company
     Colour tint_;
     double percent_ = 0;
 
@@ -65,9 +66,10 @@ class EndScreen : public Screen {
 void EndScreen::look_back() {
     goal_ = goal_metric(game);
     creator_ = creator_route(game);
-    won_ = game.verdict == "won" || (goal_.value >= goal_.goal && !(worth_is_goal(game) && rid_of_debts(game)));
+    won_ = game.verdict == "won";
     broke_ = game.verdict == "insolvent";
     ousted_ = game.verdict == "ousted";
+    too_late_ = game.verdict == "expired" && game.scenario_hold > 0 && goal_.value >= goal_.goal;
     worth_ = personal_worth(game);
     tint_ = broke_ || ousted_ ? BAD : won_ ? ACCENT : WARN;
     percent_ = goal_.value / std::max(goal_.goal, 1.0) * 100;
@@ -97,7 +99,8 @@ void EndScreen::refresh() {
 std::string EndScreen::_time_phrase() const {
     const int months = months_left(game);
     if (months < 0) return "no deadline to beat";
-    return counted(months / 12, "year") + " left";
+    if (months == 0) return "no time left";
+    return (months < 12 ? counted(months, "month") : counted(months / 12, "year")) + " left";
 }
 
 void EndScreen::show_verdict() {
@@ -140,8 +143,9 @@ void EndScreen::tell_result() {
         tell(win_title(game), fill("You reached %s against a target of %s, with %s%s.", goal_.text, goal_.goal_text,
                                    _time_phrase(), deadline_year(game) > 0 ? " to spare" : ""));
     else if (scenario_armed(game))
-        tell("Time's up", fill("%s on, the scenario asked: %s You finished at %s (%.0f%%).", years, goal_.goal_text,
-                               goal_.text, percent_));
+        tell("Time's up",
+             fill("%s on, the scenario asked: %s You finished at %s%s.", years, goal_.goal_text, goal_.text,
+                  too_late_ ? ", held for " + counted(game.scenario_hold, "month") : fill(" (%.0f%%)", percent_)));
     else
         tell("Time's up", fill("%s on you are at %s. The target was %s. You finished %.0f%% of the way there.", years,
                                goal_.text, goal_.goal_text, percent_));
@@ -159,7 +163,9 @@ void EndScreen::show_honours() {
     };
     const double excess = goal_.value - goal_.goal;
     std::string objective = "Objective complete";
-    if (!won_)
+    if (too_late_)
+        objective = "Not held for long enough";
+    else if (!won_)
         objective = fill("%.0f%% of goal", percent_);
     else if (game.win_reason.empty() && excess >= 0)
         objective = "Goal surpassed  +" + (creator_ ? fmt_fans(excess) + " fans" : fmt_money_short(excess));
