@@ -192,7 +192,7 @@ bool has_objective(const Db::RunRules& rules) { return !rules.scenario_win.empty
 
 bool scenario_armed(const Game& game) { return has_objective(game.rules); }
 
-bool worth_is_goal(const Game& game) { return !creator_route(game) && !scenario_armed(game); }
+bool worth_is_goal(const Game& game) { return !creator_route(game) && !scenario_armed(game) && !game.goal_announced; }
 
 bool _scenario_met(const Game& game, std::string_view kind) {
     if (kind == "six_trades") return trades_led(game) >= TRADES_IN_ALL;

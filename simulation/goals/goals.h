@@ -58,7 +58,7 @@ struct ScenarioProgress {
 };
 bool has_objective(const Db::RunRules& rules); // in place of a fortune to reach
 bool scenario_armed(const Game& game);
-bool worth_is_goal(const Game& game); // neither fans nor an objective
+bool worth_is_goal(const Game& game); // neither fans nor an objective, and the run is not decided yet
 bool _scenario_met(const Game& game, std::string_view kind);
 ScenarioProgress scenario_progress(const Game& game);
 

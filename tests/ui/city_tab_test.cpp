@@ -1,5 +1,6 @@
 #include "ui/company/city_tab.h"
 
+#include "catalogue/scenarios.h"
 #include "scene.h"
 #include "simulation/goals/goals.h"
 #include "simulation/run/alerts.h"
@@ -132,6 +133,44 @@ TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {
     }
     show<FinanceTab>();
     EXPECT_TRUE(says("fans  (25.0%)"));
+    EXPECT_FALSE(says("counts toward the goal"));
+}
+
+TEST_F(CityTabTest, only_what_wins_the_run_is_named_as_a_way_to_win) {
+    for (const Db::ScenarioSpec& scenario : Db::SCENARIOS) {
+        game.rules = Db::scenario_rules(scenario);
+        show<CityTab>();
+        EXPECT_FALSE(says("OTHER WAYS TO WIN")) << scenario.id;
+        EXPECT_EQ(says("THE OBJECTIVE"), scenario_armed(game)) << scenario.id;
+    }
+    game.rules = Db::preset_rules("standard");
+    game.personal_cash = 1e13; // on top of the rich list
+    game.alt_hold["richest"] = 2;
+    game.year = deadline_year(game) - 1;
+    for (const auto& [month, in_time] : {std::pair{9, true}, {10, false}}) {
+        game.month = month;
+        show<CityTab>();
+        EXPECT_TRUE(says("OTHER WAYS TO WIN"));
+        EXPECT_EQ(says("Holding. 4 more months at this and the run is yours."), in_time) << month;
+    }
+    game.rules.fields.deadline_years = 0;
+    show<CityTab>();
+    EXPECT_TRUE(says("Holding. 4 more months"));
+}
+
+TEST_F(CityTabTest, a_run_that_was_decided_has_no_goal_to_reach) {
+    for (const char* mode : {"business", "influencer"}) {
+        game.mode = mode;
+        game.goal_announced = false;
+        show<CityTab>();
+        EXPECT_TRUE(says("Time remaining")) << mode;
+        continue_playing(game);
+        show<CityTab>();
+        EXPECT_TRUE(says("this goal wins nothing more")) << mode;
+        game.deadline_off = false;
+    }
+    game.mode = "business";
+    show<FinanceTab>();
     EXPECT_FALSE(says("counts toward the goal"));
 }
 

@@ -156,6 +156,10 @@ TEST_F(InterruptPageTest, an_audit_tells_what_it_took_and_what_it_could_not_reac
     EXPECT_TRUE(says("4 years of returns"));
     EXPECT_TRUE(says("From your own pocket"));
     EXPECT_TRUE(says("$2,000,000")) << "out of reach";
+    EXPECT_TRUE(says("the figure this run is scored on"));
+    game.rules.scenario_win = "collection";
+    come(make_audit_screen(shell));
+    EXPECT_FALSE(says("the figure this run is scored on"));
 }
 
 TEST_F(InterruptPageTest, a_year_is_summed_up) {

@@ -160,7 +160,9 @@ void CityTab::show_fortune() {
 }
 
 void CityTab::add_time_left(Column* card) {
-    if (const int left = months_left(game); left >= 0)
+    if (game.goal_announced)
+        card->add(wrap_label("The run is decided, and this goal wins nothing more."));
+    else if (const int left = months_left(game); left >= 0)
         card->add(stat_row("Time remaining", fill("%d yr %d mo", left / 12, left % 12), left <= 36 ? BAD : WARN));
 }
 

@@ -62,7 +62,7 @@ void add_objective(const Game& game, Column* card) {
                        Ui::FONT_XS, Ui::FAINT));
 }
 
-void add_goal(Column* card, const AltGoal& goal) {
+void add_goal(const Game& game, Column* card, const AltGoal& goal) {
     const Colour colour = goal.met ? Ui::GOOD : Ui::MUTED;
     card->add(Ui::separator());
     Row* row = card->add(Ui::hbox());
@@ -72,7 +72,7 @@ void add_goal(Column* card, const AltGoal& goal) {
     const int left = ALT_HOLD_MONTHS - goal.held;
     if (!goal.met)
         card->add(Ui::wrap_label(goal.desc, Ui::FONT_XS, Ui::FAINT));
-    else if (goal.held > 0 && left > 0)
+    else if (goal.held > 0 && left > 0 && (deadline_year(game) == 0 || left <= months_left(game)))
         card->add(Ui::wrap_label(fill("Holding. %s at this and the run is yours.", counted(left, "more month")),
                                  Ui::FONT_XS, Ui::GOOD));
 }
@@ -86,6 +86,7 @@ void Screen::add_other_endings() {
         add_objective(game, add_card());
         return;
     }
+    if (!game.rules.scenario_id.empty()) return; // there the target alone wins
     add_heading("Other ways to win");
     Column* card = add_card();
     card->add(Ui::wrap_label(fill("The target on your run is a number. These are not, and any one of them ends it just "
@@ -93,7 +94,7 @@ void Screen::add_other_endings() {
                                   ALT_HOLD_MONTHS),
                              Ui::FONT_XS, Ui::FAINT));
     const std::vector<AltGoal> goals = alt_goals(game);
-    for (const AltGoal& goal : goals) add_goal(card, goal);
+    for (const AltGoal& goal : goals) add_goal(game, card, goal);
     if (std::ranges::none_of(goals, [](const AltGoal& goal) { return goal.met || goal.held > 0; }))
         card->add(Ui::wrap_label("A streak breaks the month it is not true, so these want a position you can defend "
                                  "rather than one good quarter.",

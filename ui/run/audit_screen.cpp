@@ -1,6 +1,7 @@
 // The tax office has looked at past bills: what it asked for and what it took. Nothing is left to decide.
 #include "base/text.h"
 #include "catalogue/tax.h"
+#include "simulation/goals/goals.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
@@ -51,7 +52,7 @@ class AuditScreen : public Screen {
             card->add(separator());
             card->add(stat_row("From the company", fmt_money(audit.from_company), MUTED));
             card->add(stat_row("From your own pocket", fmt_money(audit.from_pocket), BAD));
-            const std::string_view scored = creator_route(game) ? "" : ", which is the figure this run is scored on";
+            const std::string_view scored = worth_is_goal(game) ? ", which is the figure this run is scored on" : "";
             card->add(wrap_label(fill("The company could not cover it. The rest came out of your own money%s.", scored),
                                  FONT_XS, FAINT));
         }
