@@ -52,6 +52,7 @@ TEST_F(CityTabTest, a_run_that_builds_nothing_is_not_told_to_build) {
     EXPECT_FALSE(says("first business"));
     EXPECT_FALSE(button("Take the guided opening"));
     EXPECT_FALSE(button("Open the map"));
+    EXPECT_FALSE(says("to build"));
 }
 
 TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {

@@ -199,6 +199,9 @@ TEST_F(MarketTest, whoever_makes_a_product_is_not_told_to) {
     assign_slot(game, farms[1], 1, "wheat");
     open_product("wheat");
     EXPECT_FALSE(says("Give it a slot"));
+    game.rules.fields.no_building = true;
+    open_product("corn");
+    EXPECT_FALSE(says("Made in a"));
 }
 
 TEST_F(MarketTest, only_what_shops_sell_has_a_brand) {

@@ -54,6 +54,14 @@ TEST_F(MenuTest, the_guided_opening_starts_again_on_the_page_below) {
     press("Replay the guided opening");
     EXPECT_EQ(shell.called, std::vector<std::string>{"replay_tutorial"});
     EXPECT_EQ(shell.stack.size(), 1u);
+
+    game.rules.fields.no_building = true;
+    show<MenuScreen>();
+    EXPECT_FALSE(button("Replay the guided opening"));
+    game.rules.fields.no_building.reset();
+    game.mode = "influencer";
+    show<MenuScreen>();
+    EXPECT_FALSE(button("Replay the guided opening"));
 }
 
 TEST_F(MenuTest, only_a_build_with_ads_speaks_of_them) {

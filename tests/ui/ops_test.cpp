@@ -53,6 +53,11 @@ TEST_F(OpsTest, a_new_company_is_told_how_to_begin_unless_its_run_builds_nothing
     open();
     EXPECT_FALSE(says("No businesses yet"));
     EXPECT_TRUE(says("COMPANY SNAPSHOT"));
+    for (const char* offer :
+         {"+  Build New Business", "+  Develop a New Product Brand", "Businesses", "Brands", "Growth"})
+        EXPECT_FALSE(button(offer)) << offer;
+    press("Rivals");
+    press("Money");
     open("biz");
     EXPECT_FALSE(says("No businesses yet"));
     EXPECT_TRUE(says("MY BUSINESSES  ·  0"));

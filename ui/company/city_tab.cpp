@@ -126,7 +126,7 @@ void CityTab::refresh() {
     offer_tutorial();
     show_alerts();
     add_other_endings();
-    if (!creator) begin_main();
+    if (!creator && !game.rules.no_building()) begin_main(); // without sites the column beside has room for them
     show_news();
     end_rebuild(offset);
 }
@@ -170,7 +170,7 @@ void CityTab::add_time_left(Column* card) {
 
 void CityTab::show_map() {
     Column* card = add_card();
-    add_head(card, "City map", "open the map to build", FAINT);
+    add_head(card, "City map", game.rules.no_building() ? "" : "open the map to build", FAINT);
     const double low = two_columns() ? 140 : 0; // so that the news below it stand whole
     const std::string painting = "city_" + std::string(city_map(game, 0));
     PictureView* picture = IconView::cover("branding", "citymap_modern", BANNER_H, low);

@@ -39,6 +39,9 @@ constexpr std::array SECTIONS = {Section{"overview", "Overview"}, Section{"biz",
                                  Section{"brands", "Brands"},     Section{"rivals", "Rivals"},
                                  Section{"money", "Money"},       Section{"growth", "Growth"}};
 
+// Of a run that builds nothing
+constexpr std::array WITHOUT_SITES = {SECTIONS[0], SECTIONS[3], SECTIONS[4]};
+
 int cities_of(const Game& game) {
     std::set<int> cities;
     for (const Unit& unit : game.player().units) cities.insert(city_of_plot(game, unit.plot));
@@ -49,11 +52,11 @@ int cities_of(const Game& game) {
 
 void OpsTab::refresh() {
     const int offset = begin_rebuild();
-    begin_head();
+    game.rules.no_building() ? begin_main() : begin_head(); // without ways to grow the head would leave a hole
     if (!two_columns()) add_crisis_banner();
     add_banner();
     begin_beside();
-    add_ways_to_grow();
+    if (!game.rules.no_building()) add_ways_to_grow();
     add_sections();
     begin_main();
     if (two_columns()) add_crisis_banner(); // in the head it would leave a hole beside it, below the tabs
@@ -114,7 +117,10 @@ void OpsTab::add_ways_to_grow() {
     body->add(wrap_label(fill("%d of your own on the market%s.", ready, rest), FONT_XS, FAINT));
 }
 
-void OpsTab::add_sections() { add_choices(body->add(chips(3)), SECTIONS, section); }
+void OpsTab::add_sections() {
+    Control* choices = body->add(chips(3));
+    game.rules.no_building() ? add_choices(choices, WITHOUT_SITES, section) : add_choices(choices, SECTIONS, section);
+}
 
 void OpsTab::add_first_steps() {
     Column* card = add_card();

@@ -78,7 +78,7 @@ void ProductScreen::show_head() {
 
 void ProductScreen::show_maker() {
     const std::string_view maker = game.products[product_].src;
-    if (maker.empty()) return;
+    if (maker.empty() || game.rules.no_building()) return;
     Column* card = add_card();
     card->add(stat_row("Made in a",
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),

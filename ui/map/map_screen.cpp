@@ -116,7 +116,8 @@ void MapScreen::open_head_office() {
     const auto& units = game.player().units;
     const auto office = std::ranges::find(units, "hq", [](const Unit& unit) { return std::string_view(unit.type); });
     if (office == units.end())
-        shell.toast("No head office yet. Build one on any empty plot.");
+        shell.toast(game.rules.no_building() ? "This run builds nothing, not even a head office."
+                                             : "No head office yet. Build one on any empty plot.");
     else
         shell.push_screen(make_unit_screen(shell, office->id));
 }

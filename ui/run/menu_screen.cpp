@@ -27,7 +27,6 @@ void MenuScreen::refresh() {
     themes();
     add_heading("SOUND");
     sound();
-    add_heading("HOW TO PLAY");
     help();
     if (!PRIVACY_URL.empty()) {
         add_heading("PRIVACY");
@@ -96,6 +95,15 @@ void MenuScreen::sound() {
 }
 
 void MenuScreen::help() {
+    const bool guided = game.mode == "business" && !game.rules.no_building();
+    if (!guided) begin_rows();
+    add_heading("HOW TO PLAY");
+    if (guided) offer_tutorial();
+    begin_rows();
+    Guide::add_sections(*body);
+}
+
+void MenuScreen::offer_tutorial() {
     Column* card = add_card();
     card->add(Ui::wrap_label("New here? The guided opening walks the first ten minutes with you: build, stock, first "
                              "sale, first margin."));
@@ -104,8 +112,6 @@ void MenuScreen::help() {
         around.pop_screen();
         around.start_tutorial(true);
     }));
-    begin_rows();
-    Guide::add_sections(*body);
 }
 
 void MenuScreen::privacy() {

@@ -21,6 +21,7 @@ class MenuScreen : public Screen {
     void themes();
     void sound();
     void help();
+    void offer_tutorial();
     void privacy();
 
     bool confirm_new_ = false; // the first of two taps that start over

@@ -212,9 +212,15 @@ void SetupScreen::_money_note(const Db::RunRules& rules) {
         has_objective(rules) ? "You win by the objective, not by a sum: " + rules.win_line
                              : fill("You win on what you are personally worth, %s, not on how big the company gets.",
                                     fmt_money(rules.fields.goal.value_or(0)));
+    const std::string inside =
+        rules.no_building()
+            ? "Money inside the company is what it works with, and what a bankruptcy would take. "
+            : "Money inside the company builds farms, factories, stores and labs, and it is what a bankruptcy would "
+              "take. ";
     body->add(Ui::wrap_label(
-        "Money inside the company builds farms, factories, stores and labs, and it is what a bankruptcy would take. "
-        "Money you keep is safe, and you can inject it later as fresh equity or leave it out and live on dividends. " +
+        inside +
+            "Money you keep is safe, and you can inject it later as fresh equity or leave it out and live on "
+            "dividends. " +
             wins,
         Ui::FONT_XS, Ui::FAINT));
 }
