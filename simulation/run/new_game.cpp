@@ -106,6 +106,7 @@ void take_funding(Game& game, double amount, double stake_fraction, std::string_
     co.shares_out += sold;
     co.investors_paid = std::max(co.investors_paid, amount / std::max(sold, 1.0));
     earn(co, amount, For::CAPITAL);
+    if (game.months_elapsed == 0) game._year_worth_anchor = personal_worth(game); // what a run begins with is no gain
     const std::string money = fmt_money(amount);
     push_news(game,
               fill("%s closed: %s for %.0f%% of the company. Their money, your problem now.", round_name, money,

@@ -84,6 +84,7 @@ TEST(FreeMoney, investors_of_the_founding_sell_for_what_they_paid_or_a_year_late
     found(game);
     const double worth = personal_worth(game);
     take_funding(game, 52.5e6, 0.37, "Series A");
+    EXPECT_DOUBLE_EQ(game._year_worth_anchor, personal_worth(game)) << "no gain of the first year";
     Game later;
     ASSERT_TRUE(load_text(later, save_text(game)));
     later.months_elapsed = 11;

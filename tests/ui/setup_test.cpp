@@ -14,6 +14,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 namespace quorvane {
 namespace {
@@ -393,7 +394,9 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
     SetupScreen* page = choose_founder();
     press("Custom");
     EXPECT_DOUBLE_EQ(page->custom.capital(), 4'500'000);
+    EXPECT_TRUE(says("A win with them opens nothing."));
     EXPECT_TRUE(says("BUILDER"));
+    EXPECT_FALSE(says("a store and a factory now")) << "$2.7M pays for neither";
     EXPECT_DOUBLE_EQ(page->founding, 2'700'000);
 
     const auto dial = [&](std::string_view label, int side) { // the button beside a value
@@ -421,6 +424,12 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
     EXPECT_DOUBLE_EQ(page->custom.goal(), 2'850'000'000) << "large goals move in larger steps";
     dial("Competitors", 2)->press();
     frames();
+    stage.set_size({2276, 1280});
+    frames();
+    const auto rivals = std::exchange(page->custom.fields.rivals, 0);
+    page->refresh();
+    EXPECT_TRUE(says("The shelves belong to nobody yet."));
+    page->custom.fields.rivals = rivals;
     press("Start in 2026");
     EXPECT_EQ(game.rules.rivals(), 9);
     EXPECT_DOUBLE_EQ(game.cash(), 5'700'000);

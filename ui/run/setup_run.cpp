@@ -2,6 +2,7 @@
 #include "ui/run/setup_screen.h"
 
 #include "base/text.h"
+#include "catalogue/buildings.h"
 #include "catalogue/world.h"
 #include "simulation/goals/goals.h"
 #include "simulation/run/new_game.h"
@@ -96,7 +97,8 @@ void SetupScreen::_terms(const Db::RunRules& rules) {
         head->add(Ui::pill("SCENARIO", Ui::GOLD));
     }
     card->add(Ui::wrap_title(or_else(rules.name, "Your run")));
-    card->add(Ui::wrap_label(or_else(rules.desc, "Your own settings.")));
+    card->add(Ui::wrap_label(custom_run() ? "Your own settings. A win with them opens nothing."
+                                          : or_else(rules.desc, "Your own settings.")));
     if (!scenario.empty()) card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_S, Ui::ACCENT));
     card->add(Ui::separator());
 
@@ -244,7 +246,11 @@ void SetupScreen::_founding_split() {
     const Style& style = *std::ranges::find_if(STYLES, [&](const Style& s) { return founding / capital >= s.share; });
     Column* about = add_card();
     about->add(Ui::heading(style.name));
-    about->add(Ui::wrap_label(std::string(style.text)));
+    const bool promises_both = style.share > 0; // a store and a factory
+    const double both = Db::BUILDINGS["store"].cost + Db::BUILDINGS["factory"].cost;
+    about->add(Ui::wrap_label(promises_both && founding < both
+                                  ? "Enough for a first business or two. The rest comes out of what they earn."
+                                  : std::string(style.text)));
 }
 
 void SetupScreen::_start() {

@@ -157,10 +157,12 @@ void SetupScreen::_head() {
     // Before anything is chosen: the run that everybody may begin with.
     const bool choice = picked || career().difficulties_unlocked() || !scenario.empty();
     const Db::RunRules rules = choice ? _rules() : Db::scenario_rules(*Db::SCENARIOS.begin());
-    card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
-                                  "The shelves already belong to %s.",
-                                  START_YEAR, fmt_money(route == "influencer" ? _capital() : rules.capital()),
-                                  counted(rules.rivals(), "established group"))));
+    const std::string owners = rules.rivals() > 0 ? "already belong to " + counted(rules.rivals(), "established group")
+                                                  : "belong to nobody yet";
+    card->add(
+        Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
+                            "The shelves %s.",
+                            START_YEAR, fmt_money(route == "influencer" ? _capital() : rules.capital()), owners)));
     if (step_ == Step::Title && !rules.win_line.empty() && !has_save()) // whoever has a run knows it
         card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_M, Ui::ACCENT));
 }
