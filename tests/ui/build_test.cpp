@@ -147,6 +147,19 @@ TEST_F(BuildTest, whoever_buys_with_the_lines_money_is_told) {
     EXPECT_FALSE(told(1e12, "Retail"));
 }
 
+TEST_F(BuildTest, a_run_in_a_steady_slump_does_not_promise_a_normal_year) {
+    for (const double width : {720.0, 2048.0}) {
+        stage.set_size({width, 1280});
+        for (const double lean : {0.0, -0.004}) {
+            game.rules.fields.econ_bias = lean;
+            BuildScreen* page = build_page();
+            page->cat_filter = "Corporate";
+            page->refresh();
+            EXPECT_EQ(says("in its slump nearly all such buildings lose money."), lean < 0) << width;
+        }
+    }
+}
+
 TEST_F(BuildTest, a_new_business_takes_the_place_of_the_page) {
     show<Screen>();
     build_page();

@@ -16,8 +16,22 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace quorvane {
+
+namespace {
+
+Label* outlook_note(const Game& game, std::string opening) {
+    const bool slump = game.rules.econ_bias() < 0;
+    return Ui::wrap_label(
+        std::move(opening) + " Figures are for all of them in a normal year" +
+            (slump ? ", and this run has none: in its slump nearly all such buildings lose money."
+                   : ": a boom pays more and a downturn takes most of the margin from the riskiest streams."),
+        Ui::FONT_XS, slump ? Ui::BAD : Ui::FAINT);
+}
+
+} // namespace
 
 BuildScreen::BuildScreen(Shell& shell, int plot_index) : Screen(shell), plot_index(plot_index) {
     const KeptChoices& kept = kept_choices(game);
@@ -183,12 +197,7 @@ void BuildScreen::list(std::vector<Entry> rows) {
     outlook_told_ = two_columns() && !rows_.empty() && std::ranges::all_of(rows_, [this](const Entry& row) {
                         return row.type.empty() || corp_outlook(game, row.type, plot_index);
                     });
-    if (outlook_told_)
-        body->add(
-            Ui::wrap_label("These open empty, and you choose their streams. Figures are for all of them in a normal "
-                           "year: a boom pays more and a downturn takes most of the margin from the riskiest "
-                           "streams.",
-                           Ui::FONT_XS, Ui::FAINT));
+    if (outlook_told_) body->add(outlook_note(game, "These open empty, and you choose their streams."));
     show_more(shown);
 }
 
@@ -236,12 +245,7 @@ void BuildScreen::add_building(std::string_view type) {
         if (outlook->months > 0)
             card->add(stat_row("Pays for itself in", fill("%.1f years", outlook->months / 12), MUTED, FONT_XS));
         if (!outlook_told_)
-            card->add(wrap_label(
-                fill("It opens empty, and you choose its %d streams. Figures are for all of them in a normal "
-                     "year: a boom pays more and a downturn takes most of the margin from the riskiest "
-                     "streams.",
-                     spec.slots),
-                FONT_XS, FAINT));
+            card->add(outlook_note(game, fill("It opens empty, and you choose its %d streams.", spec.slots)));
     }
     add_notes(card, type, price);
     Button* button = card->add(at_foot(nav_button(
