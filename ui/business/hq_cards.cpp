@@ -46,7 +46,7 @@ void _salary_card(const Business& hq) {
     card->add(
         wrap_label(fill("Capped at %.0f%% of trailing revenue from customers, so a salary is something the business "
                         "supports rather than a tap into the treasury. Every dollar you take is a dollar not building "
-                        "the next store, but it is also a dollar no creditor can ever touch.",
+                        "the next store, but it is also a dollar that no bankruptcy takes.",
                         Db::SALARY_CAP_SHARE * 100),
                    FONT_XS, FAINT));
 }

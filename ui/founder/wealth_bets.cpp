@@ -21,7 +21,7 @@ void StocksTab::_add_predictions() {
     add_total("Predictions", "open bets", prediction_value(game));
     begin_beside();
     add_card()->add(wrap_label("A share costs what the market thinks the odds are and pays a dollar if it comes in. "
-                               "Most questions are about something this game already tells you somewhere: the trade "
+                               "Some questions are about something this game already tells you somewhere: the trade "
                                "cycle, a rival's earnings, a token's chart. The edge is in having read it.",
                                FONT_XS));
     begin_rows();

@@ -30,11 +30,12 @@ void StocksTab::_add_forex() {
                          FONT_XS));
     note = go_on_beside(note);
     note->add(wrap_label(
-        fill("Leverage is the whole market. At 20x you put up a dollar and control twenty, so a 5%% move against you "
-             "is the entire stake, and the broker closes you out at %d%% of margin without asking, sooner if the rate "
-             "moves through the level before anyone looks. You pay interest every month on the part you borrowed, "
-             "which is why a leveraged position is a bet on the next few months and never a place to leave money.",
-             std::lround(Db::FOREX_MAINTENANCE * 100)),
+        fill(
+            "Leverage is the whole market. At 20x you put up a dollar and control twenty, so a 5%% move against you "
+            "is the entire stake, and the broker closes you out at %d%% of margin without asking, and with less, often "
+            "nothing, when the rate jumps past that level. You pay interest every month on the part you borrowed, "
+            "which is why a leveraged position is a bet on the next few months and never a place to leave money.",
+            std::lround(Db::FOREX_MAINTENANCE * 100)),
         FONT_XS));
     note->add(wrap_label("Currencies that pay far more than the dollar do it for a reason. Holding one earns the "
                          "difference every month and the rate tends to fall by most of what it pays. Most, not all, "

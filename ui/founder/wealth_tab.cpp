@@ -94,7 +94,9 @@ void StocksTab::add_total(std::string_view title, std::string_view what, double 
     row->add(label(fill("%s %s", what, fmt_money(sum)), FONT_XS, sum > 0 ? ACCENT : FAINT));
     body->add(purse_bar(game, false));
     body->add(
-        wrap_label(fill("What you sell at a gain is taxed at %.0f%%, due in April.", Db::GAINS_RATE * 100), FONT_XS));
+        wrap_label(fill("What you sell at a gain is taxed at %.0f%%, due in April. A loss takes nothing off that.",
+                        Db::GAINS_RATE * 100),
+                   FONT_XS));
 }
 
 // --- Price charts ---

@@ -80,7 +80,8 @@ std::vector<Section> sections() {
              "it. The more the company owns and the less it owes, the more credit there is.",
              "Without credit the company is overdrawn, and it is time to raise money: sell stock, issue shares, close "
              "a site, or put in your own. The run is over once all that you and the company could still sell would no "
-             "longer close the gap.",
+             "longer close the gap. With a single business and no money of your own, that can be the very month in "
+             "which the credit ends.",
          }},
         {"Money and tax",
          "money",
@@ -95,7 +96,7 @@ std::vector<Section> sections() {
              "more than the interest.",
              "In April comes the tax letter, for the company's profit, for what it paid you, and for what your "
              "investments gained. You may pay less than it asks, but every such year makes an audit likelier, and an "
-             "audit wants all of it back with a heavy penalty.",
+             "audit wants all of it back with a heavy penalty: out of your own money where the company has too little.",
          }},
         {"Services, hotels and property",
          "services",
@@ -125,8 +126,8 @@ std::vector<Section> sections() {
              "The largest buildings, from the Hotel Group upwards, are whole companies. They open with nothing to do: "
              "choose a line for each of their three desks, or they cost their upkeep and earn nothing.",
              "Three different lines usually earn more than the same one three times, because each repeat brings less.",
-             "Bold lines suffer most when the economy turns down. A quiet one beside them pays the upkeep in a bad "
-             "year.",
+             "Bold lines suffer most when the economy turns down. In a slump even all of them together may not pay the "
+             "upkeep, so keep cash for it.",
              "Many of them also serve the rest of your company, with cheaper loans, faster research, lower running "
              "costs or better known brands. Read what each one brings before you choose.",
              "A Headquarters is much smaller and comes earlier. Its executives take over daily work, from idle "
