@@ -158,8 +158,9 @@ void collaborations(SmokeTest& t) {
     const size_t few = partners_at(1'000).size();
     const size_t many = partners_at(5'000'000).size();
     t.check(many >= few, "more creators take the call as you grow (%d at 1K, %d at 5M)", few, many);
-    const double smallest = std::ranges::min_element(game.creators, {}, &RivalCreator::followers)->followers;
-    const auto partners = partners_at(smallest / Db::COLLAB_OPEN_RATIO * 1.2);
+    const RivalCreator& smallest = *std::ranges::min_element(game.creators, {}, &RivalCreator::followers);
+    game.self_creator->niche = smallest.niche; // only such a partner can reach the cap
+    const auto partners = partners_at(smallest.followers / Db::COLLAB_OPEN_RATIO * 1.2);
     if (!t.check(!partners.empty(), "the smallest name answers once you are within reach of them (%d at %s)",
                  partners.size(), fmt_fans(game.self_creator->followers)))
         return;

@@ -3,7 +3,9 @@
 #include "catalogue/scenarios.h"
 #include "scene/program.h"
 #include "simulation/business/building.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/inventions.h"
+#include "simulation/business/shelves.h"
 #include "simulation/company/rebrand.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/goals.h"
@@ -77,6 +79,11 @@ void product_ledger(SmokeTest& t) {
     game.player().cash += 500'000'000;
     const std::string id = invent_product(game, "Smoke Test Roadster", "car", {});
     if (!t.check(!id.empty(), "a product can be invented (%s)", id)) return;
+    game.inventions.back().ready = game.months_elapsed;
+    assign_slot(game, t.build_on("dealer", t._best_free()), 0, id);
+    const int car = game.products.find(id);
+    game.player().auto_sell[static_cast<size_t>(car)] = false;
+    _deposit(game.player(), car, 10'000, 0, 50);
     const auto revenue = [&](int months) { return product_window(game, id, months).revenue; };
     const int before = product_months(game, id);
     t.months(3);
@@ -92,7 +99,7 @@ void product_ledger(SmokeTest& t) {
     t.months(25);
     constexpr int KEPT = static_cast<int>(UNIT_HISTORY);
     t.check(product_months(game, id) == KEPT, "the ledger is capped at %d months (%d)", KEPT, product_months(game, id));
-    t.check(revenue(0) >= revenue(KEPT) - 0.5, "and all time still exceeds what the ledger can still see (%s vs %s)",
+    t.check(revenue(0) > revenue(KEPT), "and all time still exceeds what the ledger can still see (%s vs %s)",
             fmt_money(revenue(0)), fmt_money(revenue(KEPT)));
 }
 

@@ -79,15 +79,15 @@ void market_shocks(SmokeTest& t) {
 void cooldown(SmokeTest& t) {
     Game& game = t.game;
     game._event_cooldown.clear();
-    game._event_cooldown["disaster"] = game.months_elapsed + 6;
-    bool fired = false;
+    for (const Db::EventSpec& event : Db::EVENTS)
+        game._event_cooldown[std::string(event.cat)] = game.months_elapsed + 1;
+    const auto resting = game._event_cooldown;
     for (int draw = 0; draw < 40; ++draw) {
-        game.pending_event.reset();
         _tick_events(game);
-        if (game.pending_event && event_spec(game.pending_event->id).cat == "disaster") fired = true;
+        game.pending_event.reset();
     }
-    game.pending_event.reset();
-    t.check(!fired, "a category on cooldown does not fire");
+    // A card that fires would mark its own rest.
+    t.check(game._event_cooldown == resting, "a category on cooldown does not fire");
 }
 
 void ruin(SmokeTest& t) {

@@ -5,7 +5,12 @@
 #include "simulation/founder/luxuries.h"
 #include "simulation/founder/tax.h"
 #include "simulation/markets/bonds.h"
+#include "simulation/markets/coins.h"
+#include "simulation/markets/forex.h"
+#include "simulation/markets/pennies.h"
+#include "simulation/markets/predictions.h"
 #include "simulation/markets/rival_shares.h"
+#include "simulation/markets/ventures.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/holdings_value.h"
@@ -95,6 +100,23 @@ void audits(SmokeTest& t) {
     t.check(hits >= 36, "at a full heat bar the letter arrives nearly every year (%d of 40)", hits);
 }
 
+// In a copy of the run, since later groups count what is held.
+void holdings(SmokeTest& t) {
+    Game game = t.game;
+    game.personal_cash += 100'000'000;
+    buy_coin(game, "bitgold", 1'000'000);
+    for (const PennyStock& stock : game.pennies) buy_penny(game, stock.id, 10'000);
+    buy_luxury(game, "penthouse");
+    for (const Prediction& question : game.predictions) bet_prediction(game, question.id, 1, 10'000);
+    if (!game.vc_rounds.empty()) back_venture(game, game.vc_rounds[0].id);
+    open_forex(game, game.forex[0].id, 1, 1'000'000);
+    const double held = game.personal_cash + crypto_value(game) + penny_value(game) + luxury_value(game) +
+                        prediction_value(game) + venture_at_cost(game) + forex_value(game) +
+                        ownership(game) * net_worth(game);
+    t.check(std::abs(personal_worth(game) - held) < 1, "what you are worth is exactly the sum of what you hold (%s)",
+            fmt_money(personal_worth(game)));
+}
+
 } // namespace
 
 Task<> smoke_gains(SmokeTest& t) {
@@ -102,12 +124,7 @@ Task<> smoke_gains(SmokeTest& t) {
     bond_sale(t);
     housing(t);
     audits(t);
-    const Game& game = t.game;
-    const double held = game.personal_cash + crypto_value(game) + penny_value(game) + luxury_value(game) +
-                        prediction_value(game) + venture_at_cost(game) + forex_value(game) +
-                        ownership(game) * net_worth(game);
-    t.check(std::abs(personal_worth(game) - held) < 1, "what you are worth is exactly the sum of what you hold (%s)",
-            fmt_money(personal_worth(game)));
+    holdings(t);
     co_return;
 }
 

@@ -86,7 +86,7 @@ Task<> furniture_under_a_finger(SmokeTest& t) {
         room.pointer(event);
     };
     feed(PointerEvent::Press, {360, 660});
-    t.check(page->sel == 0, "a press on the piece picks it up");
+    if (!t.check(page->sel == 0, "a press on the piece picks it up")) co_return;
     feed(PointerEvent::Move, {600, 900});
     t.check(std::abs(piece().x - 600.0 / 720) < 0.02 && std::abs(piece().y - 900.0 / 1200) < 0.02,
             "the piece follows the finger");

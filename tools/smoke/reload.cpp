@@ -29,6 +29,8 @@ void round_trip(SmokeTest& t) {
     game.personal_cash = 12'345'678;
     const int months = game.months_elapsed;
     _deposit(game.player(), 0, 10'000, 50'000, 50); // something in the warehouse
+    // An older game may have built the first business with a slot more.
+    if (auto& units = game.player().units; !units.empty()) units[0].slots.emplace_back();
     const double worth = net_worth(game);
     t.check(save_game(game, SLOT), "a run saves to a slot");
     game._rng.set_seed(1);

@@ -45,14 +45,16 @@ void loan(SmokeTest& t) {
     take_loan(game, 20'000'000);
     const double borrowed = game.debt();
     t.check(borrowed > 19'000'000, "borrowed %s", fmt_money(borrowed));
-    t.months(120);
+    t.months(1);
+    const double instalment = last_month(game).principal;
+    t.months(119);
     const double line = assets_value(game) * CREDIT_RATIO;
     t.check(game.debt() < line + 1, "after 10 years debt (%s) is still inside the credit line (%s)",
             fmt_money(game.debt()), fmt_money(line));
     t.check(game.debt() < 12 * borrowed, "and hasn't exploded (%s from %s)", fmt_money(game.debt()),
             fmt_money(borrowed));
-    t.check(game.debt() < 0.5 * borrowed, "a loan amortises away over time (%s left of %s)", fmt_money(game.debt()),
-            fmt_money(borrowed));
+    t.check(instalment > 0 && game.debt() < 0.5 * borrowed, "a loan amortises away over time (%s left of %s)",
+            fmt_money(game.debt()), fmt_money(borrowed));
     repay_loan(game, game.debt());
 }
 
@@ -198,7 +200,9 @@ void subsidiary(SmokeTest& t) {
     t.check(co_net_worth(game, *sub) > 0, "subsidiary is worth %s", fmt_money(co_net_worth(game, *sub)));
     ipo_subsidiary(game, id, 0.25);
     t.check(sub_ownership(*sub) < 0.8, "IPO diluted you to %.0f%%", sub_ownership(*sub) * 100);
-    t.check(net_worth(game) > 0, "parent still values its stake after the float");
+    const double stake = sub_ownership(*sub) * co_net_worth(game, *sub);
+    t.check(net_worth(game) - co_net_worth(game, game.player()) >= stake - 1,
+            "parent still values its stake after the float");
 
     const size_t own = game.player().units.size(), joined = sub->units.size();
     const double cost = merge_cost_subsidiary(game, *sub);

@@ -3,6 +3,7 @@
 #include "catalogue/people.h"
 #include "catalogue/world.h"
 #include "simulation/business/building.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/executives.h"
@@ -75,7 +76,9 @@ void shortfall(SmokeTest& t) {
     co.cash = -(co_credit_room(game, co) + 5'000'000);
     _tick_finance(game, co);
     t.check(co.units.size() == sites, "a shortfall sells no sites by itself (%d kept)", co.units.size());
-    t.check(dump_inventory(game) >= 0, "the warehouse dump is a button that works");
+    _deposit(co, 0, 10'000, 50'000, 50);
+    const double till = co.cash, raised = dump_inventory(game);
+    t.check(raised > 0 && SmokeTest::same(co.cash, till + raised), "the warehouse dump is a button that works");
     co.cash = cash;
     co.debt = debt;
 }

@@ -155,8 +155,9 @@ void bonds(SmokeTest& t) {
     game.player().cash += 60'000'000;
     double cash = game.cash();
     buy_bond(game, "Treasury", 25'000'000);
-    t.check(game.bonds.size() == 1 && std::abs(cash - game.cash() - 25'000'000) < 1,
-            "a treasury bond takes its face out of the till");
+    if (!t.check(game.bonds.size() == 1 && std::abs(cash - game.cash() - 25'000'000) < 1,
+                 "a treasury bond takes its face out of the till"))
+        return;
     cash = game.cash();
     t.months(1);
     t.check(last_month(game).investments >= game.bonds[0].face * game.bonds[0].rate,

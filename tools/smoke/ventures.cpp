@@ -38,11 +38,11 @@ void tokens(SmokeTest& t) {
     Game& game = t.game;
     t.check(game.coins.size() == 10, "ten tokens listed (%d)", game.coins.size());
     game.personal_cash += 100'000'000;
-    const double pocket = game.personal_cash;
+    const double pocket = game.personal_cash, worth = personal_worth(game);
     buy_coin(game, "bitgold", 20'000'000);
     t.check(game.personal_cash < pocket, "buying a token spends your own money");
     t.check(crypto_value(game) > 0, "and shows up as holdings (%s)", fmt_money(crypto_value(game)));
-    t.check(personal_worth(game) > 0, "which counts toward what you are worth");
+    t.check(personal_worth(game) > worth - 10'000'000, "which counts toward what you are worth");
 }
 
 void five_years_of_prices(SmokeTest& t) {
@@ -270,6 +270,8 @@ void day_trading(SmokeTest& t) {
 void luxuries(SmokeTest& t) {
     Game& game = t.game;
     game.personal_cash += 400'000'000;
+    const auto beside_the_pocket = [&] { return personal_worth(game) - game.personal_cash; };
+    const double before = beside_the_pocket();
     buy_luxury(game, "penthouse");
     t.check(owns_luxury(game, "penthouse"), "bought a penthouse");
     const double credit = luxury_effect(game, Db::Perk::CREDIT);
@@ -280,7 +282,7 @@ void luxuries(SmokeTest& t) {
     buy_luxury(game, "yacht");
     t.check(luxury_effect(game, Db::Perk::DEALS) > 0, "and a yacht softens acquisition premiums");
     t.check(luxury_value(game) > 0, "the collection is worth %s", fmt_money(luxury_value(game)));
-    t.check(personal_worth(game) > game.personal_cash, "and counts toward what you are worth");
+    t.check(beside_the_pocket() > before, "and counts toward what you are worth");
     const double pocket = game.personal_cash;
     sell_luxury(game, "yacht");
     t.check(!owns_luxury(game, "yacht"), "sold the yacht");
