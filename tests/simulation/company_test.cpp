@@ -4,8 +4,12 @@
 #include "simulation/business/marketing.h"
 #include "simulation/business/production.h"
 #include "simulation/business/retail.h"
+#include "simulation/business/setbacks.h"
 #include "simulation/business/shelves.h"
+#include "simulation/business/works.h"
 #include "simulation/company/credit.h"
+#include "simulation/events/events.h"
+#include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
 #include "simulation/world/economy.h"
 
@@ -238,6 +242,67 @@ TEST(Marketing, a_brand_at_its_ceiling_is_not_charged) {
     const double cash = co.cash;
     _tick_marketing(game, co);
     EXPECT_EQ(co.cash, cash);
+}
+
+TEST(Helpers, who_is_paid_to_lower_a_cost_lowers_it) {
+    const auto upkeep = [](Game& game) { return charged_upkeep(game, game.player().units[0]); };
+    const auto goods = [](Game& game) {
+        return _withdraw(game, game.player(), game.products.find("bread"), 100, true).cost;
+    };
+    const struct {
+        std::string_view who; // a business, or a possession of the founder's
+        std::string_view line;
+        double (*cost)(Game&);
+    } cases[] = {
+        {"ranch", "", upkeep},
+        {"power", "", upkeep},
+        {"hq", "coo", upkeep},
+        {"hq", "buyer", goods},
+        {"warehouse", "", goods},
+        {"construction", "", [](Game& game) { return build_cost(game, "store", free_plot(game)); }},
+        {"townhouse", "", [](Game& game) { return effective_interest_rate(game); }},
+        {"vineyard", "", [](Game& game) { return merger_cost(game, game.rivals[0]); }},
+        {"vineyard", "", [](Game& game) { return begin_talks(game, game.rivals[0].name)->reserve; }},
+        {"manor", "", [](Game& game) { return _event_scale(game, event_spec("flood")); }},
+        {"manor", "",
+         [](Game& game) {
+             for (uint64_t seed = 0; seed < 1'000 && game.player().rec.claims == 0; ++seed) {
+                 game._rng.set_seed(seed);
+                 _tick_setbacks(game, game.player());
+             }
+             return game.player().rec.claims;
+         }},
+        // What a campaign and a shelf fail to reach.
+        {"agency", "house:bread",
+         [](Game& game) {
+             _tick_marketing(game, game.player());
+             return 100 - game.player().brand[id(game, "bread")];
+         }},
+        {"airport", "",
+         [](Game& game) {
+             _tick_retail(game);
+             return -game.player().units[0].slots[0].sold;
+         }},
+    };
+    Game alone = founded();
+    built(alone, "store", "bread");
+    set_ad_budget(alone, "bread", 50'000);
+    alone.player().history.assign(12, {.revenue = 1e7});
+    alone.rivals[0].held = 0.6 * alone.rivals[0].shares;
+    rich(alone);
+    for (const auto& c : cases) {
+        Game before = alone;
+        Game after = alone;
+        if (Db::BUILDINGS.has(c.who))
+            built(after, c.who, c.line);
+        else
+            after.luxuries.push_back({.id = std::string(c.who)});
+        rich(after);
+        EXPECT_LT(c.cost(after), c.cost(before)) << c.who << ' ' << c.line;
+    }
+    const double usual = upkeep(alone);
+    alone.rules.fields.upkeep_mult = alone.rules.upkeep_mult() / 2;
+    EXPECT_DOUBLE_EQ(upkeep(alone), usual / 2) << "the rules of the run";
 }
 
 TEST(Surplus, sells_what_the_month_did_not_use) {
