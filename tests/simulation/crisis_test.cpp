@@ -74,6 +74,8 @@ TEST(Rescue, a_possession_is_sold_for_the_company_not_for_the_pocket) {
 
 TEST(Rescue, leaves_the_cheapest_site_and_never_counts_a_debt_of_the_pocket) {
     Game game = founded();
+    game.personal_cash = 5'000'000;
+    EXPECT_EQ(_rescue_capacity(game), 5'000'000);
     game.personal_cash = -5'000'000;
     EXPECT_EQ(_rescue_capacity(game), 0);
     for (const double book : {10'000'000.0, 4'000'000.0, 2'000'000.0}) built(game, "shop").book = book;

@@ -96,12 +96,15 @@ TEST(Talks, a_wholly_held_rival_joins_for_nothing) {
 TEST(Talks, a_deal_lapses_without_control) {
     Game game = founded();
     Rival& rival = controlled(game);
-    begin_talks(game, rival.name);
-    make_offer(game, 1e9);
-    rival.held = 0;
-    EXPECT_FALSE(close_deal(game));
-    EXPECT_FALSE(game.talks.has_value());
-    EXPECT_NE(game.headlines[0].find("lapsed"), std::string::npos);
+    for (const double left : {0.55, 0.0}) { // of the shares
+        rival.held = rival.shares * 0.6;
+        begin_talks(game, rival.name);
+        make_offer(game, 1e9);
+        rival.held = rival.shares * left;
+        EXPECT_FALSE(close_deal(game)) << left;
+        EXPECT_FALSE(game.talks.has_value());
+        EXPECT_NE(game.headlines[0].find("lapsed"), std::string::npos);
+    }
 }
 
 TEST(Mergers, cost_the_other_owners_shares_and_a_premium) {
@@ -180,6 +183,7 @@ TEST(Subsidiaries, are_founded_floated_and_merged_back) {
     EXPECT_GT(cost, 0);
     const double group = game.cash() + game.companies[2].cash;
     game.companies[2].stock[3].qty = 10;
+    game.companies[2].tech[3] = 90;
     const double cash = std::exchange(game.player().cash, cost - 1);
     merge_subsidiary(game, id);
     ASSERT_EQ(subsidiaries(game).size(), 3u) << "a dollar short";
@@ -188,6 +192,7 @@ TEST(Subsidiaries, are_founded_floated_and_merged_back) {
     ASSERT_EQ(subsidiaries(game).size(), 2u);
     EXPECT_DOUBLE_EQ(game.cash(), group - cost);
     EXPECT_DOUBLE_EQ(game.player().stock[3].qty, 10);
+    EXPECT_EQ(game.player().tech[3], 90);
 }
 
 TEST(Subsidiaries, the_chief_executive_builds_and_fills_the_shelves) {
@@ -291,11 +296,13 @@ TEST(Executives, run_their_chores) {
     EXPECT_GT(co.ad_budget[static_cast<size_t>(game.products.find("bread"))], 0);
     EXPECT_NEAR(co.cash, 1e9 - 0.75e9 * 0.34, 1);
     EXPECT_DOUBLE_EQ(co.debt, co.cash);
+    set_ad_budget(game, "bread", 0);
     co.debt = 1e8;
     take_loan(game, 1);
     const double cash = co.cash;
     _tick_management(game, co);
     EXPECT_EQ(co.cash, cash);
+    EXPECT_EQ(co.ad_budget[static_cast<size_t>(game.products.find("bread"))], 0) << "switched off by hand";
 }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "simulation/events/event_case.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
+#include "simulation/rivals/rival_month.h"
 #include "simulation/state/event_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/run_record.h"
@@ -188,6 +189,10 @@ TEST(Events, nobody_steals_from_or_leaves_a_company_without_people) {
     EXPECT_FALSE(comes("rival_poach")) << "there is no executive to take to lunch";
     assign_slot(game, office, 1, "cfo");
     EXPECT_TRUE(comes("rival_poach"));
+    assign_slot(game, office, 2, "coo");
+    game.pending_event = _event_card(game, event_spec("rival_poach"), 0.1);
+    resolve_event(game, 1);
+    EXPECT_TRUE(comes("rival_poach")) << "one offer takes one of them";
 }
 
 TEST(Events, a_stake_is_named_before_dice_decide_and_a_fight_in_court_has_no_price) {
@@ -271,6 +276,13 @@ TEST(Events, a_closure_lasts_the_months_that_the_card_names) {
     EXPECT_LE(get_unit(game, id)->idle_until, answered) << "nobody inspected that one";
     game.pending_event = event;
     EXPECT_NE(resolve_event(game, 1).lines.at(0).find("Renamed since reopens next month."), std::string::npos);
+
+    const int casino = built(game, "casino").id;
+    const int shop = built(game, "shop").id;
+    game.pending_event = PendingEvent{.id = "gaming_commission"};
+    resolve_event(game, 0);
+    EXPECT_EQ(get_unit(game, casino)->idle_until, answered + 2);
+    EXPECT_LE(get_unit(game, shop)->idle_until, answered);
 }
 
 TEST(Events, a_claim_and_a_licence_cost_a_share_of_the_takings_for_their_time) {
@@ -348,6 +360,8 @@ TEST(Events, rivals_remember_clashes) {
     for (int i = 0; i < 4; ++i) _add_grudge(game, foe);
     EXPECT_EQ(foe->grudge, 1);
     _add_grudge(game, nullptr);
+    for (int month = 0; month < 200; ++month) _tick_rivals(game);
+    EXPECT_EQ(foe->grudge, 0) << "not for ever";
 }
 
 } // namespace

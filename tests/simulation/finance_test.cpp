@@ -7,7 +7,9 @@
 #include "simulation/company/shares.h"
 #include "simulation/markets/bonds.h"
 #include "simulation/markets/rival_shares.h"
+#include "simulation/run/month.h"
 #include "simulation/state/founding.h"
+#include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
 #include <cmath>
@@ -72,11 +74,18 @@ TEST(FinanceClose, charges_interest_and_repays_on_schedule) {
 }
 
 TEST(FinanceClose, repays_what_the_pages_foretold) {
-    Game game = indebted(1'000'000, 600'000, 0);
+    Game game = indebted(0, 600'000, 0);
+    built(game, "hq", "coo");
+    built(game, "lab", "corn");
+    set_ad_budget(game, "corn", 50'000);
+    game.salary = 40'000;
+    game.player().cash = 10'000'000;
     const MonthlyOut out = monthly_out(game);
-    _tick_finance(game, game.player());
-    EXPECT_DOUBLE_EQ(out.repayment, game.player().rec.principal);
-    EXPECT_DOUBLE_EQ(out.total(), 16'000) << "with the interest";
+    advance_month(game);
+    const MonthBook& book = last_month(game);
+    EXPECT_DOUBLE_EQ(out.repayment, book.principal);
+    EXPECT_NEAR(10'000'000 - game.cash(), out.total(), 0.01);
+    EXPECT_NEAR(10'000'000 - game.cash(), book.principal - book.depreciation - book.net, 0.01);
 }
 
 TEST(FinanceClose, borrows_for_a_shortfall_that_the_assets_cover) {

@@ -23,6 +23,7 @@ TEST(Format, writes_amounts_the_same_way_everywhere) {
         {fmt_money_short, 9999.5, "$10,000"},
         {fmt_money_short, 10000, "$10K"},
         {fmt_money_short, 12500, "$12K"},
+        {fmt_money_short, -12500, "-$12K"},
         {fmt_money_short, 999'999, "$1000K"},
         {fmt_money_short, 999'999'999, "$1000.00M"},
         {fmt_money_short, 1.5e15, "$1.50Q"},

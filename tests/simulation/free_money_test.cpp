@@ -120,6 +120,7 @@ TEST(FreeMoney, a_floated_subsidiary_costs_its_investors_part_of_it) {
     const double worth = net_worth(game);
     const int sub = game.companies[1].id;
     ipo_subsidiary(game, sub, 0.49);
+    EXPECT_LE(net_worth(game), worth + 1) << "what was sold is not one's own";
     game.companies[1].share_price = 0.05;
     merge_subsidiary(game, sub);
     ASSERT_EQ(game.companies.size(), 1u);

@@ -93,6 +93,9 @@ TEST(YearClose, recaps_the_year_and_remembers_the_places) {
     EXPECT_EQ(game.fortune_prev.at(game.company_name()), closed[0].fortune);
     EXPECT_EQ(game.rich_prev.at(game.player_name + "|" + game.company_name()), closed[0].rank);
     EXPECT_EQ(game._built_this_year, 0);
+    for (int month = 0; month < 12; ++month) advance_month(game);
+    ASSERT_EQ(closed.size(), 2u);
+    EXPECT_DOUBLE_EQ(closed[1].worth_delta, closed[1].worth - closed[0].worth);
 }
 
 TEST(Revenue, is_what_customers_and_the_market_paid_in_every_list) {
@@ -102,6 +105,8 @@ TEST(Revenue, is_what_customers_and_the_market_paid_in_every_list) {
     const auto listed = [](const auto& list, auto suits) { return *std::ranges::find_if(list, suits); };
     EXPECT_EQ(listed(fortune_list(game), [](const FortuneEntry& entry) { return entry.kind == "you"; }).revenue,
               120'000);
+    const auto rival = [&](const auto& entry) { return entry.name == game.rivals[0].name; };
+    EXPECT_EQ(listed(fortune_list(game), rival).revenue, listed(firm_directory(game), rival).revenue * 12);
     EXPECT_EQ(listed(firm_directory(game), &FirmRow::mine).revenue, 10'000);
     _close_year(game);
     EXPECT_EQ(game.yearbooks.back().revenue, 120'000);

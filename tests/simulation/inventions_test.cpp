@@ -76,11 +76,13 @@ TEST(Inventions, take_half_a_year_and_then_sell_like_any_other) {
         ASSERT_TRUE(load_text(game, save_text(game)));
         if (month < 6) advance_month(game);
     }
-    assign_slot(game, shop, 0, id);
+    for (const int shelf : {0, 1}) assign_slot(game, shop, shelf, id);
     game.player().stock.at(product).qty = 1e6;
     advance_month(game);
-    EXPECT_GT(product_sales(game, id).units, 0);
-    EXPECT_EQ(product_sales(game, id).shelves, 1);
+    const auto& shelves = get_unit(game, shop)->slots;
+    EXPECT_GT(shelves[1].sold, 0);
+    EXPECT_EQ(product_sales(game, id).units, shelves[0].sold + shelves[1].sold);
+    EXPECT_EQ(product_sales(game, id).shelves, 2);
     EXPECT_EQ(std::ranges::count(game.feed, ready, &StoryEntry::text), 1) << "told once";
 
     EXPECT_EQ(invent_product(game, "Second", "", {}), "");

@@ -158,11 +158,12 @@ TEST(Pennies, a_month_ends_though_every_name_is_taken) {
 TEST(Coins, lose_the_fee_on_each_side) {
     Game game = trader();
     game.coins[3].price = 10;
-    buy_coin(game, "avalon", 1'000);
+    for (int half = 0; half < 2; ++half) buy_coin(game, "avalon", 500);
     EXPECT_DOUBLE_EQ(game.coins[3].held, 98.5);
     const double before = game.personal_cash;
     sell_coin(game, "avalon", 1);
     EXPECT_NEAR(game.personal_cash - before, 970.225, 1e-6);
+    EXPECT_EQ(game._taxable_gains, 0);
     EXPECT_DOUBLE_EQ(crypto_value(game), 0);
 }
 

@@ -109,6 +109,8 @@ TEST_F(SaveTest, every_record_and_every_optional_key_survives) {
     game.self_creator->notes["vlog"] = 2;
     game.home_decor["mansion_lake"] = {};
     game.car_pose["roadster"] = {0.25, 0.75};
+    game.luxuries.push_back({"car_lambrusco", 5e6, 6e6, 7e6, 2});
+    game.car_homes["car_lambrusco"] = "mansion_lake";
     begin_session(game, game.coins[0].id);
     game._talks_closed["Rival & Sons"] = 12;
     game.trophies["first_million"] = 7;
@@ -505,6 +507,7 @@ TEST_F(SaveTest, slots_have_names_and_tell_what_they_hold) {
     EXPECT_EQ(all[1].company, game.company_name());
     EXPECT_EQ(all[1].months, 14);
     EXPECT_EQ(all[1].sites, 4);
+    EXPECT_DOUBLE_EQ(all[1].worth, personal_worth(game));
 
     Game next;
     load_slot_labels(next);

@@ -11,6 +11,7 @@
 #include "simulation/state/business_state.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/valuation.h"
 
 #include <cmath>
 
@@ -163,11 +164,11 @@ TEST(Services, hotel_groups_and_arenas_lift_leisure) {
     Game game = neutral();
     const int hotel = built(game, "hotel", "business").id;
     next_month(game);
-    const double alone = get_unit(game, hotel)->revenue;
+    const double alone = get_unit(game, hotel)->fin.revenue;
     for (int i = 0; i < 3; ++i) built(game, "hotel_group");
     built(game, "arena");
     next_month(game);
-    EXPECT_NEAR(get_unit(game, hotel)->revenue, alone * 1.22, 1e-3);
+    EXPECT_NEAR(get_unit(game, hotel)->fin.revenue, alone * 1.22, 1e-3);
 }
 
 TEST(Kitchens, a_missing_ingredient_spoils_the_others) {
@@ -232,7 +233,9 @@ TEST(Banks, take_their_capital_once_and_give_it_back) {
     const int plot = free_plot(game);
     const double price = build_cost(game, "bank", plot);
     const double before = game.cash();
+    const double worth = net_worth(game);
     const int id = build(game, "bank", plot);
+    EXPECT_NEAR(net_worth(game), worth, 0.01);
     EXPECT_EQ(get_unit(game, id)->capital, Db::BANK_SEED_CAPITAL);
     EXPECT_NEAR(before - game.cash(), price + Db::BANK_SEED_CAPITAL, 0.01);
     demolish(game, id);
@@ -301,6 +304,7 @@ TEST(Digital, development_needs_its_money) {
     const int studio = built(game, "software").id;
     for (UnitSlot& slot : get_unit(game, studio)->slots) slot.product.clear();
     assign_slot(game, studio, 0, "game");
+    assign_slot(game, studio, 1, "cloud");
     int months = 0;
     while (get_unit(game, studio)->revenue == 0 && months < 20) {
         next_month(game);
@@ -308,6 +312,7 @@ TEST(Digital, development_needs_its_money) {
     }
     EXPECT_EQ(months, 8) << "six sixths fall a hair short of the whole: seven months of work, then the first invoices";
     EXPECT_NEAR(get_unit(game, studio)->revenue, 300'000 * 0.05, 1e-6);
+    EXPECT_NEAR(get_unit(game, studio)->slots[1].progress, 8 / 14.0, 1e-9);
 }
 
 TEST(Digital, an_agency_serves_rivals_and_its_own_house) {

@@ -112,13 +112,22 @@ TEST(Predictions, an_empty_pocket_bets_nothing) {
 }
 
 TEST(Predictions, pay_a_dollar_for_each_share_of_the_right_side) {
-    for (const int side : {1, -1}) {
-        Game game = with_question(0.5);
-        bet_prediction(game, 1, side, 52);
-        game.months_elapsed = 3;
-        _tick_predictions(game);
-        EXPECT_NEAR(game.personal_cash, 1'000 - 52 + (side > 0 ? 100 : 0), 1e-9);
-    }
+    struct Case {
+        const char* kind;
+        double economy;
+        bool yes;
+    };
+    for (const Case& c : {Case{"world", 1, true}, Case{"boom", 1.05, true}, Case{"boom", 1, false},
+                          Case{"slump", 0.95, true}, Case{"slump", 1, false}})
+        for (const int side : {1, -1}) {
+            Game game = with_question(0.5);
+            game.predictions[0].kind = c.kind;
+            bet_prediction(game, 1, side, 52);
+            game.economy = c.economy;
+            game.months_elapsed = 3;
+            _tick_predictions(game);
+            EXPECT_NEAR(game.personal_cash, 1'000 - 52 + (c.yes == (side > 0) ? 100 : 0), 1e-9) << c.kind << c.economy;
+        }
 }
 
 TEST(Predictions, a_bet_on_the_top_of_the_rich_list_counts_among_the_founders_riches) {
@@ -191,6 +200,15 @@ TEST(Lottery, sells_one_to_twenty_tickets_once_a_month) {
     EXPECT_FALSE(lottery_play(game, 1));
     ++game.months_elapsed;
     EXPECT_EQ(lottery_play(game, 0)->tickets, 1);
+
+    double won = 0;
+    for (int draws = 0; draws < 1'000; ++draws) {
+        game.personal_cash = 1e6;
+        ++game.months_elapsed;
+        const double prizes = lottery_play(game, 20)->won;
+        if (prizes < LOTTERY_JACKPOT) won += prizes;
+    }
+    EXPECT_NEAR(won / 20'000, 17'750, 2'000) << "each ticket wins for itself";
 }
 
 } // namespace

@@ -45,6 +45,9 @@ TEST(World, licences_climb_and_closed_countries_refuse) {
     EXPECT_TRUE(city_open(game, first));
     EXPECT_FALSE(open_city(game, first));
     EXPECT_EQ(game.cash(), till - price) << "a licence is paid once";
+    City& next = game.cities[static_cast<size_t>(first) + 1];
+    next.demand = next.wealth = next.rent = 1;
+    EXPECT_EQ(city_licence_cost(game, first + 1), Db::CITY_LICENCES[1]);
 
     const int before = reachable_cities(game);
     const std::string country(city_country(game, abroad));
