@@ -3,6 +3,7 @@
 
 #include "shell/safe_area.h"
 #include "shell/toast.h"
+#include "simulation/state/format.h"
 #include "simulation/state/speed.h"
 
 using namespace quorvane;
@@ -29,10 +30,12 @@ TEST_F(Redraw, each_month_brings_the_page_and_its_side_panel_up_to_date) {
     const int before = page->refreshed;
     for (int month = 1; month <= 3; ++month) {
         page->beside = "June";
+        game.month = 1 + month;
         game.state_changed.emit();
         frames();
         EXPECT_EQ(page->refreshed, before + month);
         EXPECT_NE(texts(stage.root()).find("June"), std::string::npos);
+        EXPECT_NE(texts(*shell->_controlbar).find(date_string(game)), std::string::npos);
     }
 }
 

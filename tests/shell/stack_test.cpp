@@ -258,6 +258,7 @@ TEST_F(Stack, the_top_bar_shows_what_matters_on_each_tab) {
     for (const Case& c : {
              Case{"business", "market", "COMPANY | $3.00M | YOU | -$2.00M"},
              Case{"business", "founder", "COMPANY | $3.00M | YOU | -$2.00M"},
+             Case{"business", "city", "CASH | $3.00M | WORTH | $1.00M"},
              Case{"business", "ops", "CASH | $3.00M | PROFIT | +$1.00M"},
              Case{"influencer", "ops", "CASH | -$2.00M | NEW FANS | +1K"},
              Case{"influencer", "founder", "CASH | -$2.00M | FANS | 0"},

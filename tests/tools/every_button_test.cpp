@@ -28,9 +28,16 @@ using namespace quorvane;
 namespace {
 
 constexpr double ROUNDED = 0.006; // of a sum in two digits behind the point, or in whole shares
-// They may lead where a button of other words leads.
-constexpr std::string_view SECOND_DOORS[] = {"Open the map", "Play the slots here", "Replay the guided opening",
-                                             "Leave it in storage for now", "+"};
+// They may lead where a button of other words leads, or change no text.
+constexpr std::string_view SECOND_DOORS[] = {"Open the map",
+                                             "Play the slots here",
+                                             "Replay the guided opening",
+                                             "Leave it in storage for now",
+                                             "+",
+                                             "−",
+                                             "Slots",
+                                             "✓ Yours",
+                                             "Back up"};
 
 // One number for all that a save would hold, without the time that its text takes.
 class Digest {
@@ -140,7 +147,10 @@ TEST(EveryButton, does_work_of_its_own_and_moves_the_sum_it_names) {
             if (std::exchange(touched, false)) pages.reopen(shot, untouched);
             const std::vector<Button*> buttons = buttons_of(*pages.shell().stack.back());
             if (number == buttons.size()) break;
-            if (number == 0) before = Digest::of(game);
+            if (number == 0) {
+                before = Digest::of(game);
+                views.insert(texts_of(*pages.shell().stack.back())); // where a dead button leads
+            }
             Button& button = *buttons[number];
             std::vector<std::string> words = texts_of(button);
             const std::string said = joined(words, " ");
@@ -164,7 +174,7 @@ TEST(EveryButton, does_work_of_its_own_and_moves_the_sum_it_names) {
                 if (said.empty()) // a picture to choose, which has a broader rim from then on
                     for (const Button* each : buttons_of(*pages.shell().stack.back()))
                         words.push_back(fill("%.0f", each->look()[ButtonLook::Normal].box.border));
-                EXPECT_TRUE(views.insert(words).second) << name << " leads where another one leads";
+                EXPECT_TRUE(views.insert(words).second) << name << " leads nowhere, or where another one leads";
             }
             const double named = sum_in(name);
             const double won = pages.shell().stack.back()->unseen_pay().to_founder;

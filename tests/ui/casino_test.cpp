@@ -8,6 +8,8 @@
 #include "ui/casino/card_face.h"
 #include "ui/casino/race_strip.h"
 
+#include <array>
+
 namespace quorvane {
 namespace {
 
@@ -93,6 +95,17 @@ TEST_F(CasinoTest, every_stake_lies_on_what_was_chosen) {
             EXPECT_EQ(shown.won, _roulette_wins(field.key, shown.number, 0)) << field.name << ": " << shown.number;
         }
     }
+    press("Slots");
+    press("High roller");
+    bool told = false; // by a win that the other machine pays otherwise
+    for (int spin = 0; spin < 200 && !told; ++spin) {
+        EXPECT_TRUE(play("Spin"));
+        const auto& shown = std::get<SpinResult>(page->last);
+        const double own = _price_grid(shown.grid, "highroller", shown.bet).payout;
+        EXPECT_EQ(shown.payout, own);
+        told = own != _price_grid(shown.grid, "slots", shown.bet).payout;
+    }
+    EXPECT_TRUE(told);
     press("Baccarat");
     for (const BaccaratSide& side : BACCARAT_SIDES) {
         press(fill("%s  ·  %d:%d", side.name, side.wins, side.of));
@@ -179,6 +192,8 @@ TEST_F(CasinoTest, a_pair_too_low_to_pay_is_named) {
     visit_rival();
     press("Poker");
     EXPECT_TRUE(play("Deal"));
+    static_cast<Button*>(all_of<CardFace>(*page)[2]->parent())->press();
+    EXPECT_EQ(game.poker->hold, (std::array{false, false, true, false, false}));
     std::ranges::copy(to_cards("10S 10H 4D 7C 8S"), game.poker->hand.begin());
     game.poker->hold.fill(true);
     EXPECT_TRUE(play("Draw"));

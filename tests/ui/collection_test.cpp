@@ -180,11 +180,11 @@ TEST_F(CollectionTest, what_is_dragged_lands_where_the_finger_left_it_also_after
 }
 
 TEST_F(CollectionTest, a_case_shows_its_pieces_page_by_page_and_what_each_is_worth) {
-    const size_t watches = buy("Watches", 31).size();
+    buy("Watches", 30);
     game.luxuries[0].paid = 1e6;
     game.luxuries[0].value = 5e5;
     auto* page = show<CollectionRoom>("watches");
-    EXPECT_EQ(page->_shown().size(), std::min<size_t>(watches, 30));
+    EXPECT_EQ(page->_shown().size(), 30u);
     const Rect view = page->case_view->global_rect();
     const double zoom = page->case_view->zoom;
     page->refresh();
@@ -198,15 +198,15 @@ TEST_F(CollectionTest, a_case_shows_its_pieces_page_by_page_and_what_each_is_wor
     EXPECT_TRUE(says("-50%")) << first.x << " " << first.y;
     tap(first);
     EXPECT_FALSE(says("-50%"));
-    if (watches == 31) {
-        press("›");
-        EXPECT_EQ(page->_shown().size(), 1u);
-        EXPECT_TRUE(says("2 of 2"));
-        sell_luxury(game, page->_shown()[0].id); // the page it stood on is gone
-        page->refresh();
-        frames();
-        EXPECT_EQ(page->_shown().size(), 30u);
-    }
+    buy("Jewelry", 11); // for ten places
+    page = show<CollectionRoom>("jewelry");
+    press("›");
+    ASSERT_EQ(page->_shown().size(), 1u);
+    EXPECT_TRUE(says("2 of 2"));
+    sell_luxury(game, page->_shown()[0].id); // the page it stood on is gone
+    page->refresh();
+    frames();
+    EXPECT_EQ(page->_shown().size(), 10u);
 }
 
 TEST(RoomPlaces, fill_the_wall_from_its_middle_and_each_shelf_once) {

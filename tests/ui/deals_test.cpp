@@ -109,7 +109,7 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     EXPECT_TRUE(says("Only 2 closed months to go on so far."));
     EXPECT_FALSE(says("0 units"));
     press("Open the product page");
-    EXPECT_TRUE(says("Kessler One"));
+    EXPECT_TRUE(says("Technology"));
 }
 
 TEST_F(DealsTest, attention_leaves_the_picks_that_got_it_first) {
@@ -249,6 +249,7 @@ TEST_F(DealsTest, a_controlled_rival_is_talked_down_and_taken_over) {
     press("Fair value");
     press("Make the offer");
     EXPECT_TRUE(says("they countered"));
+    EXPECT_DOUBLE_EQ(game.talks->last_offer, game.talks->fair);
     game.player().cash = 0;
     redraw();
     EXPECT_TRUE(says("You cannot cover that."));

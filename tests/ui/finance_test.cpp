@@ -150,6 +150,7 @@ TEST_F(FinanceTest, the_sheets_add_up_to_what_company_and_founder_are_worth) {
     buy_rival_shares(game, rival, 100'000);
     game.coins = {Coin{.sym = "OLD", .price = 0.5, .held = 100, .rugged = true},
                   Coin{.sym = "NEW", .price = 2, .held = 1000}};
+    game.pennies = {PennyStock{.price = 0.5, .held = 9000}};
     game.luxuries = {{.id = "yacht", .paid = 2e6, .value = 3e6}};
     show<FinanceTab>();
 
@@ -172,6 +173,7 @@ TEST_F(FinanceTest, the_sheets_add_up_to_what_company_and_founder_are_worth) {
                  {"Crypto", "$2,050"},
                  {"NEW", "$2,000"},
                  {"OLD (RUGGED)", "$50"},
+                 {"Penny stocks", "$4,500"},
                  {"Possessions", "$3,000,000"},
                  {std::string(luxury_spec("yacht").name), "$3,000,000"},
                  {"Your 100.0% of the company", fmt_money(net_worth(game))},

@@ -34,9 +34,12 @@ TEST_F(FounderTest, money_goes_into_the_company_and_comes_back_as_a_dividend) {
     press("Invest in company");
     EXPECT_DOUBLE_EQ(game.cash(), company + 3e6);
     EXPECT_DOUBLE_EQ(game.personal_cash, 4.6e6);
+    game.player().shares_out = 4 * game.player().owner_shares;
     page->refresh();
+    EXPECT_TRUE(says("$500,000")) << "the other owners have their part";
     press("Pay dividend");
     EXPECT_DOUBLE_EQ(game.cash(), company + 1e6);
+    EXPECT_DOUBLE_EQ(game.personal_cash, 5.1e6);
 }
 
 TEST_F(FounderTest, a_small_purse_begins_with_one_step) {

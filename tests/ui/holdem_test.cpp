@@ -1,4 +1,5 @@
 // The founder's evenings at the card tables, played by the buttons of their pages.
+#include "base/clamp.h"
 #include "business.h"
 #include "simulation/casino/holdem.h"
 #include "simulation/casino/open_hands.h"
@@ -52,9 +53,13 @@ TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
                 std::string named;
                 for (const Button* shown : all_of<Button>(*page))
                     if (shown->text().starts_with("To $")) named = shown->text();
+                const double all_in = game.table->seats[0].bet + game.table->seats[0].stack;
+                const double half =
+                    clamp_upper(game.table->cur_bet + table_pot(game) / 2, table_min_raise_to(game), all_in);
                 if (press_any({"To $"})) {
                     ++raises;
                     EXPECT_EQ("To " + fmt_money(game.table->seats[0].bet), named);
+                    EXPECT_EQ("To " + fmt_money(half), named);
                 }
             } else {
                 press_any({"Call", "Check"});

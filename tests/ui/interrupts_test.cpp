@@ -32,7 +32,9 @@ TEST_F(InterruptPageTest, a_loan_ends_a_cash_crisis) {
     EXPECT_FALSE(says("SELL A SITE")) << "a company needs one";
     const std::vector<Button*> buttons = all_of<Button>(*shell.content);
     ASSERT_TRUE(buttons[0]->text().starts_with("Borrow $4."));
-    press(buttons[0]->text());
+    const std::string named = buttons[0]->text();
+    press(named);
+    EXPECT_EQ(named, "Borrow " + fmt_money_short(game.debt()) + " from the bank");
     EXPECT_GE(game.cash(), 0);
     EXPECT_TRUE(says("The balance is back above water"));
     press("Back to it");
@@ -49,7 +51,10 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
         unit.fin12.net = -i;
         game.player().units.push_back(unit);
     }
+    game.player().stock[static_cast<size_t>(game.products.find("bread"))].qty = 1e6;
     come(make_crisis_screen(shell));
+    ASSERT_TRUE(press_first("Sell"));
+    EXPECT_FALSE(says("Dump the warehouse")) << "it is sold";
     EXPECT_TRUE(says("The bank will not extend another dollar"));
     EXPECT_TRUE(says("piece 7"));
     EXPECT_TRUE(says("$448K")) << "0.7 of the value, and 0.8 of that in a hurry";
@@ -205,7 +210,7 @@ TEST_F(InterruptPageTest, what_a_bankrupt_company_owes_is_not_the_founders_debt)
         Page* page = make_end_screen(shell);
         come(page);
         page->build_side(page->add<Column>(8));
-        EXPECT_FALSE(says("healthy"));
+        EXPECT_FALSE(says("tight"));
     };
     for (const char* verdict : {"insolvent", "ousted"}) {
         ends(verdict);

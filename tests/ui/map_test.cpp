@@ -5,6 +5,7 @@
 #include "simulation/run/new_game.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
+#include "ui/casino/casino_screen.h"
 #include "ui/kit/kept_choices.h"
 #include "ui/kit/pages.h"
 #include "ui/map/city_band.h"
@@ -60,7 +61,7 @@ struct MapTest : PageTest {
 TEST_F(MapTest, a_full_city_tells_where_there_is_land) {
     for (Plot& plot : game.plots)
         if (city_open(game, city_of_plot(game, static_cast<int>(&plot - game.plots.data())))) plot.rival = 0;
-    map_page();
+    const MapScreen* page = map_page();
     EXPECT_TRUE(says("No free land is left in your cities."));
     const std::vector<Button*> buttons = all_of<Button>(*shell.content);
     const auto go =
@@ -70,6 +71,10 @@ TEST_F(MapTest, a_full_city_tells_where_there_is_land) {
     frames();
     EXPECT_FALSE(says("No free land"));
     EXPECT_TRUE(says("NOT YOUR CITY YET"));
+    for (int city = 0; city < std::ssize(game.cities); ++city)
+        if (!city_open(game, city) && country_open(game, city_country(game, city))) {
+            EXPECT_GE(city_licence_cost(game, city), city_licence_cost(game, page->map->city));
+        }
 }
 
 TEST_F(MapTest, where_a_painting_ends_its_land_goes_on_in_the_shade) {
@@ -135,9 +140,9 @@ TEST_F(MapTest, a_view_without_a_size_keeps_its_numbers) {
     EXPECT_LE(view.cam.x, view.cam_limits().right());
     EXPECT_LE(view.cam.y, view.cam_limits().bottom());
 
-    view.set_view_size({2000, 900}); // the whole painting takes less of a wide view
-    view.set_zoom(0);
     view.set_view_size({720, 940});
+    view.set_zoom(0);
+    view.set_view_size({2000, 900}); // filled only by a larger painting
     EXPECT_GE(view.zoom, view.lattice().least_zoom);
 }
 
@@ -258,6 +263,12 @@ TEST_F(MapTest, a_plot_tells_what_stands_there_and_opens_at_the_second_tap) {
     EXPECT_TRUE(says("0 / 2"));
     tap(*page, plot_where([](const Plot& plot) { return plot.rival >= 0; }));
     EXPECT_TRUE(says("trades here"));
+    const int casino = plot_where([](const Plot& plot) { return plot.rival_kind == "casino"; });
+    tap(*page, casino);
+    press("Walk in and play");
+    EXPECT_EQ(dynamic_cast<CasinoScreen&>(*shell.stack.back()).rival_index, game.plots[casino].rival);
+    shell.pop_screen();
+    frames();
 
     const int empty = free_plot();
     game.plots[empty].traffic = 1.25;

@@ -6,6 +6,7 @@
 #include "simulation/business/building.h"
 #include "simulation/business/shelves.h"
 #include "simulation/goals/goals.h"
+#include "simulation/state/format.h"
 #include "simulation/world/economy.h"
 #include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
@@ -66,14 +67,17 @@ TEST_F(MarketTest, the_table_of_holdings_adds_up_to_the_headline) {
     EXPECT_EQ(std::ranges::find(founder, "NO bet  ·  Rain?", &Holding::name)->value, 7);
 
     open("exchange");
-    EXPECT_TRUE(says("TOTAL"));
+    const std::vector<Label*> labels = all_of<Label>(*shell.content);
+    const auto total = std::ranges::find(labels, "TOTAL", &Label::text);
+    ASSERT_NE(total, labels.end());
+    EXPECT_EQ(total[2]->text(), fmt_money_short(holdings_total(game)));
     EXPECT_TRUE(says("--")) << "the rival's shares have no recorded cost";
 }
 
 TEST_F(MarketTest, tickers_wait_for_two_months_of_prices) {
     game.coins.clear();
     open("exchange");
-    EXPECT_FALSE(says("QV-500"));
+    EXPECT_FALSE(says("YOUR CO"));
     EXPECT_FALSE(says("CRYPTO"));
     game.player().history = {{.share = 2}, {.share = 1.5}};
     open("exchange");

@@ -424,6 +424,7 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
     EXPECT_DOUBLE_EQ(page->custom.goal(), 2'850'000'000) << "large goals move in larger steps";
     dial("Competitors", 2)->press();
     frames();
+    press("−"); // at the split of the capital
     stage.set_size({2276, 1280});
     frames();
     const auto rivals = std::exchange(page->custom.fields.rivals, 0);
@@ -432,7 +433,7 @@ TEST_F(SetupTest, rules_of_ones_own_begin_as_the_last_difficulty) {
     page->custom.fields.rivals = rivals;
     press("Start in 2026");
     EXPECT_EQ(game.rules.rivals(), 9);
-    EXPECT_DOUBLE_EQ(game.cash(), 5'700'000);
+    EXPECT_DOUBLE_EQ(game.cash(), 5'000'000);
 }
 
 TEST_F(SetupTest, the_way_back_leads_to_the_title_and_only_then_out) {

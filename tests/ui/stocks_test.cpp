@@ -252,6 +252,7 @@ TEST_F(StocksTest, a_double_click_closes_one_currency_position) {
     tap("Short");
     tap("Short");
     ASSERT_EQ(game.fx_book.size(), 2u);
+    EXPECT_TRUE(says("SHORT 5x"));
     frames(60); // the page was read
     double_click(*button("Close  ·  take " + fmt_money(fx_payout(game, game.fx_book[0]))));
     EXPECT_EQ(game.fx_book.size(), 1u) << "the other one came under the finger";

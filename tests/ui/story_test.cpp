@@ -28,7 +28,7 @@ TEST_F(StoryTest, each_tab_shows_its_part_of_the_run) {
     EXPECT_TRUE(says("Month 5"));
     EXPECT_FALSE(says("Month 0")) << "met when the run was founded";
     press("Fortune 100");
-    EXPECT_TRUE(says(game.company_name()));
+    EXPECT_TRUE(says(game.rivals.front().name));
     press("Billboards");
     EXPECT_TRUE(says("Nothing in lights yet."));
     press("Yearbook");

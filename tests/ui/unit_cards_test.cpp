@@ -246,7 +246,7 @@ TEST_F(UnitCardsTest, a_shelf_that_ran_short_is_stocked_once_there_is_something_
     EXPECT_FALSE(says("No money left"));
     EXPECT_TRUE(says("Now in stock: 1,200."));
     press("Buy more  ›");
-    EXPECT_TRUE(says("Bread"));
+    EXPECT_TRUE(says("Technology"));
 }
 
 TEST_F(UnitCardsTest, a_kitchen_says_when_no_money_was_left_for_its_ingredients) {

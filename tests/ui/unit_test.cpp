@@ -124,9 +124,11 @@ TEST_F(UnitTest, a_made_product_goes_to_the_first_free_shelf) {
     open(*get_unit(game, factory));
     EXPECT_TRUE(says("No store of yours has a free shelf for this."));
     const Unit& shop = add_unit("shop");
+    assign_slot(game, shop.id, 0, "soda");
     redraw();
     press("Stock it at " + shop.name);
-    EXPECT_TRUE(shop.slots[0].product == "bread");
+    EXPECT_TRUE(shop.slots[0].product == "soda");
+    EXPECT_TRUE(shop.slots[1].product == "bread");
     press("‹ Back");
     press("On the shelf at " + shop.name + "  ›");
 }
@@ -481,10 +483,12 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     assign_slot(game, insurer.id, 0, lines[0]);
     redraw();
     EXPECT_TRUE(says(fmt_money(5000))) << "what it kept";
-    EXPECT_FALSE(says("sell the site")) << "whoever did would lose what it earns";
     insurer.fin.upkeep = 25'000;
     redraw();
     EXPECT_TRUE(says("Every desk is running and it still costs more than it makes."));
+    insurer.fin.revenue = 26'000;
+    redraw();
+    EXPECT_FALSE(says("Every desk is running")) << "whoever sold the site would lose what it earns";
 }
 
 TEST_F(UnitTest, a_corporation_that_runs_one_stream_twice_says_what_that_costs) {
