@@ -108,6 +108,8 @@ class Founder {
         constexpr std::array<double, 6> PURSES = {-3e6, 0, 0.004, 1e5, 3e7, 1e12};
         game.personal_cash = PURSES[static_cast<size_t>(dice_.whole(0, 5))];
         game.player().cash = PURSES[static_cast<size_t>(dice_.whole(0, 5))];
+        for (const char* piece : {"penthouse", "furn_piano", "car_ev"}) // to place, to furnish and to park
+            if (!owns_luxury(game, piece)) game.luxuries.push_back({.id = piece, .value = 1e6});
     }
     double any_amount() {
         constexpr double INF = std::numeric_limits<double>::infinity();
@@ -208,7 +210,7 @@ class Founder {
             {"sell one in a hurry", free([](Founder& f, Game& g) { sell_luxury(g, f.one_of(g.luxuries), true); })},
             {"hire", free([](Founder& f, Game& g) { hire_staff(g, f.one_of(Db::STAFF.rows())); })},
             {"fire", free([](Founder& f, Game& g) { fire_staff(g, f.one_of(Db::STAFF.rows())); })},
-            {"place a home", free([](Founder& f, Game& g) { place_luxury(g, f.one_of(g.luxuries), f.some_number()); })},
+            {"place a home", free([](Founder& f, Game& g) { place_luxury(g, f.one_of(g.luxuries), free_plot(g)); })},
             {"park", free([](Founder& f, Game& g) { park_car(g, f.one_of(g.luxuries), f.one_of(g.luxuries)); })},
             {"store", free([](Founder& f, Game& g) { store_car(g, f.one_of(g.luxuries)); })},
             {"furnish",

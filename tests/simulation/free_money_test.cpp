@@ -24,17 +24,19 @@ TEST(FreeMoney, investors_are_never_bought_out_below_what_their_shares_stand_for
     Game game;
     found(game);
     Company& co = game.player();
-    co.share_price = 0.05; // after a month of spending
+    co.history = {MonthBook{.net = -co.cash / 50}}; // after which the exchange pays less than the books
+    co.share_price = fair_share_price(game);
     issue_shares(game, 1'000'000);
     const double books = net_worth(game) / co.shares_out;
     const double before = co.cash;
     buy_back_shares(game, 1'000'000);
     EXPECT_GE(before - co.cash, 999'999 * books);
 
-    const double owned = ownership(game);
+    issue_shares(game, 1'000'000);
     game.personal_cash += 1e6;
+    const double worth = personal_worth(game);
     invest_personal(game, 1e6);
-    EXPECT_LE(ownership(game) - owned, 1.01e6 / net_worth(game)) << "the founder buys in at that price, too";
+    EXPECT_LE(personal_worth(game), worth + 0.01) << "the founder buys in at that price, too";
 }
 
 TEST(FreeMoney, shares_issued_after_a_good_trade_cost_as_much_to_buy_back) {
