@@ -176,7 +176,7 @@ void _holdings_shock(Game& game, double share) {
 
 void _crypto_shock(Game& game, double share) {
     end_session(game);
-    for (Coin& coin : game.coins) coin.price = std::max(coin.price * (1 + share), LOWEST_COIN_PRICE);
+    for (Coin& coin : game.coins) move_coin(coin, coin.price * (1 + share));
 }
 
 void _scale_stock(Game& game, double factor) {

@@ -58,10 +58,11 @@ double drawn_price(Game& game, const Coin& coin) {
 void move_price(Game& game, Coin& coin) {
     coin.anchor = std::max(coin.anchor * std::exp(coin.drift), LOWEST_COIN_PRICE);
     const std::optional<double> watched = watched_close(game, coin);
-    coin.price = std::max(watched ? *watched : drawn_price(game, coin), LOWEST_COIN_PRICE);
-    coin.high = std::max(coin.high, coin.price);
+    move_coin(coin, watched ? *watched : drawn_price(game, coin));
     _push_price(coin);
 }
+
+double month_opening(const Coin& coin) { return coin.hist.empty() ? coin.last : coin.hist.back(); }
 
 std::vector<std::string_view> unlisted_names(const Game& game) {
     std::vector<std::string_view> names;
@@ -92,7 +93,7 @@ void _spawn_coins(Game& game) {
 void _tick_crypto(Game& game) {
     for (size_t i = 0; i < game.coins.size(); ++i) {
         Coin& coin = game.coins[i];
-        coin.last = coin.price;
+        coin.last = month_opening(coin);
         if (coin.rugged) {
             coin.price = std::max(coin.price * RUGGED_BLEEDS, LOWEST_COIN_PRICE);
             _push_price(coin);
@@ -129,6 +130,12 @@ void _relist_coin(Game& game, size_t index) {
         push_news(game, fill("%s was wound up. %s of dust came back.", old.name, fmt_money(dust)), "finance");
     }
     push_news(game, fill("%s has been delisted. %s listed in its place.", old.name, fresh.name));
+}
+
+void move_coin(Coin& coin, double price) {
+    coin.last = month_opening(coin);
+    coin.price = std::max(price, LOWEST_COIN_PRICE);
+    coin.high = std::max(coin.high, coin.price);
 }
 
 Coin* coin_by_id(Game& game, std::string_view id) { return const_cast<Coin*>(coin_by_id(std::as_const(game), id)); }

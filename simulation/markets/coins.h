@@ -15,6 +15,8 @@ void _spawn_coins(Game& game);
 void _tick_crypto(Game& game);
 // A fresh coin in the place of one that was rugged long ago.
 void _relist_coin(Game& game, size_t index);
+// Within a month; the coin's `last` stays the price at which that month began.
+void move_coin(Coin& coin, double price);
 
 // Null where there is none.
 Coin* coin_by_id(Game& game, std::string_view id);

@@ -239,9 +239,7 @@ void settle_coin(Game& game, const TradingSession& session, double closing) {
     if (Coin* coin = coin_by_id(game, session.coin)) {
         coin->held = session.held;
         coin->cost = session.cost;
-        coin->last = coin->price;
-        coin->price = closing;
-        coin->high = std::max(coin->high, closing);
+        move_coin(*coin, closing);
     }
     game._traded_this_month[session.coin] = game.months_elapsed;
     game._session_settled[session.coin] = game.months_elapsed;
@@ -266,8 +264,7 @@ double leave_watched(Game& game, const TradingSession& session) {
     if (stock) {
         if (Rival* rival = rival_by_name(game, session.stock)) set_price(*rival, price);
     } else if (Coin* coin = coin_by_id(game, session.coin)) {
-        coin->price = price;
-        coin->high = std::max(coin->high, price);
+        move_coin(*coin, price);
     }
     return price;
 }

@@ -167,6 +167,37 @@ TEST(Coins, lose_the_fee_on_each_side) {
     EXPECT_DOUBLE_EQ(crypto_value(game), 0);
 }
 
+TEST(Coins, a_month_is_told_from_its_first_price_whatever_moved_it) {
+    const std::pair<const char*, void (*)(Game&)> moves[] = {
+        {"an event", [](Game& g) { _crypto_shock(g, 0.4); }},
+        {"trading by hand",
+         [](Game& g) {
+             begin_session(g, "solaris");
+             session_buy(g, 1'000);
+             end_session(g);
+         }},
+        {"a look and an event",
+         [](Game& g) {
+             begin_session(g, "solaris");
+             while (session_advance(g)) continue;
+             end_session(g);
+             _crypto_shock(g, 0.4);
+         }},
+    };
+    for (const auto& [name, move] : moves) {
+        Game game = trader();
+        for (int month = 0; month < 2; ++month) { // the first one has no price before it
+            Coin& coin = *coin_by_id(game, "solaris");
+            coin.rug = 0;
+            const double opening = coin.price;
+            move(game);
+            _tick_crypto(game);
+            ++game.months_elapsed;
+            EXPECT_DOUBLE_EQ(coin.last, opening) << name << ", month " << month;
+        }
+    }
+}
+
 TEST(Coins, a_rug_pull_collapses_bleeds_and_makes_room) {
     Game game = trader();
     const double price = game.coins[0].price;
