@@ -40,7 +40,8 @@ void pull_the_rug(Game& game, Coin& coin) {
     coin.rug_month = 0;
     coin.price = std::max(coin.price * RUGGED_KEEPS, LOWEST_COIN_PRICE);
     _push_price(coin);
-    push_news(game, fill("RUG PULL: %s collapsed %d%% overnight. The team is gone.", coin.name, 97));
+    push_news(game, fill("RUG PULL: %s collapsed %d%% overnight. %s", coin.name, 97,
+                         coin.mine ? "Nobody wants it any more." : "The team is gone."));
     if (held > 0) push_news(game, fill("Your %s position in %s is worth almost nothing.", fmt_money(held), coin.name));
 }
 

@@ -284,6 +284,9 @@ TEST_F(StocksTest, cheap_coins_show_their_whole_price_and_fallen_ones_can_only_b
     const auto own = std::ranges::find(labels, "Own Coin", &Label::text);
     const auto fallen = std::ranges::find_if(labels, [](Label* l) { return l->text().starts_with("RUGGED"); });
     EXPECT_LT(own, fallen) << "the founder's own coins come first";
+    game.coins[0].mine = true;
+    open("crypto");
+    EXPECT_TRUE(says("RUGGED. Nobody wants it any more."));
 }
 
 TEST_F(StocksTest, a_bet_against_is_worth_the_other_share) {
@@ -292,6 +295,7 @@ TEST_F(StocksTest, a_bet_against_is_worth_the_other_share) {
     game.personal_cash = 300e3;
     open("predict");
     EXPECT_TRUE(says("NO  ·  2K shares"));
+    EXPECT_TRUE(says("Pays if it does not"));
     EXPECT_TRUE(says("$1,050"));
     EXPECT_TRUE(says("1 month"));
     EXPECT_TRUE(button("YES $1.00M")->disabled());

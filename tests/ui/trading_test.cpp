@@ -91,10 +91,10 @@ TEST_F(TradingTest, a_page_touches_no_session_but_its_own) {
     EXPECT_EQ(game.session->step, 2) << "only one page moves it";
     advance_month(game);
     shell.stack.back()->refresh();
-    EXPECT_TRUE(says("Not this month"));
+    EXPECT_TRUE(says("This trade is closed"));
     shell.pop_screen();
     EXPECT_EQ(shell.stack.back(), first);
-    EXPECT_TRUE(says("Not this month"));
+    EXPECT_TRUE(says("This trade is closed"));
 }
 
 TEST_F(TradingTest, a_coin_goes_from_its_name_to_the_board_or_nowhere) {

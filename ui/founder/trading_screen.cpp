@@ -119,9 +119,11 @@ void TradingScreen::refresh() {
 
 void TradingScreen::show_unavailable() {
     Column* card = add_card();
-    card->add(title("Not this month"));
-    card->add(wrap_label("You have already traded this token this month. Its price for the month is settled. Come back "
-                         "after the next tick."));
+    const bool was_open = serial_ > 0;
+    card->add(title(was_open ? "This trade is closed" : "Not this month"));
+    card->add(wrap_label(was_open ? "A new month, a save or another trade closed it. What you bought and sold stands."
+                                  : "You have already traded this token this month. Its price for the month is "
+                                    "settled. Come back after the next tick."));
     card->add(hbox())->add(back_button([this] { shell.pop_screen(); }));
 }
 

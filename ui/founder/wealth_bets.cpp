@@ -20,9 +20,13 @@ using namespace Ui;
 void StocksTab::_add_predictions() {
     add_total("Predictions", "open bets", prediction_value(game));
     begin_beside();
-    add_card()->add(wrap_label("A share costs what the market thinks the odds are and pays a dollar if it comes in. "
+    Column* board_note = add_card();
+    board_note->add(wrap_label("A share costs what the market thinks the odds are and pays a dollar if it comes in. "
                                "Some questions are about something this game already tells you somewhere: the trade "
                                "cycle, a rival's earnings, a token's chart. The edge is in having read it.",
+                               FONT_XS));
+    board_note->add(wrap_label(fill("You buy %.0f%% above that price and close out %.0f%% below it.",
+                                    Db::PREDICTION_SPREAD * 100, Db::PREDICTION_SPREAD * 100),
                                FONT_XS));
     begin_rows();
     if (game.predictions.empty()) add_card()->add(wrap_label("The board is empty this month."));
@@ -61,7 +65,7 @@ void StocksTab::prediction_card(const Prediction& question) {
     card->add(
         stat_row("You hold", fill(yes ? "YES  ·  %s shares" : "NO  ·  %s shares", fmt_count(shares)), GOLD, FONT_M));
     card->add(stat_row("Worth now", fmt_money(worth), money_color(worth - question.cost), FONT_M));
-    card->add(stat_row("Pays if it comes in", fmt_money(shares), GOOD, FONT_M));
+    card->add(stat_row(yes ? "Pays if it comes in" : "Pays if it does not", fmt_money(shares), GOOD, FONT_M));
     card->add(sell_button("Close out", then_refresh([this, id = question.id] { close_prediction(game, id); }), true))
         ->set_disabled(closed);
 }

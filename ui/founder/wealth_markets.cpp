@@ -128,6 +128,8 @@ void StocksTab::_add_crypto() {
     note->add(wrap_label("Open a month of one token's price and trade it yourself, minute by minute. The month ends "
                          "where it was always going to end. What you choose is when you are holding.",
                          FONT_XS));
+    note->add(wrap_label(fill("That has no fee. The Buy and Sell buttons below take %.1f%%.", Db::CRYPTO_FEE * 100),
+                         FONT_XS));
     begin_head(); // what follows begins below both columns
     begin_main();
     for (bool left = true; const bool own : {true, false})
@@ -165,7 +167,9 @@ void StocksTab::_coin_card(const Coin& coin) {
     _price_chart(card, coin.hist, coin.price, coin.rugged ? BAD : WARN);
 
     if (coin.rugged) {
-        card->add(wrap_label("RUGGED. The team walked off with the treasury. Delisting shortly.", FONT_XS, BAD));
+        card->add(wrap_label(coin.mine ? "RUGGED. Nobody wants it any more."
+                                       : "RUGGED. The team walked off with the treasury. Delisting shortly.",
+                             FONT_XS, BAD));
     } else {
         const bool open = can_trade(game, coin.id);
         card->add(tinted_button(open ? "Trade this month by hand" : "Already traded this month", WARN,
