@@ -88,7 +88,11 @@ bool decided(const Game& game, const Prediction& question) {
 void open_world_question(Game& game, Prediction question) {
     const uint32_t hash = stable_hash(fill("wq:%d:%d", question.id, game._rng.signed_seed()));
     question.kind = "world";
-    question.question = Db::WORLD_QUESTIONS[hash % Db::WORLD_QUESTIONS.size()];
+    size_t asked = hash % Db::WORLD_QUESTIONS.size();
+    while (std::ranges::find(game.predictions, Db::WORLD_QUESTIONS[asked], &Prediction::question) !=
+           game.predictions.end())
+        asked = (asked + 1) % Db::WORLD_QUESTIONS.size(); // there are more of them than the board holds
+    question.question = Db::WORLD_QUESTIONS[asked];
     question.ends += Db::PREDICTION_TERMS[pick(game, "wterm", question.id, Db::PREDICTION_TERMS.size())];
     question.truth = hash / 97 % 1000 / 1000.0 < 0.42;
     question.price = in_range(0.42 + (hash / 7 % 1000 / 1000.0 - 0.5) * 0.34);

@@ -5,6 +5,7 @@
 #include "simulation/markets/coins.h"
 #include "simulation/markets/forex.h"
 #include "simulation/markets/pennies.h"
+#include "simulation/markets/predictions.h"
 #include "simulation/markets/trading.h"
 #include "simulation/run/month.h"
 #include "simulation/saves/load.h"
@@ -13,6 +14,7 @@
 #include "simulation/worth/valuation.h"
 
 #include <cmath>
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -213,6 +215,20 @@ TEST(Coins, a_rug_pull_collapses_bleeds_and_makes_room) {
     EXPECT_NE(game.coins[0].id, "bitgold");
     EXPECT_GT(game.personal_cash, 9'000'000); // the dust
     EXPECT_EQ(game.coins[0].held, 0);
+}
+
+TEST(Predictions, no_question_is_open_twice) {
+    for (int64_t seed = 1; seed <= 5; ++seed) {
+        Game game = founded("standard", seed);
+        for (int month = 0; month < 120; ++month, ++game.months_elapsed) {
+            _tick_predictions(game);
+            std::set<std::string> open;
+            for (const Prediction& question : game.predictions)
+                if (question.kind == "world") {
+                    EXPECT_TRUE(open.insert(question.question).second) << question.question;
+                }
+        }
+    }
 }
 
 // The roll and the luck of a launch each take one of 100,000 values.
