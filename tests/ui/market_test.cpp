@@ -13,6 +13,7 @@
 #include "ui/founder/holdings_list.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
+#include "ui/kit/sparkline.h"
 
 #include <numeric>
 
@@ -164,15 +165,40 @@ TEST_F(MarketTest, supply_is_told_only_beyond_a_noticeable_pressure) {
     EXPECT_TRUE(says("GLUT"));
 }
 
-TEST_F(MarketTest, supply_is_tight_when_prices_rose_by_more_than_a_twentieth) {
+TEST_F(MarketTest, the_pulse_is_that_of_the_goods_below_it) {
+    game.economy = 1;
     MarketTab* page = open("goods");
-    for (const auto& [rise, word] : {std::pair{1.05, "steady"}, std::pair{1.051, "tight"}}) {
-        for (const int id : game.products.all_ids()) game.market_price[id] = game.products[id].base * rise;
-        for (const std::string_view category : Db::ALL_CATS) {
-            page->filter_cat = category;
+    const auto apparel = game.products.by_cat("Apparel");
+    ASSERT_GE(apparel.size(), 3u);
+    const struct {
+        double first, second, third; // the pressure on three of the goods
+        const char* word;
+    } CASES[] = {{0, 0, 0, "steady"}, {1, 0, 0, "tight"}, {1, -1, 0, "steady"}, {1, -1, -1, "plentiful"}};
+    for (const auto& [first, second, third, word] : CASES) {
+        const double pressure[] = {first, second, third};
+        for (size_t i = 0; i < 3; ++i) game._market_pressure[apparel[i]] = pressure[i];
+        for (const char* goods : {"All", "Apparel"}) {
+            page->filter_cat = goods;
             page->refresh();
-            EXPECT_TRUE(says(word)) << category << " at " << rise;
+            const std::vector<Label*> labels = all_of<Label>(*page);
+            EXPECT_NE(std::ranges::find(labels, word, &Label::text), labels.end())
+                << goods << ": " << first << ' ' << second << ' ' << third;
         }
+    }
+
+    double seasons = 0;
+    for (const int id : game.products.all_ids()) seasons += Db::season(game.products[id].cat, game.month);
+    page->filter_cat = "All";
+    page->refresh();
+    EXPECT_TRUE(says(fill("%+.0f%%", (seasons / game.products.size() - 1) * 100)));
+}
+
+TEST_F(MarketTest, a_span_of_the_portfolio_begins_as_many_months_ago_as_it_says) {
+    for (int month = 1; month <= 20; ++month) game.player().history.push_back({.portfolio = month});
+    open("exchange");
+    for (const auto& [span, months] : {std::pair{"3M", 3}, {"6M", 6}, {"1Y", 12}}) {
+        press(span);
+        EXPECT_EQ(all_of<Sparkline>(*shell.content).at(0)->values.front(), 20 - months) << span;
     }
 }
 

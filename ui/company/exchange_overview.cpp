@@ -64,7 +64,8 @@ std::vector<double> portfolio_series(const Game& game, double now, int months) {
     for (const MonthBook& month : game.player().history)
         if (month.portfolio) series.push_back(*month.portfolio);
     series.push_back(now);
-    const size_t kept = months > 0 ? std::min<size_t>(months, series.size()) : series.size();
+    // Today's value repeats the last month's, and a span has two ends.
+    const size_t kept = months > 0 ? std::min<size_t>(months + 2, series.size()) : series.size();
     return {series.end() - static_cast<std::ptrdiff_t>(kept), series.end()};
 }
 

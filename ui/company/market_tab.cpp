@@ -64,7 +64,7 @@ void MarketTab::show_rules() {
     Column* card = add_card();
     card->add(title("Open Market"));
     card->add(wrap_label(fill("Everything can be bought and sold at the market price. Buying costs a %.0f%% premium "
-                              "and dumping takes a %.0f%% haircut, but the real cost is depth: suppliers aren't "
+                              "and dumping takes %.0f%% off, but the real cost is depth: suppliers aren't "
                               "bottomless, so the harder you lean on a market the dearer it gets.",
                               (Db::BUY_PREMIUM - 1) * 100, (1 - Db::SELL_DISCOUNT) * 100)));
     card->add(stat_row("Warehouse value", fmt_money(inventory_value(game)), ACCENT));
@@ -123,10 +123,16 @@ void MarketTab::sort_products(std::vector<int>& products) const {
 
 void MarketTab::show_pulse(const std::vector<int>& pool) {
     if (pool.empty()) return;
-    const double season = Db::season(filter_cat == "All" ? "Food" : filter_cat, game.month);
-    const double demand = (game.economy * season - 1) * 100;
+    double season = 0;
     double drift = 0;
-    for (const int product : pool) drift += price_drift(game, product);
+    int scarce = 0; // goods that are tight, less those in glut
+    for (const int product : pool) {
+        season += Db::season(game.products[product].cat, game.month);
+        drift += price_drift(game, product);
+        const Supply supply = market_supply(game, product);
+        scarce += (supply == Supply::Tight) - (supply == Supply::Glut);
+    }
+    const double demand = (game.economy * (season / static_cast<double>(pool.size())) - 1) * 100;
     drift = std::round(drift * 1e8 / static_cast<double>(pool.size())) / 1e6; // per cent, and a sharp 5 stays one
 
     Column* card = add_card();
@@ -144,9 +150,9 @@ void MarketTab::show_pulse(const std::vector<int>& pool) {
     };
     figure("chart_up", "Demand", fill("%+.0f%%", demand), demand >= 0 ? GOOD : BAD);
     figure("tag", "Prices", fill("%+.0f%%", drift), money_color(-drift));
-    if (drift > 5)
+    if (scarce > 0)
         figure("package", "Supply", "tight", WARN);
-    else if (drift < -5)
+    else if (scarce < 0)
         figure("package", "Supply", "plentiful", GOOD);
     else
         figure("package", "Supply", "steady", MUTED);
