@@ -10,6 +10,7 @@
 #include "simulation/events/events.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/coins.h"
+#include "simulation/markets/rival_shares.h"
 #include "simulation/markets/trading.h"
 #include "simulation/state/dice.h"
 #include "simulation/state/find.h"
@@ -21,6 +22,7 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
+#include <vector>
 
 namespace quorvane {
 
@@ -224,14 +226,19 @@ void _creator_regard(Game& game, double delta) {
 }
 
 Rival* _pick_foe(Game& game) {
-    if (game.rivals.empty()) return nullptr;
     const auto weight = [](const Rival& rival) { return 1 + 2 * rival.grudge; };
+    std::vector<Rival*> foes;
     double total = 0;
-    for (const Rival& rival : game.rivals) total += weight(rival);
+    for (Rival& rival : game.rivals) {
+        if (controls(rival)) continue;
+        foes.push_back(&rival);
+        total += weight(rival);
+    }
+    if (foes.empty()) return nullptr;
     double left = _hash01(game, fill("foe:%d", game.months_elapsed)) * total;
-    for (Rival& rival : game.rivals)
-        if ((left -= weight(rival)) <= 0) return &rival;
-    return &game.rivals.front();
+    for (Rival* foe : foes)
+        if ((left -= weight(*foe)) <= 0) return foe;
+    return foes.front();
 }
 
 void _add_grudge(Game& game, Rival* rival, double mult) {

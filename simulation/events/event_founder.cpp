@@ -163,6 +163,7 @@ void moment_online(const EventCase& e) {
         e.tell("%s: you said nothing. It burned for a fortnight and then it was somebody else's turn.");
     } else if (e.lucky("clip", 50)) {
         _creator_regard(e.game, 7);
+        _bump_brand(e.game, 0.05 + 0.08 * e.scale);
         e.tell("%s: you leaned into it and it became the best thing that happened to you all year.");
     } else {
         _creator_regard(e.game, -9);

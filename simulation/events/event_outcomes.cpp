@@ -8,6 +8,10 @@ std::optional<Funds> _apply_event(Game& game, const PendingEvent& card, int choi
     if (game.companies.empty()) return {};
     const Db::EventSpec& spec = event_spec(card.id);
     EventCase event(game, card, spec.id.empty() ? "Event" : spec.title, choice);
+    if (!event.site && (card.id == "inspection" || card.id == "contamination")) {
+        event.tell("%s: %s is closed for good, and the matter with it.", event.target);
+        return {};
+    }
     if (const Db::EventEntry* entry = Db::event_entry(card.id, choice)) {
         for (const Db::EventEffect& effect : entry->effects) event._apply_effect_spec(effect);
         push_news(game, entry->line.empty() ? event.title : entry->line, "event");

@@ -30,7 +30,7 @@ double _average_brand(const Game& game);
 // How the founder's own followers think of them.
 void _creator_regard(Game& game, double delta);
 
-// The rival behind this month's clash, more likely one that bears a grudge; null without rivals.
+// The rival behind this month's clash, more likely one that bears a grudge; null where the player controls them all.
 Rival* _pick_foe(Game& game);
 void _add_grudge(Game& game, Rival* rival, double mult = 1);
 

@@ -63,20 +63,20 @@ void vacate(Company& co, std::string_view role) {
 
 void poach(const EventCase& e) {
     const Poached executive = poached(e.co());
+    if (executive.role.empty()) {
+        e.tell("%s: they went looking and found nobody worth taking.");
+        return;
+    }
     if (e.choice == 0) {
         e.charge(0.35 * e.till() * e.scale);
         e.tell("%s: you matched what %s offered%s. They stayed, and everybody else heard.", rival_name(e),
                executive.name.empty() ? std::string() : " to keep " + executive.name);
         return;
     }
-    if (executive.role.empty()) {
-        e.tell("%s: they went looking and found nobody worth taking.");
-        return;
-    }
     vacate(e.co(), executive.role);
     const Db::ExecutiveSpec& spec = Db::EXECUTIVES[executive.role];
     const std::string post(spec.id.empty() ? "executive" : spec.name);
-    const std::string who = executive.name.empty() ? "your " + post : fill("%s, your %s", executive.name, lower(post));
+    const std::string who = executive.name.empty() ? "your " + post : fill("%s, your %s,", executive.name, lower(post));
     e.tell("%s: %s has gone to %s.", who, rival_name(e));
 }
 
@@ -102,7 +102,7 @@ void pricewar(const EventCase& e) {
         e.tell("%s: %s can lose money for longer than you can.", rival_name(e));
         return;
     }
-    if (e.foe) e.foe->size = std::max(0.2, e.foe->size * (1 - e.scale));
+    if (e.foe) e.foe->size = std::min(e.foe->size, std::max(0.2, e.foe->size * (1 - e.scale)));
     push_news(e.game, e.said("%s: you outlasted %s. They have pulled back.", rival_name(e)), "build");
 }
 

@@ -41,6 +41,13 @@ bool resting(const Game& game, const Db::EventSpec& spec) {
            (!group.empty() && resting(game, "grp:" + std::string(group)));
 }
 
+// All cities lie in the north.
+bool out_of_season(const Db::EventSpec& spec, int month) {
+    if (spec.id == "blizzard") return month > 3 && month < 11;
+    if (spec.id == "heatwave") return month < 5 || month > 9;
+    return false;
+}
+
 struct Card {
     const Db::EventSpec* spec = nullptr;
     double weight = 0;
@@ -64,7 +71,7 @@ const Db::EventSpec* draw_card(Game& game) {
     Pool fresh;
     Pool stale;
     for (const Db::EventSpec& spec : Db::EVENTS) {
-        if (resting(game, spec)) continue;
+        if (resting(game, spec) || out_of_season(spec, game.month)) continue;
         std::optional<bool>& eligible = met[static_cast<size_t>(spec.needs)];
         if (!eligible) eligible = _event_eligible(game, spec);
         double weight = spec.weight;

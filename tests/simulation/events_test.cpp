@@ -11,6 +11,7 @@
 #include "simulation/state/run_record.h"
 
 #include <cmath>
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -285,6 +286,26 @@ TEST(Events, a_closure_lasts_the_months_that_the_card_names) {
     EXPECT_LE(get_unit(game, shop)->idle_until, answered);
 }
 
+TEST(Events, what_is_gone_by_the_time_of_the_answer_costs_nothing) {
+    const struct {
+        const char *card, *type, *told;
+    } CASES[] = {{"inspection", "store", " is closed for good, and the matter with it."},
+                 {"contamination", "store", " is closed for good, and the matter with it."},
+                 {"rival_poach", "hq", "they went looking and found nobody worth taking."}};
+    for (const auto& [card, type, told] : CASES)
+        for (const int answer : {0, 1}) {
+            Game game = target();
+            std::ranges::fill(game.player().brand, 50);
+            const int gone = std::ranges::find(game.player().units, type, &Unit::type)->id;
+            game.pending_event = _event_card(game, event_spec(card), 0.2);
+            if (game.pending_event->site >= 0) game.pending_event->site = gone;
+            demolish(game, gone);
+            const EventOutcome outcome = resolve_event(game, answer);
+            EXPECT_EQ(moved(outcome), "") << card << ": " << answer;
+            EXPECT_TRUE(outcome.lines.size() == 1 && outcome.lines[0].ends_with(told)) << outcome.lines[0];
+        }
+}
+
 TEST(Events, a_claim_and_a_licence_cost_a_share_of_the_takings_for_their_time) {
     struct Case {
         const char* card;
@@ -362,6 +383,52 @@ TEST(Events, rivals_remember_clashes) {
     _add_grudge(game, nullptr);
     for (int month = 0; month < 200; ++month) _tick_rivals(game);
     EXPECT_EQ(foe->grudge, 0) << "not for ever";
+
+    for (Rival& rival : game.rivals) rival.held = rival.shares * 0.5;
+    EXPECT_EQ(_pick_foe(game), nullptr) << "nobody fights the owner";
+    Rival& free = game.rivals.back();
+    free.held = 0;
+    for (int month = 0; month < 20; ++month, ++game.months_elapsed) EXPECT_EQ(_pick_foe(game), &free);
+}
+
+TEST(Events, a_lost_price_war_makes_no_rival_larger) {
+    for (const double size : {0.05, 0.25, 2.0}) {
+        Game game = target();
+        game.player().history.assign(12, {.revenue = 1e9});
+        for (Rival& rival : game.rivals) rival.size = size;
+        game.pending_event = _event_card(game, event_spec("rival_pricewar"), 0.5);
+        resolve_event(game, 0);
+        for (const Rival& rival : game.rivals) EXPECT_LE(rival.size, size);
+        EXPECT_EQ(std::ranges::count(game.rivals, size, &Rival::size) < std::ssize(game.rivals), size > 0.2) << size;
+    }
+}
+
+TEST(Events, snow_falls_in_winter_and_heat_comes_in_summer) {
+    const std::pair<const char*, std::set<int>> CASES[] = {{"blizzard", {1, 2, 3, 11, 12}},
+                                                           {"heatwave", {5, 6, 7, 8, 9}}};
+    for (const auto& [card, months] : CASES) {
+        std::set<int> came;
+        for (int month = 1; month <= 12; ++month) {
+            Game game = target();
+            game.month = month;
+            stack_deck(game, card);
+            _tick_events(game);
+            if (game._event_cooldown.contains("id:" + std::string(card))) came.insert(month);
+        }
+        EXPECT_EQ(came, months) << card;
+    }
+}
+
+TEST(Events, a_bad_moment_that_is_leaned_into_makes_a_name_or_costs_it) {
+    std::set<std::string> seen;
+    for (int month = 0; month < 20; ++month) {
+        Game game = target();
+        std::ranges::fill(game.player().brand, 50);
+        game.months_elapsed = month;
+        game.pending_event = _event_card(game, event_spec("moment_online"), 0.2);
+        seen.insert(moved(resolve_event(game, 2)));
+    }
+    EXPECT_EQ(seen, (std::set<std::string>{"brand+", "brand-"}));
 }
 
 } // namespace
