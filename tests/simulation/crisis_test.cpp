@@ -90,6 +90,7 @@ TEST(Setbacks, cost_a_share_of_the_year_and_strike_once_a_month) {
     EXPECT_EQ(game._rng.state(), untouched) << "a company without revenue draws nothing";
 
     co.history.emplace_back().revenue = 10'000'000;
+    built(game, "shop", "bread");
     const auto wheat = static_cast<size_t>(game.products.find("wheat"));
     std::set<std::string_view> struck;
     for (int month = 0; month < 3000; ++month) {
@@ -113,6 +114,19 @@ TEST(Setbacks, cost_a_share_of_the_year_and_strike_once_a_month) {
         EXPECT_DOUBLE_EQ(co.brand[wheat], row->id == "scandal" ? 41 : 50);
     }
     EXPECT_EQ(struck.size(), Db::SETBACKS.size());
+
+    // Where nothing lies in stock or on a shelf, nothing of it burns, is recalled or has a wrong price.
+    co.units.clear();
+    co.cash = 0;
+    built(game, "hotel");
+    co.stock.assign(co.stock.size(), {});
+    std::set<std::string> told;
+    for (int month = 0; month < 3000; ++month) {
+        game.feed.clear();
+        _tick_setbacks(game, co);
+        if (!game.feed.empty()) told.insert(game.feed[0].text.substr(0, game.feed[0].text.find(':')));
+    }
+    EXPECT_EQ(told, (std::set<std::string>{"Industrial Action", "Lawsuit", "Press Scandal"}));
 }
 
 std::vector<std::string> texts(const Game& game, int level) {
