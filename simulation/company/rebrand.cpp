@@ -7,6 +7,7 @@
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
+#include "simulation/worth/rich_list.h"
 
 #include <algorithm>
 
@@ -47,10 +48,14 @@ bool rebrand(Game& game, std::string_view new_name, std::string_view new_logo) {
     // Past honours keep the name under which they were earned; the standings follow the company.
     for (Cover& cover : game.covers)
         if (cover.company.empty()) cover.company = old_name;
-    if (auto place = game.fortune_prev.extract(old_name)) {
-        place.key() = co.name;
-        game.fortune_prev.insert(std::move(place));
-    }
+    const auto rename = [](MonthMarks& places, const std::string& before, std::string now) {
+        auto place = places.extract(before);
+        if (!place) return;
+        place.key() = std::move(now);
+        places.insert(std::move(place));
+    };
+    rename(game.fortune_prev, old_name, co.name);
+    rename(game.rich_prev, rich_key({game.player_name, old_name}), rich_key({game.player_name, co.name}));
     if (!new_logo.empty()) game.company_logo = new_logo;
     for (double& brand : co.brand) brand = std::clamp(brand * Db::REBRAND_BRAND_KEEP, 0.0, 100.0);
     game.rebrand_month = game.months_elapsed;

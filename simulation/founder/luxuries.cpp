@@ -18,6 +18,12 @@ namespace {
 
 constexpr double ECONOMY_PULL = 0.02; // on values, for each point that the economy stands off its mean
 
+// A post of the household as it stands after "your"
+std::string post_name(std::string_view role) {
+    const std::string_view name = Db::STAFF[role].name;
+    return name.starts_with("PR ") ? "PR " + lower(name.substr(3)) : lower(name);
+}
+
 } // namespace
 
 const Db::LuxurySpec& luxury_spec(std::string_view id) {
@@ -134,16 +140,16 @@ void hire_staff(Game& game, std::string_view role) {
     const std::string name = _gen_person(game);
     game.staff[id].name = name;
     const Db::StaffSpec& spec = Db::STAFF[id];
-    push_news(game, fill("Hired: %s, your %s, %s a month.", name, lower(spec.name), fmt_money(spec.cost)));
+    push_news(game, fill("Hired: %s, your %s, %s a month.", name, post_name(role), fmt_money(spec.cost)));
     game.state_changed.emit();
 }
 
 void fire_staff(Game& game, std::string_view role) {
     const auto hired = game.staff.find(std::string(role));
     if (hired == game.staff.end()) return;
-    const std::string_view post = Db::STAFF[role].name;
     const std::string& name = hired->second.name;
-    push_news(game, fill("Let go: %s.", name.empty() ? std::string(post) : fill("%s, your %s", name, lower(post))));
+    push_news(game, fill("Let go: %s.", name.empty() ? std::string(Db::STAFF[role].name)
+                                                     : fill("%s, your %s", name, post_name(role))));
     game.staff.erase(hired);
     game.state_changed.emit();
 }
@@ -153,7 +159,7 @@ void _tick_staff(Game& game) {
     const auto wage = [](const auto& hired) { return Db::STAFF[hired.first].cost; };
     while (!game.staff.empty() && game.personal_cash < staff_cost(game)) {
         const auto dearest = std::ranges::max_element(game.staff, {}, wage);
-        const std::string post = lower(Db::STAFF[dearest->first].name);
+        const std::string post = post_name(dearest->first);
         const std::string& name = dearest->second.name;
         push_news(game, fill("%s resigned over unpaid wages.",
                              name.empty() ? "Your " + post : fill("%s, your %s,", name, post)));

@@ -222,8 +222,9 @@ void _absorb_rival(Game& game, std::string_view name, double cost) {
     _reindex_rival_refs(game, index);
     game.rivals.erase(game.rivals.begin() + index);
     ++game.absorbed_count;
-    const std::string stores = !built.empty() ? fill("%d of its stores are now yours.", built.size())
-                                              : "Its pitches have gone back to open land.";
+    const std::string stores = built.empty()       ? "Its pitches have gone back to open land."
+                               : built.size() == 1 ? "One of its stores is now yours."
+                                                   : fill("%d of its stores are now yours.", built.size());
     push_news(game, fill("Acquired %s for %s. %s", rival.name, fmt_money(cost), stores), "deal");
     log_event(game, "deal", fill("Acquired %s for %s.", rival.name, fmt_money(cost)));
     game.state_changed.emit();

@@ -232,6 +232,7 @@ TEST(Rebrand, says_why_a_name_is_refused) {
     for (const auto& c : cases) EXPECT_EQ(rebrand_block(game, c.name), c.reason);
     const std::string old_name = co.name;
     game.fortune_prev[old_name] = 12;
+    game.rich_prev[game.player_name + "|" + old_name] = 7;
     co.brand.assign(co.brand.size(), 50);
     EXPECT_TRUE(rebrand(game, " Helios Continental ", ""));
     EXPECT_EQ(co.name, "Helios Continental");
@@ -239,6 +240,7 @@ TEST(Rebrand, says_why_a_name_is_refused) {
     EXPECT_DOUBLE_EQ(co.rec.net, -18'000'000);
     EXPECT_DOUBLE_EQ(co.brand[0], 35);
     EXPECT_EQ(game.fortune_prev, (MonthMarks{{"Helios Continental", 12}}));
+    EXPECT_EQ(game.rich_prev, (MonthMarks{{game.player_name + "|Helios Continental", 7}}));
     EXPECT_EQ(rebrand_block(game, "Other"), "Not for another 12 months.");
 }
 

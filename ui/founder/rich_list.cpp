@@ -140,9 +140,9 @@ void add_to(Screen& page) {
     }
     card->add(wrap_label(creator ? "Fame follows fortune: a founder's reach is what their money buys. Take share off "
                                    "their company and their name fades with it."
-                                 : "Founders are worth their stake in a company you can buy into. Every share you take "
-                                   "off them is wealth that moves from their column to yours, and any of them will "
-                                   "play you heads-up at a casino's card table.",
+                                 : "Founders marked \"listed\" are worth their stake in a company you can buy into. "
+                                   "Every share you take off them is wealth that moves from their column to yours, "
+                                   "and any of them will play you heads-up at a casino's card table.",
                          FONT_XS, FAINT));
 }
 
