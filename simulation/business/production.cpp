@@ -17,24 +17,27 @@ namespace quorvane {
 
 namespace {
 
+// Raises what the company knows of a product, and tells the player once it may be made.
+void learn(Game& game, Company& co, int product, double points) {
+    double& tech = co.tech[static_cast<size_t>(product)];
+    const double before = std::exchange(tech, std::min(100.0, tech + points));
+    const double unlock = game.products[product].unlock;
+    if (!co.is_player || unlock <= 0 || before >= unlock || tech < unlock) return;
+    const std::string_view name = Db::pname(game.products, product);
+    push_news(game, fill("R&D BREAKTHROUGH: %s is ready for production.", name), "research");
+    log_event(game, "research", fill("Unlocked %s.", name));
+}
+
 void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) {
     const double spend = std::min(slot.budget, std::max(0.0, co.cash));
     if (!(spend > 0)) return;
     pay(co, spend, For::RESEARCH, &lab);
 
     const int product = slot.product.product();
-    double& tech = co.tech[static_cast<size_t>(product)];
-    const double before = tech;
-    const double headroom = std::max(0.0, 100 - tech);
+    const double headroom = std::max(0.0, 100 - co.tech[static_cast<size_t>(product)]);
     const double gain = spend / Db::research_reference(game.products, product) * (0.25 + headroom / 100) * 2.2 * boost;
     slot.util = std::min(gain, headroom); // nothing is learnt beyond the top
-    tech = std::min(100.0, tech + slot.util);
-
-    const double unlock = game.products[product].unlock;
-    if (!co.is_player || unlock <= 0 || before >= unlock || tech < unlock) return;
-    const std::string_view name = Db::pname(game.products, product);
-    push_news(game, fill("R&D BREAKTHROUGH: %s is ready for production.", name), "research");
-    log_event(game, "research", fill("Unlocked %s in the lab.", name));
+    learn(game, co, product, slot.util);
 }
 
 // The most units that the company can pay for when several inputs must be bought from the same money. What it holds
@@ -230,7 +233,7 @@ int slots_working(const Unit& unit) {
 void _tick_research(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
     if (effects.ai_research > 0)
-        for (double& tech : co.tech) tech = std::min(100.0, tech + effects.ai_research);
+        for (int product = 0; product < std::ssize(co.tech); ++product) learn(game, co, product, effects.ai_research);
     const double boost = (1 + effects.cto) * (1 + effects.gives(Db::Gift::RESEARCH));
     for (Unit& unit : co.units) {
         if (unit.type.kind() != Db::Kind::LAB) continue;

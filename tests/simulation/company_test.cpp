@@ -187,6 +187,26 @@ TEST(Research, learns_nothing_beyond_the_top) {
     EXPECT_EQ(tech, 100);
 }
 
+TEST(Research, tells_once_what_may_be_made_whoever_learnt_it) {
+    for (const bool by_model : {false, true}) {
+        Game game = founded();
+        if (by_model) {
+            UnitSlot& model = built(game, "ai_lab").slots[0];
+            assign_slot(game, game.player().units[0].id, 0, "foundation");
+            model.progress = 1;
+        } else {
+            built(game, "lab", "laptop");
+        }
+        Company& co = rich(game);
+        co.tech[id(game, "laptop")] = game.products[game.products.find("laptop")].unlock - 0.1;
+        for (int month = 0; month < 3; ++month) _tick_research(game, co);
+        const auto told =
+            std::ranges::count(game.feed, "R&D BREAKTHROUGH: Laptop is ready for production.", &StoryEntry::text);
+        EXPECT_EQ(told, 1) << (by_model ? "by a model" : "at a bench");
+        EXPECT_EQ(game.timeline.back().text, "Unlocked Laptop.");
+    }
+}
+
 TEST(Retail, shares_the_city_and_marks_the_shelf_that_runs_short) {
     Game game = founded();
     built(game, "store");
