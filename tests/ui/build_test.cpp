@@ -124,6 +124,16 @@ TEST_F(BuildTest, a_cheaper_city_needs_a_plot_to_build_on) {
     EXPECT_TRUE(says("Cheaper in " + game.cities[2].name));
 }
 
+TEST_F(BuildTest, a_bank_tells_what_its_capital_takes) {
+    build_page()->cat_filter = "Finance";
+    shell.stack.back()->refresh();
+    frames();
+    EXPECT_TRUE(says("Up to $8,000,000 more goes in as its capital"));
+    const double cash = game.cash(), price = build_cost(game, "bank", plot);
+    build(game, "bank", plot);
+    EXPECT_NEAR(cash - game.cash(), price + 8e6, 1);
+}
+
 TEST_F(BuildTest, whoever_buys_with_the_lines_money_is_told) {
     constexpr std::string_view WARNING =
         "! Your lines are paid first. Next month they would leave no money for goods or wages here.";

@@ -217,6 +217,7 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
                  {"Interest each month", fmt_money(1e6 * rate / 12)},
                  {"Principal each month", fmt_money(1e6 / 60)},
                  {"Total payment", fmt_money(1e6 * rate / 12 + 1e6 / 60)}});
+    EXPECT_TRUE(says("Each month repays a sixtieth of what is left."));
     press("Repay");
     EXPECT_EQ(game.debt(), 0);
     EXPECT_EQ(game.cash(), cash);

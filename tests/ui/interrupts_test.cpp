@@ -90,6 +90,16 @@ TEST_F(InterruptPageTest, the_bank_refuses_where_its_last_dollars_pay_neither_th
     }
 }
 
+TEST_F(InterruptPageTest, a_company_that_has_begun_to_lose_money_needs_more_than_cash) {
+    game.player().cash = -4e6;
+    for (const double lately : {20.0, -20.0}) {
+        game.player().history.assign(12, {.net = 100});
+        for (size_t month = 9; month < 12; ++month) game.player().history[month].net = lately;
+        come(make_crisis_screen(shell));
+        EXPECT_EQ(says("It needs cash, not surgery."), lately > 0);
+    }
+}
+
 TEST_F(InterruptPageTest, a_double_click_in_a_cash_crisis_sells_one_site) {
     game.player().cash = -500e6;
     for (int number = 1; number <= 4; ++number) {

@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/production.h"
 #include "simulation/business/works.h"
@@ -266,6 +267,9 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
     if (const int owned = own_count(game.player(), type); spec.licenced && owned > 0)
         notes.push_back(fill(
             "Includes an expansion license: you already run %d, and each additional one costs more to open.", owned));
+    if (spec.kind == Db::Kind::BANK)
+        notes.push_back(fill("Up to %s more goes in as its capital, and what is left comes back when it closes.",
+                             fmt_money(Db::BANK_SEED_CAPITAL)));
     bool only_there = false;
     std::string cheaper;
     if (cheaper_.city != -1) {

@@ -94,7 +94,8 @@ void build_bank(Screen& page, double amount, std::function<void(double)> on_amou
         card->add(stat_row("Interest each month", fmt_money(interest)));
         card->add(stat_row("Principal each month", fmt_money(principal)));
         card->add(stat_row("Total payment", fmt_money(interest + principal), WARN, FONT_M));
-        card->add(wrap_label("Loans repay over five years. Clearing it early stops the interest.", FONT_XS, FAINT));
+        card->add(wrap_label("Each month repays a sixtieth of what is left. Clearing it early stops the interest.",
+                             FONT_XS, FAINT));
     }
 }
 

@@ -83,7 +83,7 @@ class CrisisScreen : public Screen {
                 : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
                   "ways out are hidden."));
         const double profit = statement(game, 12).net;
-        if (profit > 0)
+        if (profit > 0 && statement(game, 3).net > 0) // or it has begun to lose money
             card->add(wrap_label(fill("The business itself is profitable: %s over the last year. It needs cash, not "
                                       "surgery.",
                                       fmt_money(profit)),
