@@ -6,6 +6,7 @@
 #include "simulation/business/goods.h"
 #include "simulation/business/services.h"
 #include "simulation/state/money.h"
+#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>
@@ -222,6 +223,22 @@ double wages_of_lines(const Game& game, const Company& co) {
 }
 
 double profit_if_sold(const UnitBook& book) { return book.net - book.revenue * (1 - Db::SELL_DISCOUNT); }
+
+bool sold_to_market_only(const Game& game, int months) {
+    const Statement books = statement(game, months);
+    return books.goods_sold > 0 && books.revenue < 1;
+}
+
+std::vector<BusinessResult> business_results(const Game& game, int months) {
+    const bool to_market = sold_to_market_only(game, months);
+    std::vector<BusinessResult> all;
+    for (const Unit& unit : game.player().units) {
+        UnitBook book = unit_window(unit, months);
+        if (to_market && unit.type.producing()) book.net = profit_if_sold(book);
+        all.push_back({&unit, book});
+    }
+    return all;
+}
 
 int slots_working(const Unit& unit) {
     const bool goods = unit.type.producing() || unit.type.retail();

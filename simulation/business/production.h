@@ -25,6 +25,15 @@ bool buys_goods(const Game& game, std::string_view building_type);
 double wages_of_lines(const Game& game, const Company& co);
 // A maker's profit counts its goods at the market's price, where they would bring a little less.
 double profit_if_sold(const UnitBook& book);
+// Whether the market took all goods of the last months, and no shelf of the company's own; 0 is all months.
+bool sold_to_market_only(const Game& game, int months);
+// Each of the player's businesses with its books over these months. Makers count their goods as the market pays for
+// them where nobody else took any.
+struct BusinessResult {
+    const Unit* unit;
+    UnitBook book;
+};
+std::vector<BusinessResult> business_results(const Game& game, int months);
 // The slots that did something last month or whose first is to come; in trades without goods, those that hold
 // something.
 int slots_working(const Unit& unit);

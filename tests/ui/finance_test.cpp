@@ -92,7 +92,7 @@ TEST_F(FinanceTest, the_income_statement_tells_what_the_books_say) {
              {"NET PROFIT", fmt_money(sum.net)},
              {"Memo: loan principal repaid", fmt_money(sum.principal)}});
         const Unit& shop = game.player().units[0];
-        EXPECT_TRUE(says(fmt_money((months == 1 ? shop.fin : shop.fin12).net)));
+        EXPECT_TRUE(says(fmt_money(unit_window(shop, months == 1 ? 1 : 12).net)));
         EXPECT_TRUE(says(months == 1 ? "performers, last month" : "performers, rolling year"));
     }
 }

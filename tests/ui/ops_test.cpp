@@ -2,6 +2,7 @@
 
 #include "scene.h"
 #include "simulation/business/building.h"
+#include "ui/company/finance_cards.h"
 #include "ui/kit/sparkline.h"
 
 namespace quorvane {
@@ -93,6 +94,21 @@ TEST_F(OpsTest, the_companys_own_profit_stands_below_that_of_its_businesses) {
     EXPECT_TRUE(in_order({"ALL BUSINESSES", "$300", "COMPANY PROFIT", "-$500"}));
     press("Last quarter");
     EXPECT_TRUE(in_order({"ALL BUSINESSES", "$600", "COMPANY PROFIT", "-$570"}));
+}
+
+TEST_F(OpsTest, goods_that_only_the_market_took_count_as_it_paid_for_them) {
+    add_unit("farm", "Meadow", {{10'000, 500}});
+    const auto told = [this](double goods_sold, double revenue, std::string_view profit) {
+        game.player().history = {{.revenue = revenue, .goods_sold = goods_sold}};
+        open("biz");
+        EXPECT_TRUE(in_order({"ALL BUSINESSES", profit})) << revenue;
+        const auto labels = all_of<Label>(*site_table(game, false));
+        EXPECT_EQ(std::ranges::count(labels, profit, &Label::text), 1) << "both pages name the same";
+        return says("counted again when a store sells them");
+    };
+    EXPECT_TRUE(told(9200, 700, "$500")) << "a shelf sold some";
+    EXPECT_FALSE(told(9200, 0, "-$300"));
+    EXPECT_TRUE(says("LOSING MONEY"));
 }
 
 TEST_F(OpsTest, only_what_lost_money_is_among_the_losers_the_worst_first) {

@@ -25,12 +25,7 @@ constexpr size_t WORST = 5;      // above a longer list
 
 // --- What a business made ---
 
-std::vector<OpsTab::Result> OpsTab::results() const {
-    const int months = period_months(period);
-    std::vector<Result> all;
-    for (const Unit& unit : game.player().units) all.push_back({&unit, unit_window(unit, months)});
-    return all;
-}
+std::vector<OpsTab::Result> OpsTab::results() const { return business_results(game, period_months(period)); }
 
 std::string OpsTab::_period_label() const {
     const auto chosen = std::ranges::find(PERIODS, period, &Period::key);
@@ -111,6 +106,7 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
     card->add(stat_row("ALL BUSINESSES", fmt_money(total), money_color(total), FONT_M));
     if (const Statement books = statement(game, period_months(period)); books.months > 0)
         card->add(stat_row("COMPANY PROFIT", fmt_money(books.net), money_color(books.net), FONT_M));
+    if (sold_to_market_only(game, period_months(period))) return; // then the sums above count nothing twice
     card->add(wrap_label("Factories, farms and mines never meet a shopper, so they are credited with the market value "
                          "of what they produced. Read these as each line's own result, not as slices of company "
                          "profit. The goods are counted again when a store sells them.",

@@ -1,7 +1,7 @@
 // The company tab: who the company is, how its businesses earn, and the ways to grow it.
 #pragma once
 
-#include "simulation/state/unit.h"
+#include "simulation/business/production.h"
 #include "ui/kit/list_tools.h"
 #include "ui/kit/screen.h"
 
@@ -33,12 +33,8 @@ class OpsTab : public Screen {
     std::string growth_tab = "ads"; // or "rnd"
 
   private:
-    // A business with its books over the chosen period, for the length of one rebuild.
-    struct Result {
-        const Unit* unit;
-        UnitBook book;
-    };
-    std::vector<Result> results() const;
+    using Result = BusinessResult;       // for the length of one rebuild
+    std::vector<Result> results() const; // over the chosen period
     std::string _period_label() const;
 
     void add_banner();

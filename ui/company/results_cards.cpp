@@ -2,6 +2,7 @@
 #include "ui/company/finance_cards.h"
 
 #include "base/text.h"
+#include "simulation/business/production.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "ui/kit/screen.h"
@@ -113,24 +114,25 @@ void build_income_statement(Screen& page, int months, std::function<void(int)> o
 
 Control* site_table(const Game& game, bool yearly) {
     constexpr size_t ENDS = 5; // rows kept at each end of a long table
-    const auto net = [yearly](const Unit* unit) { return (yearly ? unit->fin12 : unit->fin).net; };
-    std::vector<const Unit*> units;
-    for (const Unit& unit : game.player().units) units.push_back(&unit);
-    std::ranges::stable_sort(units, std::greater(), net);
-    const size_t hidden = units.size() > ENDS * 2 + 2 ? units.size() - ENDS * 2 : 0;
+    const int months = yearly ? 12 : 1;
+    std::vector<BusinessResult> sites = business_results(game, months);
+    std::ranges::stable_sort(sites, std::greater(), [](const BusinessResult& site) { return site.book.net; });
+    const size_t hidden = sites.size() > ENDS * 2 + 2 ? sites.size() - ENDS * 2 : 0;
 
     Column* card = Ui::card();
     card->add(label(fill("Best and worst performers, %s", yearly ? "rolling year" : "last month"), FONT_XS, FAINT));
-    for (size_t i = 0; i < units.size(); ++i) {
+    for (size_t i = 0; i < sites.size(); ++i) {
         if (hidden > 0 && i == ENDS) {
             card->add(wrap_label(fill("· %d more in between ·", hidden), FONT_XS, FAINT))->set_align(TextAlign::Centre);
             i += hidden;
         }
         Row* row = card->add(hbox(8));
-        row->add(label("●", FONT_S, units[i]->type.spec().tint));
-        row->add(label(units[i]->name, FONT_S))->set_mode(Label::Ended)->wide();
-        row->add(label(fmt_money(net(units[i])), FONT_S, money_color(net(units[i])), TextAlign::Right));
+        const auto& [unit, book] = sites[i];
+        row->add(label("●", FONT_S, unit->type.spec().tint));
+        row->add(label(unit->name, FONT_S))->set_mode(Label::Ended)->wide();
+        row->add(label(fmt_money(book.net), FONT_S, money_color(book.net), TextAlign::Right));
     }
+    if (sold_to_market_only(game, months)) return card_root(card); // then nothing is counted twice
     card->add(separator());
     card->add(wrap_label("Factories, farms and mines never meet a customer, so they are credited with the market value "
                          "of what they produce. That makes each business's margin readable on its own, but it "
