@@ -485,10 +485,37 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     EXPECT_TRUE(says(fmt_money(5000))) << "what it kept";
     insurer.fin.upkeep = 25'000;
     redraw();
-    EXPECT_TRUE(says("Every desk is running and it still costs more than it makes."));
+    EXPECT_FALSE(says("Every desk is running")) << "the last one was opened today";
+    for (UnitSlot& desk : insurer.slots) desk.sold = 1;
+    redraw();
+    EXPECT_TRUE(says("Every desk is running and it still costs more than it makes. The money that they work with"));
     insurer.fin.revenue = 26'000;
     redraw();
     EXPECT_FALSE(says("Every desk is running")) << "whoever sold the site would lose what it earns";
+}
+
+TEST_F(UnitTest, a_corporation_at_full_work_tells_its_own_reason_for_a_loss) {
+    struct Case {
+        std::string_view type;
+        double lean, upkeep;
+        std::string_view reason;
+    };
+    constexpr Case CASES[] = {{"telecom", -0.004, 1e9, "this run has no boom to wait for"},
+                              {"telecom", 0, 1e9, "It earns more with each business that the company runs"},
+                              {"golf_course", 0, 1e9, "the land is too dear for what it earns here"},
+                              {"golf_course", 0, 2, "That is the cycle, not the building"}};
+    for (const auto& [type, lean, upkeep, reason] : CASES) {
+        game.rules.fields.econ_bias = lean;
+        Unit& unit = add_unit(type);
+        const auto streams = assignable_for(game, unit);
+        for (size_t slot = 0; slot < unit.slots.size(); ++slot) {
+            assign_slot(game, unit.id, static_cast<int>(slot), streams[slot]);
+            unit.slots[slot].sold = 1;
+        }
+        unit.fin = {.revenue = 1, .upkeep = upkeep};
+        open(unit);
+        EXPECT_TRUE(says(reason)) << type;
+    }
 }
 
 TEST_F(UnitTest, a_corporation_that_runs_one_stream_twice_says_what_that_costs) {

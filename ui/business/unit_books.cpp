@@ -104,11 +104,7 @@ void _utility_card(const Business& business) {
     const std::string_view bonus = Db::UTILITIES[unit.type].bonus;
     Column* card = business.page.add_card();
     add_costs(business.page, card, stat_row("Took last month", fmt_money(month.revenue), MUTED), month, FONT_L);
-    if (kept(month) < 0)
-        card->add(wrap_label("It is costing more to stand here than it collects. The land is the reason: rent scales "
-                             "the bill and the takings both, so the same building pays differently in a different "
-                             "city.",
-                             FONT_S, BAD));
+    if (kept(month) < 0) card->add(wrap_label("It is costing more to stand here than it collects.", FONT_S, BAD));
     if (!bonus.empty()) card->add(wrap_label(std::string(bonus), FONT_S, ACCENT));
     card->add(wrap_label("Runs itself: no slots, no decisions. The effect applies from the day the doors open for as "
                          "long as you own it.",
@@ -117,8 +113,22 @@ void _utility_card(const Business& business) {
 
 namespace {
 
+// Why a building with all desks at work does not earn its upkeep.
+std::string_view reason_of_loss(const Game& game, const Unit& unit, const UnitBook& month) {
+    const auto outlook = corp_outlook(game, unit.type, unit.plot);
+    if (!outlook) return "The money that they work with takes a year or two to come in, and earns less in a downturn.";
+    if (game.rules.econ_bias() < 0)
+        return "That is the slump, and this run has no boom to wait for. Carry it, or sell the site.";
+    if (unit.type.spec().scale == Db::Scale::UNITS)
+        return "It earns more with each business that the company runs, and less in a downturn.";
+    if (outlook->earns < month.upkeep)
+        return "It would in a normal year, too: the land is too dear for what it earns here.";
+    return "That is the cycle, not the building: the streams that pay best in a boom are the ones a downturn takes "
+           "most from. Wait, or sell the site.";
+}
+
 // What there is to do about a month like that; nothing where all is well.
-Label* advice(const Unit& unit, const UnitBook& month) {
+Label* advice(const Game& game, const Unit& unit, const UnitBook& month) {
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
     if (idle > 0)
         return wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
@@ -130,11 +140,11 @@ Label* advice(const Unit& unit, const UnitBook& month) {
                                "there.",
                                Db::CORP_DUP_FALLOFF * 100),
                           FONT_S, WARN);
-    if (kept(month) < 0 && month.revenue > 0) // streams opened today have earned nothing yet
-        return wrap_label("Every desk is running and it still costs more than it makes. That is the cycle, not the "
-                          "building: the streams that pay best in a boom are the ones a downturn takes most from. "
-                          "Swap the riskiest for a calmer one and wait, or sell the site.",
-                          FONT_XS, FAINT);
+    // A stream opened today has drawn nothing yet.
+    if (kept(month) < 0 && std::ranges::all_of(unit.slots, [](const UnitSlot& slot) { return slot.sold > 0; }))
+        return wrap_label(
+            fill("Every desk is running and it still costs more than it makes. %s", reason_of_loss(game, unit, month)),
+            FONT_XS, FAINT);
     return nullptr;
 }
 
@@ -149,7 +159,7 @@ void _book_bottom_line(const Business& business) {
     Column* card = business.page.add_card();
     card->add(heading("This building, last month"));
     add_costs(business.page, card, stat_row("Streams earned", fmt_money(month.revenue - month.cogs)), month, FONT_S);
-    Label* note = advice(unit, month);
+    Label* note = advice(business.page.game, unit, month);
     // The desks stand below in a wide window and must not move as the last one is staffed: the note keeps its room, or
     // has a card of its own that is lower than this one.
     constexpr double NOTE_ROOM = 2 * LINE_HEIGHT * FONT_S;
