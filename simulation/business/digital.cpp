@@ -147,6 +147,12 @@ double ai_effect(const Company& co, std::string_view kind) {
     return best;
 }
 
+int months_to_train(const Db::AiModel& model, double progress) {
+    int months = 0;
+    for (; progress < 1; ++months) progress += 1.0 / std::max(model.train, 1);
+    return months;
+}
+
 double licence_income(const Game& game, const Db::AiModel& model) {
     return model.licence * (Db::AI_LICENCE_BASE + Db::AI_LICENCE_PER_RIVAL * static_cast<double>(game.rivals.size()));
 }

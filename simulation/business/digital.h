@@ -19,6 +19,8 @@ void _tick_agency(Game& game, Company& co, Unit& unit);
 
 // The strongest trained model of a kind: "buying", "attract" or "research"; 0 without one.
 double ai_effect(const Company& co, std::string_view kind);
+// How many fully paid months a model still trains. Ten tenths fall a hair short of the whole, so some take one more.
+int months_to_train(const Db::AiModel& model, double progress = 0);
 // What a trained model earns a month in a neutral economy.
 double licence_income(const Game& game, const Db::AiModel& model);
 // What other platforms on the same feed leave of a feed's audience, at most 1.

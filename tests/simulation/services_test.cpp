@@ -315,6 +315,20 @@ TEST(Digital, development_needs_its_money) {
     EXPECT_NEAR(get_unit(game, studio)->slots[1].progress, 8 / 14.0, 1e-9);
 }
 
+TEST(Digital, a_model_trains_as_long_as_is_told_at_any_point) {
+    for (const Db::AiModel& model : Db::AI_MODELS) {
+        Game game = neutral();
+        const int lab = built(game, "ai_lab").id;
+        assign_slot(game, lab, 0, model.id);
+        for (int left = months_to_train(model); left >= 0; --left) {
+            const double progress = get_unit(game, lab)->slots[0].progress;
+            EXPECT_EQ(months_to_train(model, progress), left) << model.id;
+            EXPECT_EQ(progress < 1, left > 0) << model.id;
+            next_month(game);
+        }
+    }
+}
+
 TEST(Digital, an_agency_serves_rivals_and_its_own_house) {
     Game game = founded();
     const int id = built(game, "agency").id;

@@ -412,6 +412,8 @@ TEST_F(UnitCardsTest, a_lab_trains_what_is_picked) {
     open(lab);
     press("Start a project");
     EXPECT_TRUE(says("$157,550 a month"));
+    EXPECT_TRUE(says("11 months"));
+    EXPECT_TRUE(says("-$990,000"));
     press("Choose");
     EXPECT_TRUE(lab.slots[0].product == "logistics");
     lab.slots[0].progress = 0.7999999999999999; // eight tenths, as they add up

@@ -61,7 +61,7 @@ void _ai_slot(const Business& lab, int slot, Column* card) {
         card->add(stat_row("Earning", a_month(track.revenue), GOOD));
         card->add(stat_row("Upkeep", fmt_money(-model.burn * Db::AI_MAINTENANCE_SHARE), BAD));
     } else {
-        const double left = std::ceil((1 - progress) * model.train);
+        const int left = months_to_train(model, progress);
         card->add(stat_row("Months to go", fmt_int(left), WARN));
         card->add(stat_row("Burning", "-" + a_month(model.burn), BAD));
         card->add(stat_row("Still to spend", fmt_money(-model.burn * left), BAD));

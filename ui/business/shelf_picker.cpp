@@ -70,8 +70,9 @@ void SlotPicker::list_models() {
         const Db::AiModel& model = Db::AI_MODELS[id];
         Column* card = add_option(model.name, model.desc);
         card->add(stat_row("Burn", fill("%s a month", fmt_money(model.burn)), BAD));
-        card->add(stat_row("Training", fill("%d months", model.train), WARN));
-        card->add(stat_row("Total before it earns", fmt_money(-model.burn * model.train), BAD, FONT_M));
+        const int months = months_to_train(model);
+        card->add(stat_row("Training", fill("%d months", months), WARN));
+        card->add(stat_row("Total before it earns", fmt_money(-model.burn * months), BAD, FONT_M));
         card->add(stat_row("Then licenses for", fill("%s a month", fmt_money(licence_income(game, model))), GOOD));
         add_pick(card, std::string(id));
     }
