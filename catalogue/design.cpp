@@ -20,7 +20,7 @@ constexpr BrandStage BRAND_STAGE_ROWS[] = {
         "Nobody queues for dependable. Dull is what turns one sale into a second."},
        {"performance", "It does more", 0.8, 0.6,
         "A bigger number on a better machine. Most buyers will never need it and all of them will mention it."},
-       {"cost", "It costs less to build", 0.25, 0.75,
+       {"cost", "It costs less to buy", 0.25, 0.75,
         "Thinner here, lighter there, cheaper for everyone. The price gets noticed first and the thinness after "
         "that."}}}},
     {"launch",

@@ -46,6 +46,9 @@ bool invention_ready(const Game& game, const Invention& invention);
 // Tells of those whose development ends with the month.
 void _tick_inventions(Game& game);
 
+// What there is to do where nothing makes a product that businesses of this kind make.
+std::string line_wanted(const Game& game, std::string_view source);
+
 // This month's trade in a product over the player's own units.
 struct ProductSales {
     double units = 0;

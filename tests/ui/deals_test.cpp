@@ -98,10 +98,15 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     redraw();
     EXPECT_FALSE(says("Build a factory"));
     EXPECT_TRUE(says("You have what it takes: give it a line."));
+    const int store = add_unit("store").id;
+    push<Page>(make_launch_screen(shell, id));
+    EXPECT_TRUE(says("You have what it takes: give it a line.")) << "its launch says the same";
+    EXPECT_TRUE(says("felt only in what you make yourself"));
+    shell.pop_screen();
     assign_slot(game, workshop, 0, id);
     redraw();
     EXPECT_TRUE(says("It is being made and sold nowhere."));
-    assign_slot(game, add_unit("store").id, 0, id);
+    assign_slot(game, store, 0, id);
     for (int month = 0; month < 2; ++month) advance_month(game);
     redraw();
     EXPECT_TRUE(says("1 shop"));

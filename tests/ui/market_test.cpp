@@ -212,6 +212,7 @@ TEST_F(MarketTest, goods_are_bought_and_sold_from_their_page) {
     shell.stack.back()->refresh();
     frames();
     EXPECT_EQ(button("Buy $100,000")->global_rect().y, place) << "a second tap finds the same button";
+    EXPECT_TRUE(says("Auto-sell keeps a month's need and sells the rest at 8% off."));
     press("Sell all");
     EXPECT_EQ(game.player().stock[product("bread")].qty, 0);
     press("■  Auto-buy");
@@ -229,6 +230,12 @@ TEST_F(MarketTest, whoever_makes_a_product_is_not_told_to) {
     assign_slot(game, farms[1], 1, "wheat");
     open_product("wheat");
     EXPECT_FALSE(says("Give it a slot"));
+    open_product("laptop");
+    EXPECT_TRUE(says("You can't make it yet: that takes technology 60, and yours is 40.0."));
+    EXPECT_FALSE(says("Build one and that margin is yours."));
+    game.player().tech[product("laptop")] = 60;
+    open_product("laptop");
+    EXPECT_TRUE(says("Build one and that margin is yours."));
     game.rules.fields.no_building = true;
     open_product("corn");
     EXPECT_FALSE(says("Made in a"));

@@ -84,7 +84,7 @@ void LaunchScreen::show_plan() {
 void LaunchScreen::add_warning(Control* into) {
     const Db::Product& spec = game.products[game.products.find(pid)];
     if (spec.own && product_sales(game, pid).lines == 0)
-        into->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", spec.src), FONT_XS, WARN));
+        into->add(wrap_label(line_wanted(game, spec.src), FONT_XS, WARN));
 }
 
 void LaunchScreen::show_products(const std::vector<std::string_view>& options) {
@@ -113,7 +113,8 @@ void LaunchScreen::show_budget(const LaunchForecast& plan) {
     add_heading("The budget  ·  " + fmt_money(plan.budget));
     Column* card = add_card();
     add_share(card, "Awareness", brand, WARN, fill("Brand %.0f / 100", plan.brand), &brand, &tech);
-    add_share(card, "Quality", tech, LINK, fill("Technology %.0f / 100", plan.tech), &tech, &brand);
+    add_share(card, "Quality", tech, LINK,
+              fill("Technology %.0f / 100, felt only in what you make yourself", plan.tech), &tech, &brand);
     add_share(card, "Holding the price", price_share(), ACCENT, "Shelf at " + fmt_price(plan.price), nullptr, nullptr);
 }
 

@@ -53,12 +53,8 @@ void OpsTab::add_brand(const Invention& own) {
     if (const double royalties = invention_royalties(game, own); royalties > 0)
         card->add(stat_row("Royalties from " + counted(std::ssize(own.licences), "license"), fmt_money(royalties), GOOD,
                            FONT_M));
-    // A workshop makes what factories make, for a fraction of the price.
-    const auto can_make = [&own](const Unit& unit) { return unit.type.spec().makes == own.src; };
-    if (live.lines == 0 && std::ranges::any_of(game.player().units, can_make))
-        card->add(wrap_label("Nothing is making it. You have what it takes: give it a line.", FONT_XS, WARN));
-    else if (live.lines == 0)
-        card->add(wrap_label(fill("Nothing is making it. Build a %s and give it a line.", own.src), FONT_XS, WARN));
+    if (live.lines == 0)
+        card->add(wrap_label(line_wanted(game, own.src), FONT_XS, WARN));
     else if (live.shelves == 0)
         card->add(
             wrap_label("It is being made and sold nowhere. Put it on a shelf in one of your shops.", FONT_XS, WARN));

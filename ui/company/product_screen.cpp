@@ -3,6 +3,7 @@
 #include "catalogue/buildings.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/shelves.h"
+#include "simulation/business/unlocks.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/economy.h"
@@ -99,6 +100,13 @@ void ProductScreen::advise_making(Column* card, std::string_view maker) {
                });
     };
     if (std::ranges::any_of(units, makes)) return;
+    if (!product_unlocked(game, product_)) {
+        card->add(wrap_label(fill("You can't make it yet: that takes technology %.0f, and yours is %.1f. An R&D Lab "
+                                  "raises it.",
+                                  game.products[product_].unlock, game.player().tech[product_]),
+                             FONT_S, WARN));
+        return;
+    }
     const bool invented = game.products[product_].own; // then nobody else makes it
     if (std::ranges::any_of(units, can_make))
         card->add(
@@ -138,6 +146,9 @@ void ProductScreen::show_trade() {
     Row* row = card->add(hbox(8));
     row->add(toggle("Auto-buy", company.auto_buy[product_], [this] { toggle_auto_buy(game, pid); }, ACCENT));
     row->add(toggle("Auto-sell surplus", company.auto_sell[product_], [this] { toggle_auto_sell(game, pid); }, BAD));
+    card->add(wrap_label(
+        fill("Auto-sell keeps a month's need and sells the rest at %.0f%% off.", (1 - Db::SELL_DISCOUNT) * 100),
+        FONT_XS, FAINT));
 
     row = card->add(hbox(8));
     const bool affordable = company.cash >= buying_price(game, product_); // a single one
