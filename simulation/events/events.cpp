@@ -123,6 +123,21 @@ EventOutcome measure(const Game& game) {
     return now;
 }
 
+// What goes on after an answer: closed doors, empty posts, charges, and what is known and remembered.
+std::vector<double> aftermath(const Game& game) {
+    std::vector<double> marks = game.player().tech;
+    for (const Company& co : game.companies)
+        for (const Unit& unit : co.units) {
+            marks.push_back(unit.idle_until);
+            for (const UnitSlot& slot : unit.slots) marks.push_back(slot.product.empty());
+        }
+    for (const Rival& rival : game.rivals) marks.push_back(rival.grudge);
+    for (const double mark : {game.insurance_until * 1.0, game.royalty_until * 1.0, game.tax_heat})
+        marks.push_back(mark);
+    if (const auto& channel = game.self_creator) marks.insert(marks.end(), {channel->followers, channel->goodwill});
+    return marks;
+}
+
 template <class List> const auto& any_of(Game& game, const List& list) {
     return list[static_cast<size_t>(game._rng.whole(0, static_cast<int>(list.size()) - 1))];
 }
@@ -251,6 +266,7 @@ EventOutcome resolve_event(Game& game, int choice) {
     game.pending_event.reset();
 
     const EventOutcome before = measure(game);
+    const std::vector<double> marks = aftermath(game);
     game._event_log.emplace();
     const std::optional<Funds> at_dice = _apply_event(game, event, choice);
 
@@ -263,6 +279,7 @@ EventOutcome resolve_event(Game& game, int choice) {
     changed.holdings -= before.holdings;
     changed.brand -= before.brand;
     changed.prices -= before.prices;
+    changed.lasting = changed.brand != 0 || aftermath(game) != marks;
     changed.lines = std::move(*game._event_log);
     changed.at_dice = at_dice;
     game._event_log.reset();

@@ -33,6 +33,7 @@ struct EventOutcome {
     double holdings = 0;
     double brand = 0;
     double prices = 0;            // on the company's shelves, together
+    bool lasting = true;          // the months to come will feel it
     std::optional<Funds> at_dice; // what was left as dice decided the rest
 };
 // Applies the pending event with the answer at position `choice`; empty when nothing is pending.

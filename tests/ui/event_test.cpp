@@ -106,6 +106,15 @@ TEST_F(EventTest, a_price_war_says_what_became_of_the_prices) {
     EXPECT_TRUE(says("No money has moved yet."));
 }
 
+TEST_F(EventTest, nothing_is_to_come_of_regard_where_nothing_is_sold) {
+    happen("profile_piece");
+    press_last("Do this");
+    EXPECT_TRUE(says("Nothing has moved."));
+    happen("fire");
+    press("Do this");
+    EXPECT_TRUE(says("Nothing has moved yet.")) << "premiums are up for a year";
+}
+
 TEST_F(EventTest, only_changes_that_matter_are_listed) {
     answer_changes({.cash = 999, .brand = 0.4});
     EXPECT_FALSE(says("Company cash"));

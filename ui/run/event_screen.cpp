@@ -143,9 +143,9 @@ void EventScreen::show_outcome() {
     if (card->child_count() == before && worth == 0)
         card->add(wrap_label(outcome->prices != 0
                                  ? "No money has moved yet. This one plays out over the months to come."
-                             : own_money && game.personal_cash < 1
-                                 ? "No money has moved."
-                                 : "Nothing has moved yet. This one plays out over the months to come."));
+                             : own_money && game.personal_cash < 1 ? "No money has moved."
+                             : outcome->lasting ? "Nothing has moved yet. This one plays out over the months to come."
+                                                : "Nothing has moved."));
     card->add(separator());
     card->add(stat_row("Change in what you are worth", change(worth), tint, FONT_M));
 
