@@ -183,7 +183,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      .tint = Colour("#8a8f99"),
      .cost = 2'000'000, .upkeep = 40'000, .kind = Kind::WORKS, .crew = 13, .quiet = true, .revenue = 62'000,
      .gives = {Gift::MARKET_PREMIUM, 0.03, 0.09},
-     .bonus = "Auto-buy market premium cut 3% per warehouse (max 9%).",
+     .bonus = "Auto-buy pays 3% less per warehouse, until its 5% premium is gone.",
      .looks = {.height = 1.2, .size = 0.95},
      .desc = "A large dry building that is filled while things are cheap. Buying ahead means paying less of the "
              "market's hurry."},
@@ -198,7 +198,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      .tint = Colour("#2f6f8f"),
      .cost = 12'000'000, .upkeep = 300'000, .kind = Kind::WORKS, .crew = 61, .revenue = 433'000,
      .gives = {Gift::MARKET_PREMIUM, 0.04, 0.08},
-     .bonus = "Auto-buy market premium cut 4% per port (max 8%).",
+     .bonus = "Auto-buy pays 4% less per port, until its 5% premium is gone.",
      .looks = {.height = 1.5, .size = 0.94},
      .desc = "Cranes, containers and a view that nobody on shift looks at. Goods that come in over your own quay "
              "come in cheaper."},
@@ -207,7 +207,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      .cost = 20'000'000, .upkeep = 500'000, .kind = Kind::WORKS, .crew = 96, .guests = 0.7,
      .opening = "%s has an airport. Demand across the city is climbing.", .revenue = 722'000, .scale = Scale::DEMAND,
      .gives = {Gift::CITY_DEMAND, 0.05, 0.05},
-     .bonus = "Raises its city's demand 5% the day it opens, and feeds every hotel in town.",
+     .bonus = "Feeds every hotel in town, and raises the city's demand 5% if no other airport or theme park does.",
      .looks = {.height = 1.4, .size = 1.12},
      .desc = "Brings the city more visitors from the day it opens, and every hotel in town feels the landing. It "
              "runs itself, mostly on delays."},
@@ -302,14 +302,14 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
     {.id = "shipping", .name = "Shipping Line", .short_name = "Ships", .cat = "Corporate", .tint = Colour("#2f6f8f"),
      .cost = 120'000'000, .upkeep = 2'000'000, .kind = Kind::CORPORATE, .slots = 3, .revenue = 3'800'000,
      .gives = {Gift::MARKET_PREMIUM, 0.05, 0.1},
-     .bonus = "Auto-buy market premium cut 5% per line (max 10%).",
+     .bonus = "Auto-buy no longer pays its 5% market premium.",
      .looks = {.size = 0.92},
      .desc = "Steel boxes, slow boats and a fleet that is always elsewhere. It earns on the freight and gets yours a "
              "quieter price."},
     {.id = "themepark", .name = "Theme Park", .short_name = "Park", .cat = "Corporate", .tint = Colour("#d05f9a"),
      .cost = 150'000'000, .upkeep = 2'600'000, .kind = Kind::CORPORATE, .slots = 3, .revenue = 4'600'000,
      .scale = Scale::DEMAND, .gives = {Gift::CITY_DEMAND, 0.06, 0.06},
-     .bonus = "Raises its city's demand 6% the year it opens.",
+     .bonus = "Raises its city's demand 6%. Beside an airport or another park, only the best counts.",
      .looks = {.size = 1.16},
      .desc = "Sells an hour of queuing and two minutes of screaming, then lunch. The whole city is busier the year "
              "it opens."},
@@ -344,7 +344,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
      .tint = Colour("#c8a13a"),
      .cost = 1'200'000'000, .upkeep = 16'000'000, .kind = Kind::CORPORATE, .slots = 3, .revenue = 34'000'000,
      .gives = {Gift::INTEREST, 0.4, 0.4},
-     .bonus = "Interest on company debt cut 40%, and credit rises with it.",
+     .bonus = "Interest on company debt cut 40%. All discounts end at 42%.",
      .looks = {.size = 1.05},
      .desc = "Too large to fail and too polite to mention it. Lends to the country, and to your company on terms a "
              "stranger would envy."},

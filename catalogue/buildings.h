@@ -147,7 +147,7 @@ struct BuildingSpec {
     bool any_stock = false; // a subsidiary fills its shelves with any goods, not only with those it sells best
     bool alerts = false;    // the company is warned of its empty shelves and waiting lines
     Door door;
-    std::string_view opening; // news when it opens; %s is the city
+    std::string_view opening; // news when it opens and lifts the demand of %s, its city
 
     // The monthly take of what sells no products: whole for works, and the base that a corporate building's lines are
     // shares of.

@@ -11,7 +11,8 @@ constexpr ExecutiveSpec EXECUTIVE_ROWS[] = {
      "Cuts business upkeep by 15%. Worth nothing with three businesses, transformative with thirty."},
     {"cfo", "Chief Financial Officer", "CFO", 160'000, 0.25,
      "Pays down debt automatically whenever the company is sitting on spare cash.",
-     "Negotiates 25% off your interest bill. Useless debt-free, essential if you grew on credit."},
+     "Negotiates 25% off your interest bill. All discounts end at 42%. Useless debt-free, essential if you grew on "
+     "credit."},
     {"cmo", "Chief Marketing Officer", "CMO", 200'000, 0.25,
      "Keeps a sensible advertising budget running on everything you sell.",
      "Makes every advertising dollar go 25% further."},
@@ -20,10 +21,10 @@ constexpr ExecutiveSpec EXECUTIVE_ROWS[] = {
      "Research advances 40% faster for the same budget."},
     {"buyer", "Head of Procurement", "Buying", 150'000, 0.4,
      "Switches on auto-buy for every input your factories actually need.",
-     "Buys better: cuts the open-market premium by 40%."},
+     "Cuts auto-buy's 5% premium by 40%. Two warehouses end it."},
     {"retail", "Head of Retail", "Retail", 170'000, 0.2,
      "Re-prices every shelf to track the market, so nothing goes stale.",
-     "Squeezes 20% more through every shelf you own."},
+     "Squeezes up to 20% more through every shelf at its limit."},
 };
 constinit const Table<ExecutiveSpec> EXECUTIVES{EXECUTIVE_ROWS};
 

@@ -62,12 +62,22 @@ bool opens_empty(const Unit& unit) {
     return unit.type.is({CORPORATE, INSURER, FUND, BANK});
 }
 
+// Whether something of the player's lifts that city's demand already: only the best counts.
+bool city_is_lifted(const Game& game, const Unit& newcomer) {
+    return std::ranges::any_of(game.companies, [&](const Company& co) {
+        return std::ranges::any_of(co.units, [&](const Unit& unit) {
+            return unit.id != newcomer.id && unit.type.spec().gives.what == Db::Gift::CITY_DEMAND &&
+                   city_of_plot(game, unit.plot) == city_of_plot(game, newcomer.plot);
+        });
+    });
+}
+
 void announce(Game& game, const Unit& unit) {
     if (opens_empty(unit))
         push_news(game,
                   fill("%s is open with an empty book: pick its lines, or it pays upkeep against nothing.", unit.name),
                   "ops");
-    if (const std::string_view news = unit.type.spec().opening; !news.empty())
+    if (const std::string_view news = unit.type.spec().opening; !news.empty() && !city_is_lifted(game, unit))
         push_news(game, fill(news, city_name(game, unit.plot, "The city")));
     const bool prime = game.plots[static_cast<size_t>(unit.plot)].traffic >= 1.3;
     push_news(game,

@@ -187,6 +187,20 @@ TEST(Research, learns_nothing_beyond_the_top) {
     EXPECT_EQ(tech, 100);
 }
 
+TEST(Building, only_what_lifts_a_citys_demand_is_announced_so) {
+    for (const std::string_view before : {"shop", "airport", "themepark"}) {
+        Game game = founded();
+        rich(game, 1e10);
+        built(game, before);
+        game.feed.clear();
+        built(game, "airport");
+        const bool told = std::ranges::any_of(game.feed, [](const StoryEntry& news) {
+            return news.text.ends_with("Demand across the city is climbing.");
+        });
+        EXPECT_EQ(told, before == "shop") << before;
+    }
+}
+
 TEST(Research, tells_once_what_may_be_made_whoever_learnt_it) {
     for (const bool by_model : {false, true}) {
         Game game = founded();
