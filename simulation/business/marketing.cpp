@@ -3,6 +3,7 @@
 #include "simulation/business/digital.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
+#include "simulation/business/inventions.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
@@ -65,9 +66,11 @@ std::vector<int> unknown_brands(const Game& game) {
     constexpr double KNOWN = 15;
     const Company& co = game.player();
     std::vector<int> unknown = shelf_products(game);
-    std::erase_if(unknown, [&co](int product) {
+    std::erase_if(unknown, [&](int product) {
         const auto at = static_cast<size_t>(product);
-        return co.brand[at] >= KNOWN || co.ad_budget[at] > 0;
+        if (co.brand[at] >= KNOWN || co.ad_budget[at] > 0) return true;
+        const ProductSales sales = product_sales(game, game.products[product].id);
+        return sales.revenue < SALES_WORTH_ADVERTISING || sales.shelves < SHELVES_WORTH_ADVERTISING;
     });
     if (last_month(game).net < SMALLEST_CAMPAIGN * static_cast<double>(unknown.size())) unknown.clear();
     return unknown;

@@ -13,8 +13,11 @@ void _tick_marketing(Game& game, Company& co);
 double charged_advertising(const Game& game, const Company& co); // a month; a full brand is not charged
 
 inline constexpr double SMALLEST_CAMPAIGN = 100'000; // a month
-// What the player's shops sell that hardly anybody knows and no campaign tells of. None while last month's profit would
-// not pay the smallest campaign for each: whoever advertised them then would be ruined by it.
+// A product that sells less in a month, or stands on fewer shelves, does not bring in what its campaign costs.
+inline constexpr double SALES_WORTH_ADVERTISING = 1'000'000;
+inline constexpr int SHELVES_WORTH_ADVERTISING = 6;
+// What the player's shops sell well though hardly anybody knows it and no campaign tells of it. None while last month's
+// profit would not pay the smallest campaign for each: whoever advertised them then would be ruined by it.
 std::vector<int> unknown_brands(const Game& game);
 
 double rival_ad_spend(const Rival& rival); // a month

@@ -1,14 +1,13 @@
 #include "simulation/run/alerts.h"
 
 #include "base/text.h"
-#include "catalogue/firms.h"
 #include "simulation/business/building.h"
+#include "simulation/business/digital.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/marketing.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
-#include "simulation/rivals/takeovers.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
@@ -43,6 +42,12 @@ void money_alerts(const Game& game, std::vector<Alert>& list) {
 // A line that was chosen this month has done nothing yet, and lacks nothing.
 bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (!slot.fresh || slot.util > 0); }
 
+// An agency's desk keeps the name of a client that is gone, and earns nothing.
+bool is_idle(const Game& game, const UnitSlot& slot) {
+    const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id());
+    return slot.product.empty() || (!client.empty() && !rival_by_name(game, client));
+}
+
 void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
     const int shut = months_shut(game, unit);
     if (shut > 0)
@@ -51,7 +56,7 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
     size_t idle = 0;
     for (const UnitSlot& slot : unit.slots) {
         const std::string_view product = Db::pname(game.products, slot.product.product());
-        if (slot.product.empty())
+        if (is_idle(game, slot))
             ++idle;
         else if (watched && unit.type.retail() && still_short(game.player(), slot))
             list.push_back({0, fill("%s ran out of %s.", unit.name, product), unit.id, ""});
@@ -61,7 +66,8 @@ void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
                                  slot.util * 100, product),
                             unit.id, ""});
     }
-    if (idle > 0)
+    // A chief or a researcher costs most companies more than the empty post does.
+    if (idle > 0 && !unit.type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}))
         list.push_back({idle == unit.slots.size() ? 0 : 1,
                         fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
                              fmt_money(charged_upkeep(game, unit))),
@@ -95,15 +101,13 @@ std::vector<Alert> alerts(const Game& game) {
     std::ranges::stable_sort(worst_first, {}, [](const Unit* unit) { return unit->fin.net; });
     for (const Unit* unit : worst_first) unit_alerts(game, *unit, list);
     brand_alert(game, list);
-    for (const Rival& rival : game.rivals)
-        if (rival_stake(rival) >= Db::CONTROL && can_merge_rival(game, rival))
-            list.push_back({2, fill("You control %s. Merge it to take over its stores.", rival.name), -1, "stocks"});
     if (game.player().units.empty()) {
         if (!game.rules.no_building())
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
     } else if (game.cash() > IDLE_CASH) {
         list.push_back({2,
-                        fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival, or spin off a subsidiary.",
+                        fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival's shares, or spin off a "
+                             "subsidiary.",
                              fmt_money(game.cash())),
                         -1, ""});
     }

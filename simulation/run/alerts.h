@@ -12,7 +12,7 @@ struct Alert {
     int level = 0; // 0 is the most urgent
     std::string text;
     int unit = -1;   // the id of the unit concerned
-    std::string tab; // that deals with it: "finance", "lab", "stocks" or ""
+    std::string tab; // that deals with it: "finance", "lab" or ""
 };
 // The most urgent first; among equals the company's own, then those of the business with the worst last month.
 std::vector<Alert> alerts(const Game& game);

@@ -222,18 +222,40 @@ TEST(Alerts, cash_is_idle_above_eight_million_in_every_run) {
     }
 }
 
-TEST(Alerts, advise_no_campaign_that_the_profit_cannot_pay) {
+TEST(Alerts, advise_only_campaigns_that_pay) {
     Game game = founded();
     game.player().cash = 0;
-    Unit& store = built(game, "store");
-    for (int slot = 0; slot < 4; ++slot)
-        assign_slot(game, store.id, slot, std::array{"bread", "soda", "tshirt", "shoes"}[static_cast<size_t>(slot)]);
-    game.player().history.push_back({.net = 399'999});
-    EXPECT_TRUE(texts(game, 2).empty());
+    for (int shop = 0; shop < 6; ++shop) {
+        const int store = built(game, "store").id;
+        for (int slot = 0; slot < 4; ++slot)
+            assign_slot(game, store, slot, std::array{"bread", "soda", "tshirt", "shoes"}[static_cast<size_t>(slot)]);
+    }
+    std::vector<UnitSlot>& shelves = game.player().units[0].slots;
+    for (UnitSlot& shelf : shelves) shelf.revenue = 999'999;
+    game.player().history.push_back({.net = 400'000});
+    EXPECT_TRUE(texts(game, 2).empty()) << "they sell too little";
+    for (UnitSlot& shelf : shelves) shelf.revenue = 1'000'000;
+    game.player().history.back().net = 399'999;
+    EXPECT_TRUE(texts(game, 2).empty()) << "the profit does not pay for them";
     game.player().history.back().net = 400'000;
     ASSERT_EQ(texts(game, 2).size(), 1u);
     EXPECT_TRUE(texts(game, 2)[0].starts_with("4 products you sell are unknown brands ("));
     EXPECT_TRUE(texts(game, 2)[0].ends_with("...). Advertising would win share."));
+
+    for (int slot = 0; slot < 3; ++slot) assign_slot(game, game.player().units[1].id, slot, "");
+    ASSERT_EQ(texts(game, 2).size(), 1u);
+    EXPECT_EQ(texts(game, 2)[0], "Shoes is an unknown brand. Advertising would win share.") << "the only one on six";
+}
+
+TEST(Alerts, an_idle_desk_is_one_that_earned_before_not_a_post_that_was_never_filled) {
+    Game game = founded();
+    for (const char* type : {"hq", "lab"}) built(game, type);
+    const std::string client = game.rivals.back().name;
+    const Unit& agency = built(game, "agency", "acct:" + client);
+    EXPECT_TRUE(texts(game, 0).empty());
+    game.rivals.pop_back();
+    ASSERT_EQ(texts(game, 0).size(), 1u);
+    EXPECT_TRUE(texts(game, 0)[0].starts_with(agency.name + " has ")) << client << " is gone";
 }
 
 TEST(Statement, sums_the_months_there_are) {

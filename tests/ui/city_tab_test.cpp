@@ -95,11 +95,11 @@ TEST_F(CityTabTest, no_shop_fills_the_list_of_problems) {
     EXPECT_TRUE(says("+5 more")) << "Bread is told once";
 }
 
-TEST_F(CityTabTest, the_merger_with_a_controlled_rival_is_suggested) {
+TEST_F(CityTabTest, no_merger_is_suggested_since_none_pays) {
     game.player().cash = 1e13;
     game.rivals[0].held = game.rivals[0].shares * 0.6;
     show<CityTab>();
-    EXPECT_TRUE(says("You control " + game.rivals[0].name));
+    EXPECT_FALSE(says("You control " + game.rivals[0].name));
 }
 
 TEST_F(CityTabTest, no_tab_calls_an_insolvent_company_healthy_or_shows_its_worth_in_green) {

@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "simulation/business/marketing.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -99,7 +100,9 @@ std::vector<Tutorial::Step> Tutorial::steps() {
          [this] { return any_unit(game_, [](const Unit& unit) { return unit.type.spec().makes == "factory"; }); },
          "I'll do that later"},
         {"Make people want it",
-         "Company ▸ Growth ▸ Advertising. Give a product a budget and shoppers pick you over a rival. Start small.",
+         fill("Company ▸ Growth ▸ Advertising wins shoppers from rivals. It seldom pays before a product sells %s a "
+              "month from %d shelves.",
+              fmt_money_short(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING),
          nullptr, "Understood"},
         {"Markets",
          "Two chips: Exchange for shares, bonds and tokens, Goods for buying and selling stock. Spare cash can earn "
