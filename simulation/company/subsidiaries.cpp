@@ -217,6 +217,18 @@ void _tick_sub_dividends(Game& game) {
     if (!game.companies.empty()) earn(game.player(), received, For::CAPITAL);
 }
 
+void _close_failed_subsidiaries(Game& game) {
+    for (size_t i = game.companies.size(); i-- > 1;) {
+        const Company& sub = game.companies[i];
+        if (sub.overdraft <= 0 || co_net_worth(game, sub) >= 0) continue;
+        const std::string name = sub.name;
+        for (const Unit& unit : sub.units) _vacate(game, unit);
+        game.companies.erase(game.companies.begin() + static_cast<std::ptrdiff_t>(i));
+        game._trade_counts.month = -1;
+        push_news(game, fill("%s has failed. Its creditors took what it had.", name), "crisis");
+    }
+}
+
 void _tick_ceo(Game& game, Company& sub) {
     const std::vector<int> sellable = sellable_for(game, sub);
     for (Unit& unit : sub.units) {

@@ -22,6 +22,8 @@ void merge_subsidiary(Game& game, int company_id);
 
 // What the subsidiaries pay their owners of the month's profit.
 void _tick_sub_dividends(Game& game);
+// Creditors close a subsidiary that is overdrawn and owes more than it has.
+void _close_failed_subsidiaries(Game& game);
 // A chief executive's month.
 void _tick_ceo(Game& game, Company& sub);
 // What a kind of business should work on next, or NO_PRODUCT.

@@ -84,6 +84,7 @@ void tick_founder(Game& game) {
 
 void tick_finance(Game& game) {
     for (size_t i = game.companies.size(); i-- > 1;) _tick_finance(game, game.companies[i]);
+    _close_failed_subsidiaries(game);
     _tick_sub_dividends(game);
     _tick_finance(game, game.player());
 }

@@ -214,6 +214,25 @@ TEST(Subsidiaries, the_chief_executive_builds_and_fills_the_shelves) {
     }
 }
 
+TEST(Subsidiaries, are_closed_by_their_creditors_at_the_loss_of_their_capital) {
+    Game game = founded();
+    game.player().cash = 100'000'000;
+    for (const char* focus : {"Finance", "Property", "Media"}) found_subsidiary(game, 20'000'000, focus);
+    for (Company& sub : subsidiaries(game)) _tick_ceo(game, sub);
+    const std::string sound = game.companies[2].name;
+    for (const size_t failing : {1, 3}) {
+        game.companies[failing].cash = 0;
+        game.companies[failing].debt = 1e9;
+    }
+    const std::string failed = game.companies[3].name + " has failed. Its creditors took what it had.";
+    advance_month(game);
+    ASSERT_EQ(game.companies.size(), 2u);
+    EXPECT_EQ(game.companies[1].name, sound);
+    EXPECT_EQ(std::ranges::count(game.feed, failed, &StoryEntry::text), 1);
+    EXPECT_GT(net_worth(game), 40'000'000 - 1'000'000);
+    for (const Plot& plot : game.plots) EXPECT_TRUE(plot.unit < 0 || get_unit(game, plot.unit)) << "held by nobody";
+}
+
 TEST(Rebrand, says_why_a_name_is_refused) {
     Game game = founded();
     Company& co = game.player();

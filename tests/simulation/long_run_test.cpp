@@ -23,6 +23,7 @@
 
 #include <algorithm>
 #include <utility>
+#include <vector>
 
 namespace quorvane {
 namespace {
@@ -50,13 +51,16 @@ double goods(const Company& co) {
     return sum;
 }
 
-// What the money of the player's companies has turned into, at what was paid for it, less what they owe.
+// What a company's money has turned into, at what was paid for it, less what it owes.
+double tied_up(const Company& co) {
+    double sum = goods(co) - co.debt;
+    for (const Unit& unit : co.units) sum += unit.book;
+    return sum;
+}
+
 double tied_up(const Game& game) {
     double sum = 0;
-    for (const Company& co : game.companies) {
-        sum += goods(co) - co.debt;
-        for (const Unit& unit : co.units) sum += unit.book;
-    }
+    for (const Company& co : game.companies) sum += tied_up(co);
     for (const Bond& bond : game.bonds) sum += bond.face;
     for (const Rival& rival : game.rivals) sum += rival.cost;
     return sum;
@@ -101,7 +105,13 @@ class Accountant {
         game_.pending_audit.reset();
         double overdrafts = 0;
         for (const Company& co : game_.companies) overdrafts += co.overdraft;
+        const std::vector<Company> before = game_.companies;
         advance_month(game_);
+        for (const Company& co : before) {
+            if (company_by_id(game_, co.id)) continue;
+            note(-co.cash - tied_up(co)); // its creditors took what it had
+            overdrafts -= co.overdraft;
+        }
         note(-overdraft_charges(game_, overdrafts));
 
         double explained = std::exchange(unbooked_, 0);
