@@ -30,7 +30,7 @@ void learn(Game& game, Company& co, int product, double points) {
 }
 
 void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) {
-    const double spend = std::min(slot.budget, std::max(0.0, co.cash));
+    const double spend = std::min(research_budget(co, slot), std::max(0.0, co.cash));
     if (!(spend > 0)) return;
     pay(co, spend, For::RESEARCH, &lab);
 
@@ -201,6 +201,11 @@ FullWork full_work(const Game& game, const Company& co, const UnitSlot* line) {
         }
     }
     return {before, 0, std::move(stock)};
+}
+
+double research_budget(const Company& co, const UnitSlot& slot) {
+    const int product = slot.product.product();
+    return product >= 0 && co.tech[static_cast<size_t>(product)] < 100 ? slot.budget : 0;
 }
 
 bool buys_goods(const Game& game, std::string_view building_type) {

@@ -19,6 +19,8 @@ FullWork full_work(const Game& game, const Company& co, const UnitSlot* line = n
 // Whether a line made less than it could because the month's money was spent.
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot,
                       const FullWork& cost);
+// What a lab's slot asks for in a month: nothing where there is nothing left to learn.
+double research_budget(const Company& co, const UnitSlot& slot);
 // Whether a business of that type takes goods or wages from the month's money, once its lines are paid.
 bool buys_goods(const Game& game, std::string_view building_type);
 // Last month's wages of all lines that still hold what they made.

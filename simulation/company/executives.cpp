@@ -187,17 +187,17 @@ void buy_inputs(const Game& game, Company& co) {
     }
 }
 
-// For whatever the player's shelves hold and nobody has set a budget for.
-void advertise(const Game& game, Company& co) {
-    for (const Unit& unit : co.units) {
-        if (!unit.type.retail()) continue;
-        for (const UnitSlot& slot : unit.slots) {
-            const int product = slot.product.product();
-            if (product < 0) continue;
-            const size_t at = static_cast<size_t>(product);
-            if (co.ad_budget[at] <= 0 && !co.ad_manual[at])
-                co.ad_budget[at] = Db::brand_reference(game.products, product) * 0.8;
-        }
+// What nobody has set by hand is the marketing chief's: a budget for whatever the player's shelves hold, which ends
+// when the product or the chief goes.
+void advertise(const Game& game, Company& co, bool seated) {
+    const std::vector<int> shelved = seated ? shelf_products(game) : std::vector<int>();
+    for (const int product : game.products.all_ids()) {
+        const size_t at = static_cast<size_t>(product);
+        if (co.ad_manual[at]) continue;
+        if (std::ranges::find(shelved, product) == shelved.end())
+            co.ad_budget[at] = 0;
+        else if (co.ad_budget[at] <= 0)
+            co.ad_budget[at] = Db::brand_reference(game.products, product) * 0.8;
     }
 }
 
@@ -213,10 +213,12 @@ void aim_labs(const Game& game, Company& co) {
         }
     }
     if (weakest < 0) return;
+    const auto learnt = [&co](int product) { return product >= 0 && co.tech[static_cast<size_t>(product)] >= 100; };
     for (Unit& unit : co.units) {
         if (unit.type.kind() != Db::Kind::LAB) continue;
         for (UnitSlot& slot : unit.slots)
-            if (slot.product.empty()) slot.product.set(game.products, game.products[weakest].id);
+            if (slot.product.empty() || (learnt(slot.product.product()) && !learnt(weakest)))
+                slot.product.set(game.products, game.products[weakest].id);
     }
 }
 
@@ -233,12 +235,12 @@ void pay_down_debt(const Game& game, Company& co) {
 } // namespace
 
 void _tick_management(Game& game, Company& co) {
-    if (!has_hq(co)) return;
     const auto seated = [&](std::string_view role) { return exec_effect(co, role) > 0; };
+    if (co.is_player) advertise(game, co, seated("cmo"));
+    if (!has_hq(co)) return;
     if (seated("retail")) reprice_shelves(game, co);
     if (seated("coo")) fill_production(game, co);
     if (seated("buyer")) buy_inputs(game, co);
-    if (seated("cmo") && co.is_player) advertise(game, co);
     if (seated("cto")) aim_labs(game, co);
     if (seated("cfo")) pay_down_debt(game, co);
 }

@@ -51,7 +51,7 @@ MonthlyOut monthly_out(const Game& game) {
     for (const Unit& unit : co.units)
         for (const UnitSlot& slot : unit.slots) {
             if (slot.product.empty()) continue;
-            if (unit.type.kind() == Db::Kind::LAB) out.research += slot.budget;
+            if (unit.type.kind() == Db::Kind::LAB) out.research += research_budget(co, slot);
             if (unit.type.kind() == Db::Kind::WELLNESS) out.training += slot.budget;
         }
     return out;

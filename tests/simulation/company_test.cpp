@@ -8,6 +8,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
+#include "simulation/company/month_end.h"
 #include "simulation/events/events.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
@@ -185,6 +186,11 @@ TEST(Research, learns_nothing_beyond_the_top) {
     EXPECT_NEAR(lab.slots[0].util, 0.1, 1e-9);
     EXPECT_EQ(lab.slots[1].util, 0);
     EXPECT_EQ(tech, 100);
+
+    const double cash = game.cash();
+    _tick_research(game, game.player());
+    EXPECT_EQ(game.cash(), cash) << "there is nothing left to learn";
+    EXPECT_EQ(monthly_out(game).research, 0);
 }
 
 TEST(Building, only_what_lifts_a_citys_demand_is_announced_so) {

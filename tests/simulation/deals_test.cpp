@@ -326,5 +326,34 @@ TEST(Executives, run_their_chores) {
     EXPECT_EQ(co.ad_budget[static_cast<size_t>(game.products.find("bread"))], 0) << "switched off by hand";
 }
 
+TEST(Executives, end_what_is_of_no_more_use) {
+    Game game = founded();
+    const int office = built(game, "hq").id;
+    for (int i = 0; i < 2; ++i) appoint(game, office, i, {.role = std::array{"cmo", "cto"}[static_cast<size_t>(i)]});
+    const int store = built(game, "store", "bread").id;
+    assign_slot(game, store, 0, "soda");
+    const int lab = built(game, "lab", "corn").id;
+    Company& co = game.player();
+    const auto budget = [&](std::string_view product) {
+        return co.ad_budget[static_cast<size_t>(game.products.find(product))];
+    };
+    set_ad_budget(game, "shoes", 1'000);
+    _tick_management(game, co);
+    EXPECT_GT(budget("soda"), 0);
+    EXPECT_EQ(get_unit(game, lab)->slots[0].product, "corn");
+
+    co.tech[static_cast<size_t>(game.products.find("corn"))] = 100;
+    assign_slot(game, store, 0, "bread");
+    _tick_management(game, co);
+    EXPECT_EQ(budget("soda"), 0) << "it is on no shelf any more";
+    EXPECT_GT(budget("bread"), 0);
+    EXPECT_EQ(get_unit(game, lab)->slots[0].product, "bread") << "there was nothing left to learn";
+
+    dismiss_exec(game, office, 0);
+    _tick_management(game, co);
+    EXPECT_EQ(budget("bread"), 0) << "it was the chief's";
+    EXPECT_EQ(budget("shoes"), 1'000) << "set by hand";
+}
+
 } // namespace
 } // namespace quorvane

@@ -389,8 +389,8 @@ void _lab_slot(const Business& lab, int slot, Column* card) {
     card->add(wrap_label("Technology sets the quality ceiling for everything you manufacture from this product. "
                          "Higher quality wins market share at the same price."));
     if (tech >= 100)
-        card->add(wrap_label("There is nothing left to learn here. Choose another product, or set the budget to $0.",
-                             FONT_S, WARN));
+        card->add(wrap_label(
+            "There is nothing left to learn here. Choose another product: until then it costs nothing.", FONT_S, WARN));
 }
 
 } // namespace quorvane

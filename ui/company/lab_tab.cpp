@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/economy.h"
 #include "simulation/business/marketing.h"
+#include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
 #include "simulation/state/format.h"
 #include "ui/kit/art.h"
@@ -121,7 +122,8 @@ void add_lab(Screen& page, const Unit& lab) {
             card->add(stat_row("Empty project slot", "-", WARN));
         else
             add_technology(card, game, product,
-                           fill("%.1f / 100   (%s/mo)", game.player().tech[product], fmt_money_short(slot.budget)),
+                           fill("%.1f / 100   (%s/mo)", game.player().tech[product],
+                                fmt_money_short(research_budget(game.player(), slot))),
                            LINK, 10);
     }
     Button* manage = card->add(nav_button(
