@@ -198,6 +198,28 @@ TEST_F(MapTest, only_a_press_and_release_on_one_plot_is_a_tap) {
     EXPECT_EQ(page->map->selected, pressed);
 }
 
+TEST_F(MapTest, a_badge_and_a_name_mean_the_building_that_they_float_above) {
+    int plot = 26; // in the middle
+    while (!can_build(game, "shop", plot)) ++plot;
+    build(game, "shop", plot);
+    for (const double zoom : {1.0, 1.35, 1.85, 2.6})
+        for (const bool name : {false, true}) {
+            IsoMap& map = *map_page()->map;
+            map.set_zoom(zoom);
+            map.centre_on(plot);
+            draw();
+            const double hw = map.lattice().hw;
+            if (name && hw <= 118) continue; // none is written so small
+            stage.frame(1);                  // the player looks at it
+            const double above = name ? 0.76 * hw + 8 : 0.44 * hw + std::clamp(0.4 * hw, 20.0, 44.0) / 2;
+            const Vec2 at = map.tile_to_screen(plot % 8, plot / 8) - Vec2{0, above};
+            ASSERT_NE(map.tile_at(at), plot) << "the ground behind it";
+            for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+                touch(kind, at + map.global_rect().position());
+            EXPECT_EQ(map.selected, plot) << (name ? "name" : "badge") << " at zoom " << zoom;
+        }
+}
+
 TEST_F(MapTest, a_second_tap_on_the_same_spot_opens_the_chosen_plot) {
     for (const double width : {720.0, 1153.0, 2048.0}) {
         stage.set_size({width, 1000});

@@ -56,13 +56,13 @@ void CityPainter::draw_rival(const Spot& spot) {
         draw_block(spot, {kind, height_of(kind, 1.3), colour});
     if (!spot.shown || l_.hw <= BADGE_HW) return;
     const std::string mark = IconView::mark(rival_logo_index(game_.rivals[spot.plot.rival]));
-    draw_badge(spot.c, IconView::art_for("logos", mark), 0.66, colour);
+    draw_badge(spot, IconView::art_for("logos", mark), 0.66, colour);
 }
 
 void CityPainter::draw_estate(const Spot& spot) {
     if (!draw_sprite("estates", *spot.plot.estate, spot.c, spot.shown ? 1 : FADED))
         draw_block(spot, {"store", 1.4, Ui::GOLD});
-    if (spot.shown && l_.hw > BADGE_HW) draw_badge(spot.c, IconView::avatar_texture(avatar_id(game_)), 0.78, Ui::GOLD);
+    if (spot.shown && l_.hw > BADGE_HW) draw_badge(spot, IconView::avatar_texture(avatar_id(game_)), 0.78, Ui::GOLD);
 }
 
 void CityPainter::draw_local(const Spot& spot) {
@@ -83,8 +83,8 @@ void CityPainter::draw_unit(const Spot& spot) {
     if (!draw_sprite("buildings", unit.type, spot.c, spot.shown ? 1 : FADED, mine ? Colour(1, 1, 1) : Ui::PLUM))
         draw_block(spot, {unit.type, height_of(unit.type, 1.2), mine ? unit.type.spec().tint : Ui::PLUM, 1, &unit});
     if (!mine || !spot.shown) return;
-    if (l_.hw > OWN_BADGE_HW) draw_badge(spot.c, IconView::art_for("logos", game_.company_logo), 0.66, Ui::LINK);
-    if (l_.hw > NAME_HW) draw_name(unit, spot.c);
+    if (l_.hw > OWN_BADGE_HW) draw_badge(spot, IconView::art_for("logos", game_.company_logo), 0.66, Ui::LINK);
+    if (l_.hw > NAME_HW) draw_name(spot);
 }
 
 bool CityPainter::draw_sprite(std::string_view folder, std::string_view key, Vec2 c, float opacity, Colour wash,
@@ -181,18 +181,22 @@ void CityPainter::draw_troubles(const Unit& unit, Vec2 at) {
 
 // --- Above the buildings ---
 
-void CityPainter::draw_badge(Vec2 c, const Picture& picture, double share, Colour colour) {
+void CityPainter::draw_badge(const Spot& spot, const Picture& picture, double share, Colour colour) {
     if (!picture) return;
+    const Vec2 c = spot.c;
     const double d = std::clamp(l_.hw * 0.4, 20.0, 44.0);
     const Vec2 centre{c.x, c.y - l_.hw * 0.44 - d / 2};
     if (covered_.contains(centre)) return;
+    signs_.push_back({spot.index, Rect{centre.x - d / 2, centre.y - d / 2, d, d}.moved(Vec2() - c)});
     canvas_.disc(centre, d / 2, colour.with_alpha(0.94f));
     canvas_.ring(centre, d / 2 - 0.5 * view_.zoom, {1, 1, 1, 0.55f}, std::max(1.5 * view_.zoom, 1.0));
     const double side = d * share;
     canvas_.picture(picture, {centre.x - side / 2, centre.y - side / 2, side, side});
 }
 
-void CityPainter::draw_name(const Unit& unit, Vec2 c) {
+void CityPainter::draw_name(const Spot& spot) {
+    const Unit& unit = *spot.site.unit;
+    const Vec2 c = spot.c;
     const int size = std::clamp(int(l_.hw * 0.15), 12, 19);
     const std::string name = length(unit.name) > 14 ? std::string(left(unit.name, 13)) + "…" : unit.name;
     const std::string tail = fill("  ·  Lv %d", unit_level(unit));
@@ -200,6 +204,7 @@ void CityPainter::draw_name(const Unit& unit, Vec2 c) {
     const double bottom = c.y - 0.76 * l_.hw, x = c.x - width / 2;
     const Rect chip{x, bottom - size - 9, width, size + 9.0};
     if (covered_.contains(chip.centre())) return;
+    signs_.push_back({spot.index, chip.moved(Vec2() - c)});
     canvas_.box(chip, Ui::_box(Ui::CHROME.with_alpha(0.85f), 999));
     const Vec2 baseline{x + 0.55 * size, bottom - 5};
     canvas_.text(baseline, name, size, {1, 1, 1});

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace quorvane {
 
@@ -27,7 +28,7 @@ constexpr double GROUND_RIM = 0.62; // of a cell beyond the outermost centres
 
 } // namespace
 
-void CityPainter::draw(StreetTraffic& traffic) {
+std::vector<CityPainter::Sign> CityPainter::draw(StreetTraffic& traffic) {
     if (l_.painting) {
         draw_surround();
         canvas_.picture(l_.painting, l_.area);
@@ -53,6 +54,7 @@ void CityPainter::draw(StreetTraffic& traffic) {
         draw_standing(spot);
     }
     for (; car != cars.end(); ++car) StreetTraffic::draw(canvas_, view_, *car);
+    return std::move(signs_);
 }
 
 // From the back to the front.

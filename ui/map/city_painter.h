@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <array>
+#include <vector>
 
 namespace quorvane {
 
@@ -19,7 +20,13 @@ class CityPainter {
         : canvas_(canvas), game_(game), view_(view), l_(view.lattice()), pressed_(pressed), covered_(covered),
           sites_(view.sites()) {}
 
-    void draw(StreetTraffic& traffic);
+    // A badge or a name that floats above a plot: where it lies, from the plot's middle.
+    struct Sign {
+        int plot;
+        Rect area;
+    };
+    // The signs, in the order in which they were drawn.
+    std::vector<Sign> draw(StreetTraffic& traffic);
 
   private:
     using Diamond = std::array<Vec2, 4>; // from the top clockwise
@@ -75,8 +82,8 @@ class CityPainter {
     void draw_windows(const Diamond& roof, double height, const Block& block);
     void draw_roof(const Diamond& roof, const Block& block);
     void draw_troubles(const Unit& unit, Vec2 at);
-    void draw_badge(Vec2 c, const Picture& picture, double share, Colour fill);
-    void draw_name(const Unit& unit, Vec2 c);
+    void draw_badge(const Spot& spot, const Picture& picture, double share, Colour fill);
+    void draw_name(const Spot& spot);
 
     Canvas& canvas_;
     const Game& game_;
@@ -85,6 +92,7 @@ class CityPainter {
     int pressed_;
     Rect covered_;
     std::vector<CityView::Site> sites_;
+    std::vector<Sign> signs_;
 };
 
 } // namespace quorvane

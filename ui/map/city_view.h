@@ -100,13 +100,13 @@ class CityView {
   protected:
     // The picture is out of date.
     virtual void view_changed() const {}
+    Vec2 place_of(int plot) const; // its middle on the view
 
     const Game& game_;
 
   private:
     void clamp_cam();
     bool shows_chosen() const;
-    Vec2 place_of(int plot) const;
     Site site_of(int plot) const;
 
     Vec2 size_;

@@ -1,7 +1,5 @@
 #include "ui/map/iso_map.h"
 
-#include "ui/map/city_painter.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -26,7 +24,7 @@ void IsoMap::draw(Canvas& canvas) {
         fit(fit_margin);
     }
     const Rect covered = controls ? controls->global_rect().moved(Vec2() - global_rect().position()) : Rect();
-    CityPainter(canvas, game_, *this, pressed_place(), covered).draw(traffic_);
+    signs_ = CityPainter(canvas, game_, *this, pressed_place(), covered).draw(traffic_);
 }
 
 void IsoMap::update(double seconds) {
@@ -34,6 +32,13 @@ void IsoMap::update(double seconds) {
 }
 
 // --- Pointer ---
+
+int IsoMap::place_at(Vec2 point) const {
+    const auto meant = std::find_if(signs_.rbegin(), signs_.rend(), [&](const CityPainter::Sign& sign) {
+        return sign.area.contains(point - place_of(sign.plot));
+    });
+    return meant == signs_.rend() ? tile_at(point) : meant->plot;
+}
 
 void IsoMap::place_tapped(int plot) {
     selected = plot;

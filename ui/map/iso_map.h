@@ -2,8 +2,11 @@
 #pragma once
 
 #include "ui/kit/movable_view.h"
+#include "ui/map/city_painter.h"
 #include "ui/map/city_view.h"
 #include "ui/map/street_traffic.h"
+
+#include <vector>
 
 namespace quorvane {
 
@@ -28,7 +31,7 @@ class IsoMap : public MovableView, public CityView {
   protected:
     void view_changed() const override { redraw(); }
 
-    int place_at(Vec2 point) const override { return tile_at(point); }
+    int place_at(Vec2 point) const override; // a sign means its own plot, and not the ground behind it
     void place_tapped(int plot) override;
     void drag_by(Vec2 way) override { pan(way); }
     double zoom_now() const override { return zoom; }
@@ -37,6 +40,7 @@ class IsoMap : public MovableView, public CityView {
 
   private:
     StreetTraffic traffic_;
+    std::vector<CityPainter::Sign> signs_; // as they were last drawn
     bool fitted_ = false;
     double moved_away_ = -10; // when the chosen plot left the finger, on the stage's clock
     bool second_tap_ = false;
