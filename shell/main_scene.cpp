@@ -210,7 +210,7 @@ double Main::foot_height() const {
 void Main::seat_toast(double seconds) {
     double foot = foot_height() + (stack.empty() || !stack.back()->built ? 0 : stack.back()->foot_card()) + 18;
     const Control* guide = tutorial_overlay();
-    if (const Control* card = guide ? guide->first_child() : nullptr)
+    if (const Control* card = guide ? guide->first_child() : nullptr; card && card->visible())
         foot = std::max(foot, guide->height() - card->rect().y + 10);
     toast_->seat(wide_ ? NavBar::RAIL_W + 20 : 20, std::floor(foot), *content, seconds);
 }

@@ -2,6 +2,7 @@
 
 #include "scene.h"
 #include "simulation/business/building.h"
+#include "ui/collection/garage_screen.h"
 #include "ui/kit/preferences.h"
 #include "ui/map/map_screen.h"
 #include "ui/run/guide.h"
@@ -102,6 +103,24 @@ TEST_F(TutorialTest, on_a_phone_the_chosen_plot_is_seen_above_the_card) {
             }
             shell.pop_screen();
         }
+}
+
+TEST_F(TutorialTest, the_card_makes_way_for_pages_that_cannot_scroll) {
+    start();
+    show<MapScreen>();
+    EXPECT_TRUE(guide->_card->visible());
+    dwell();
+    ASSERT_EQ(title(), "Claim a corner  ·  2/11");
+    show<GarageScreen>();
+    EXPECT_FALSE(guide->_card->visible());
+    open_shop();
+    dwell();
+    shell.pop_screen();
+    frames();
+    EXPECT_TRUE(guide->_card->visible());
+    EXPECT_EQ(title(), "Claim a corner  ·  2/11") << "a step that nobody has seen is not over";
+    dwell();
+    EXPECT_EQ(title(), "Fill the slot  ·  3/11");
 }
 
 TEST_F(TutorialTest, skipping_gives_the_page_its_room_back) {

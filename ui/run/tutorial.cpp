@@ -170,6 +170,10 @@ void Tutorial::advance() {
 
 void Tutorial::update(double seconds) {
     if (step < 0 || step >= static_cast<int>(_steps.size())) return;
+    // A page that stands still keeps its buttons free; the steps wait for the next one.
+    const bool shown = shell_.stack.empty() || map_on_top(shell_) || dynamic_cast<const Screen*>(shell_.stack.back());
+    _card->set_visible(shown);
+    if (!shown) return;
     seat();
     dwell_ += seconds;
     if (met_before_ || dwell_ < MIN_DWELL) return;
