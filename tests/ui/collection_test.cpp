@@ -209,6 +209,17 @@ TEST_F(CollectionTest, a_case_shows_its_pieces_page_by_page_and_what_each_is_wor
     EXPECT_EQ(page->_shown().size(), 10u);
 }
 
+TEST_F(CollectionTest, a_tap_on_a_jewel_means_that_jewel) {
+    for (const char* piece : {"jewel_crown", "jewel_solitaire", "jewel_pearls", "jewel_cuban", "tiara", "jewel_lion"})
+        buy_luxury(game, piece);
+    const RoomCase& vitrine = *show<CollectionRoom>("jewelry")->case_view;
+    for (size_t jewel = 0; jewel < 6; ++jewel) {
+        const Rect at = vitrine.piece_rect(jewel);
+        for (const double down : {0.2, 0.5, 0.8})
+            EXPECT_EQ(vitrine.slot_at({at.centre().x, at.y + down * at.h}), static_cast<int>(jewel)) << down << " down";
+    }
+}
+
 TEST(RoomPlaces, fill_the_wall_from_its_middle_and_each_shelf_once) {
     const auto places = [](std::string_view room, int pieces) { return case_places(ROOMS[room], pieces); };
     EXPECT_NEAR(places("gallery", 1)[0].x, 0.524, 1e-9);
@@ -392,6 +403,9 @@ TEST_F(CollectionTest, a_dealers_car_stays_on_the_page_in_every_window) {
     EXPECT_GT(showroom_spot(game, id, 3).y, kept) << "it follows the hand at once from where it stopped";
     set_showroom_spot(game, id, 3, 0.5, 0); // from another window, whose page shows more of the floor
     EXPECT_NEAR(body().y, 0, 0.5);
+    drag(body().centre() + page->global_rect().position(), {0, 5000});
+    EXPECT_DOUBLE_EQ(showroom_spot(game, id, 3).y, 0.94) << "a larger window shows it there";
+    EXPECT_LE(body().bottom(), page->open_beside().bottom() + 0.5) << "under the caption nobody could take it";
 }
 
 TEST_F(CollectionTest, no_seam_shows_between_the_halls_of_a_showroom) {

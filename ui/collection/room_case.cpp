@@ -171,14 +171,24 @@ void RoomCase::clamp_cam() {
 
 void RoomCase::drag_by(Vec2 way) { change_view(zoom, cam + way); }
 
+Rect RoomCase::piece_rect(size_t place) const {
+    const Rect area = picture_rect(picture());
+    const Vec2 at = area.position() + Vec2{anchors_[place].x * area.w, anchors_[place].y * area.h};
+    if (place >= pieces_.size() || pieces_[place].scale <= 0) return {at.x, at.y, 0, 0};
+    const Piece& piece = pieces_[place];
+    const double wide = area.w * slot_w * piece.scale;
+    const double high = wide * piece.art.shape();
+    const double lift = static_cast<int>(place) == chosen ? 0.06 * high : 0;
+    return {at.x - wide / 2, at.y - (sit_on_line ? high : high / 2) - lift, wide, high};
+}
+
 int RoomCase::slot_at(Vec2 point) const {
     const Picture shown = picture();
     if (!shown) return -1;
-    const Rect area = picture_rect(shown);
     int nearest = -1;
-    double least = REACH * slot_w * area.w;
+    double least = REACH * slot_w * picture_rect(shown).w;
     for (size_t i = 0; i < anchors_.size(); ++i) {
-        const Vec2 way = area.position() + Vec2{anchors_[i].x * area.w, anchors_[i].y * area.h} - point;
+        const Vec2 way = piece_rect(i).centre() - point;
         const double distance = std::hypot(way.x, way.y);
         if (distance < least || (nearest < 0 && distance <= least)) {
             least = distance;
@@ -200,16 +210,10 @@ void RoomCase::draw(Canvas& canvas) {
     canvas.picture(shown, area);
 
     for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {
-        const Piece& piece = pieces_[i];
-        if (piece.scale <= 0) continue;
-        const double wide = area.w * slot_w * piece.scale;
-        const double high = wide * piece.art.shape();
-        const Vec2 place = area.position() + Vec2{anchors_[i].x * area.w, anchors_[i].y * area.h};
-        Rect box{place.x - wide / 2, place.y - (sit_on_line ? high : high / 2), wide, high};
-        const bool lit = static_cast<int>(i) == chosen;
-        if (lit) box.y -= 0.06 * high;
-        piece.art.draw(canvas, box);
-        if (lit) canvas.outline(box.grown(4), Ui::GOLD, 2);
+        if (pieces_[i].scale <= 0) continue;
+        const Rect box = piece_rect(i);
+        pieces_[i].art.draw(canvas, box);
+        if (static_cast<int>(i) == chosen) canvas.outline(box.grown(4), Ui::GOLD, 2);
     }
 }
 

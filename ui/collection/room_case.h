@@ -30,7 +30,8 @@ class RoomCase : public MovableView {
     bool fits() const { return fitted_; }
     void set_zoom(double to);
     Span zoom_range() const { return {whole_zoom(), MAX_ZOOM}; }
-    int slot_at(Vec2 point) const; // -1 where no place is near
+    int slot_at(Vec2 point) const;       // -1 where no place is near
+    Rect piece_rect(size_t place) const; // an empty place has no size
 
     void draw(Canvas& canvas) override;
 

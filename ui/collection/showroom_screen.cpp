@@ -73,7 +73,7 @@ Rect ShowroomFloor::_spot_rect(int spot, const PieceArt& car) const {
     const Rect area{place.x * width() - wide / 2, place.y * height() - high / 2, wide, high};
     if (!(owner_.height() > 0)) return area;
     const double body = car.body(area).y, top = -rect().y;
-    const double lowest = std::max(top, top + owner_.height() - car.body(area).h);
+    const double lowest = std::max(top, top + owner_.open_beside().bottom() - car.body(area).h);
     return area.moved({0, std::clamp(body, top, lowest) - body});
 }
 
@@ -112,9 +112,7 @@ void ShowroomFloor::pointer(PointerEvent& event) {
         const Vec2 way = event.position - press_;
         moved_ = moved_ || std::hypot(way.x, way.y) >= TAP_SLOP;
         if (!moved_) return;
-        const Vec2 centre = event.position - grip_;
-        move_to(centre);
-        move_to(_spot_rect(pressed_, cars_[static_cast<size_t>(pressed_)]).centre()); // where it stops
+        move_to(event.position - grip_);
         redraw();
     } else if (event.kind == PointerEvent::Release) {
         const int spot = std::exchange(pressed_, -1);
