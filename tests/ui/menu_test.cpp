@@ -3,7 +3,12 @@
 #include "base/files.h"
 #include "scene.h"
 #include "scene/device.h"
+#include "simulation/saves/save_slots.h"
 #include "ui/kit/sfx.h"
+
+#include <atomic>
+#include <chrono>
+#include <thread>
 
 namespace quorvane {
 namespace {
@@ -15,6 +20,21 @@ class MenuTest : public PageTest {
         shell.push_screen(make<Page>(shell)); // the tab below
     }
 };
+
+TEST_F(MenuTest, opens_while_a_save_is_still_written) {
+    show<MenuScreen>();
+    EXPECT_TRUE(button("Load game")->disabled());
+    shell.pop_screen();
+    std::atomic<bool> written = false;
+    write_aside([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(500)); // a slow disk
+        return written = true;
+    });
+    show<MenuScreen>();
+    EXPECT_FALSE(written) << "the window waited for the disk";
+    EXPECT_FALSE(button("Load game")->disabled());
+    has_save(); // waits
+}
 
 TEST_F(MenuTest, starting_over_takes_two_taps) {
     show<MenuScreen>();

@@ -52,7 +52,7 @@ void MenuScreen::actions() {
     Column* card = add_card();
     card->add(Ui::button("Save game", [this] { shell.push_screen(make_saves_screen(shell, "save")); }));
     card->add(Ui::button("Load game", [this] { shell.push_screen(make_saves_screen(shell, "load")); }))
-        ->set_disabled(!has_save());
+        ->set_disabled(!writes_aside() && !has_save()); // one that is being written counts
     if (!confirm_new_) {
         card->add(Ui::danger_button("New game...", then_refresh([this] { confirm_new_ = true; })))
             ->set_text_clipped(true);
