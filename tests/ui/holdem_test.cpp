@@ -110,6 +110,28 @@ TEST_F(HoldemTest, leaving_the_table_by_any_road_brings_the_chips_home) {
     EXPECT_NEAR(game.personal_cash, 1e9, buyin / 10);
 }
 
+TEST_F(HoldemTest, higher_blinds_can_be_paid_and_go_again_with_what_they_asked_for) {
+    game.personal_cash = 4e6;
+    show<TableScreen>();
+    const auto step_blinds = [&](std::string_view way) {
+        Button* step = nullptr;
+        for (Button* any : all_of<Button>(*shell.content))
+            if (!step && any->text() == way) step = any; // the blinds stand first
+        ASSERT_TRUE(step);
+        step->press();
+        frames();
+    };
+    EXPECT_TRUE(says("$400,000  (100 bb)"));
+    step_blinds("+");
+    EXPECT_TRUE(says("$400,000  (66 bb)"));
+    for (int times = 0; times < 20; ++times) step_blinds("+");
+    EXPECT_TRUE(says("$100,000 / $200,000"));
+    EXPECT_TRUE(says("$4,000,000  (20 bb)"));
+    EXPECT_FALSE(button("Sit down")->disabled());
+    for (int times = 0; times < 20; ++times) step_blinds("−");
+    EXPECT_TRUE(says("$400,000  (200 bb)"));
+}
+
 TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
     auto* page = show<HeadsUpScreen>(2);
     press("Sit down");

@@ -51,8 +51,9 @@ void TableScreen::add_stakes(Column* card) {
     if (small_blind <= 0) small_blind = std::max(THOUSAND, whole_thousands(pocket * 0.0005));
     const double big_blind = 2 * small_blind;
     const double least = TABLE_MIN_BB * big_blind;
-    if (buyin < least) buyin = std::min(pocket, 100 * big_blind);
-    buyin = clamp_lower(buyin, least, std::max(least, pocket));
+    if (buyin <= 0) buyin = std::min(pocket, 100 * big_blind);
+    // What higher blinds alone ask for goes again with them.
+    const double paid = clamp_lower(buyin, least, std::max(least, pocket));
     const int most = static_cast<int>(table_founders(game).size());
     seats = std::clamp(seats, 1, most);
     const auto then_show = [this](auto change) {
@@ -67,10 +68,10 @@ void TableScreen::add_stakes(Column* card) {
                       then_show([](double sum) { small_blind = whole_thousands(std::max(sum, THOUSAND)); }),
                       {.formatter = [](double sum) { return fill("%s / %s", fmt_money(sum), fmt_money(2 * sum)); },
                        .min = THOUSAND,
-                       .max = std::max(THOUSAND, pocket * 0.05)}));
+                       .max = std::max(THOUSAND, std::floor(pocket / (2 * TABLE_MIN_BB * THOUSAND)) * THOUSAND)}));
     card->add(label(fill("Buy-in  ·  at least %d big blinds", TABLE_MIN_BB), FONT_S, MUTED));
     card->add(stepper(
-        buyin, std::max(10 * big_blind, std::floor(buyin * 0.25 + 0.5)), then_show([](double sum) { buyin = sum; }),
+        paid, std::max(10 * big_blind, std::floor(paid * 0.25 + 0.5)), then_show([](double sum) { buyin = sum; }),
         {.formatter =
              [big_blind](double sum) { return fill("%s  (%d bb)", fmt_money(sum), sum / std::max(big_blind, 1.0)); },
          .min = least,
