@@ -19,7 +19,7 @@ constexpr int TICKER = 4; // characters
 std::string ticker_for(std::string_view ticker, std::string_view name) {
     if (trimmed(ticker).empty()) ticker = trimmed(name);
     if (ticker.empty()) ticker = "NEW";
-    return std::string(left(upper(trimmed(ticker)), TICKER));
+    return std::string(trimmed(left(upper(trimmed(ticker)), TICKER))); // "Sun Coin" is "SUN"
 }
 
 Coin listed_coin(const LaunchResult& launch, int number, std::string_view mark) {

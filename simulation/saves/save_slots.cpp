@@ -17,7 +17,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr int LONGEST_LABEL = 40;
 constexpr int LONGEST_FILE_PART = 24;
 constexpr std::string_view BACKUP = ".qvsave";
 

@@ -14,6 +14,7 @@
 namespace quorvane {
 
 inline constexpr int SAVE_SLOTS = 5;
+inline constexpr int LONGEST_LABEL = 40; // characters of a slot's name
 
 // A slot number out of range means the nearest slot.
 Path slot_path(int slot);

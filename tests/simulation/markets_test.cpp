@@ -276,6 +276,9 @@ TEST(CoinLaunch, pays_first_and_lists_on_a_hit) {
     EXPECT_EQ(coin.art, "mine_moon");
     EXPECT_EQ(crypto_value(game), 0);
 
+    Game sunny = trader();
+    EXPECT_EQ(launch_coin(sunny, "Sun Coin", "", "garage")->sym, "SUN");
+
     // The founder's coins leave the dice of the run alone.
     Game other = founded();
     _tick_crypto(other);

@@ -272,6 +272,7 @@ TEST_F(SavesTest, a_run_can_be_named) {
     show<SavesScreen>();
     press("Name this run");
     TextField* field = all_of<TextField>(*shell.content).front();
+    EXPECT_EQ(field->max_length(), LONGEST_LABEL) << "more than is kept could be typed";
     field->set_text("  The good one ");
     field->changed.emit(field->text());
     press("Back up"); // rebuilds the page, as a month of the running game does

@@ -143,6 +143,9 @@ TEST_F(UnitTest, a_name_is_kept_however_its_field_is_left) {
     type("  The Corner  ");
     field()->submitted.emit("  The Corner  ");
     EXPECT_EQ(shop.name, "The Corner");
+    type("");
+    field()->submitted.emit("");
+    EXPECT_EQ(field()->text(), "The Corner") << "the name that holds";
     type("Left by a rebuild");
     redraw();
     EXPECT_EQ(shop.name, "Left by a rebuild");

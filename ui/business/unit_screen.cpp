@@ -114,8 +114,12 @@ void UnitScreen::add_name(const Business& business, Control* into) {
     FieldLook look = field->look();
     look.face = Face::Bold;
     field->set_look(look)->set_size_of_text(wide_columns() ? FONT_M : FONT_L); // there it shares a line
-    field->listen(field->submitted, [this](const std::string&) { send_name(); });
-    field->listen(field->focus_lost, [this] { send_name(); });
+    const auto send = [this, field] {
+        send_name();
+        if (const Unit* unit = get_unit(game, unit_id)) field->set_text(unit->name); // a blank one is not taken
+    };
+    field->listen(field->submitted, [send](const std::string&) { send(); });
+    field->listen(field->focus_lost, send);
 }
 
 // A field that goes with its page tells nobody, so the page keeps what was typed. After a load the id may be another

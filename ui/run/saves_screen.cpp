@@ -145,7 +145,7 @@ void SavesScreen::naming(Column* card, const Slot& slot) {
         card->add(Ui::small_button(slot.label.empty() ? "Name this run" : "Rename", edit(at)));
         return;
     }
-    card->add(text_field(name_, [this](const std::string& typed) { name_ = typed; }, 0, "Name this run"));
+    card->add(text_field(name_, [this](const std::string& typed) { name_ = typed; }, LONGEST_LABEL, "Name this run"));
     card->add(Ui::primary_button("Save name", then_refresh([this, at] {
                                      if (name_slot(game, at, name_))
                                          naming_ = -1;
