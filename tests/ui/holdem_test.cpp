@@ -130,6 +130,9 @@ TEST_F(HoldemTest, higher_blinds_can_be_paid_and_go_again_with_what_they_asked_f
     EXPECT_FALSE(button("Sit down")->disabled());
     for (int times = 0; times < 20; ++times) step_blinds("−");
     EXPECT_TRUE(says("$400,000  (200 bb)"));
+    for (int times = 0; times < 20; ++times) step_blinds("+");
+    press("Sit down");
+    EXPECT_EQ(game.table->buyin, 4e6) << "as it was shown";
 }
 
 TEST_F(HoldemTest, a_heads_up_hand_is_played_to_its_end_and_once_a_month) {
