@@ -16,9 +16,8 @@ namespace quorvane::Sfx {
 
 namespace {
 
-constexpr std::array<std::string_view, 14> EFFECTS = {"build",     "cash",       "notify",   "sale",   "win",
-                                                      "heavy",     "city",       "chip",     "card",   "card_flip",
-                                                      "slot_spin", "casino_win", "chip_big", "jackpot"};
+constexpr std::string_view EFFECTS[] = {"build", "cash", "notify",    "sale",      "win",        "heavy",    "city",
+                                        "chip",  "card", "card_flip", "slot_spin", "casino_win", "chip_big", "jackpot"};
 
 struct Service {
     SoundPlayer music_player{SoundPlayer::Music};
@@ -57,7 +56,7 @@ void stop() { service.reset(); }
 
 void play(std::string_view id) {
     if (!service || !service->sfx) return;
-    if (std::ranges::find(EFFECTS, id) == EFFECTS.end())
+    if (std::ranges::find(EFFECTS, id) == std::end(EFFECTS))
         return log_error(fill("No sound is called \"%s\": EFFECTS in ui/kit/sfx.cpp names them all", id));
     auto sound = service->sounds.find(id);
     if (sound == service->sounds.end()) sound = service->sounds.emplace(id, load_sound(file_of(id))).first;
