@@ -101,7 +101,7 @@ class Founder {
             before.house_pnl = takings.at(rival.name);
             back += rival.held * (share_value(rival) - share_value(before));
         }
-        return ownership(game) * back;
+        return bankrupt(game) ? 0 : ownership(game) * back;
     }
 
     void refill() {
