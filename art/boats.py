@@ -77,7 +77,7 @@ class Hull(Skin):
         self.patch("side", [*((x, level(x, z0)) for x in xs), *((x, level(x, z1)) for x in xs[::-1])], paint, 0.01,
                    step=0.15)
 
-    def waterline(self, paint, share=0.16):
+    def waterline(self, paint):
         """The dark foot of the hull."""
         xs = np.linspace(0.0, self.length, 50)
         for hand in (-1, 1):

@@ -190,8 +190,8 @@ def _frustum(x, y, z, w, d, top_w, top_d, h, paint):
     sheet(points, faces, paint)
 
 
-def sawtooth(x, y, z, w, d, h, count, paint, glass=SKY):
-    """Factory roofs in a row, each with a window looking to the front."""
+def sawtooth(x, y, z, w, d, h, count, paint):
+    """Factory roofs in a row."""
     step = w / count
     for i in range(count):
         left = x - w / 2 + i * step
@@ -328,12 +328,6 @@ def dish(x, y, z, r=1.0, turn=-20, paint=WHITE, tilt=40):
                         (0, 0.06 * r)], paint, 32)
         tube([(0, 0, 0.05 * r), (0, 0, 0.6 * r)], 0.035 * r + 0.01, SLATE)
         ball(0, 0, 0.62 * r, 0.1 * r, RED, sides=12)
-
-
-def pole_sign(x, y, z, h=2.0, paint=SLATE):
-    """The stand of a sign: two posts."""
-    for dx in (-0.5, 0.5):
-        cyl(x + dx, y, z, 0.08, h, paint, sides=10)
 
 
 def column(x, y, z, h, r=0.3, paint=WHITE):

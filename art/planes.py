@@ -134,7 +134,7 @@ def rotor(x, z, r=2.0, count=4, paint="#3a4149", start=28, wide=0.11, tips=None)
                        (r * 0.9, wide / 2 + 0.004)], -0.004, 0.036, tips, 0.01)
 
 
-def chopper(paint, trim=None, s=1.0, long=1.0, glass=GLASS, blades=4, skids=True, ducted=False, metal=None, twin=False,
+def chopper(paint, trim=None, long=1.0, glass=GLASS, blades=4, skids=True, ducted=False, metal=None, twin=False,
                second=None, tips=None):
     """A helicopter: glass nose, cabin, boom and rotor."""
     paint = paint if " " in paint else f"{paint} lacquer"

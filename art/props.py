@@ -6,7 +6,7 @@ import math
 import random
 
 from forms import at, ball, box, curve, cyl, disc, dome, lathe, panel, puff, rounded, soft, star, tube
-from parts import BLUE, CREAM, DARK, GOLD, GREEN, ORANGE, RED, RUBBER, SILVER, SLATE, WHITE, WOOD, YELLOW
+from parts import BLUE, CREAM, DARK, GOLD, GREEN, ORANGE, RED, SILVER, SLATE, WHITE, WOOD, YELLOW
 from people import mix, person
 
 # Headgear
@@ -93,17 +93,6 @@ def padlock(paint=GOLD, arch=SILVER):
          0.12, arch)
     panel(disc(0.17, 18), -0.34, 0.12, DARK, 0.01, z=0.74)
     panel([(-0.07, 0.3), (0.07, 0.3), (0.05, 0.7), (-0.05, 0.7)], -0.34, 0.12, DARK, 0.0)
-
-
-def easel(thing=None, w=2.6, h=1.9, scale=0.75, **look):
-    """A white board on legs, with a thing drawn on it."""
-    for hand in (-1, 1):
-        tube([(hand * 0.42 * w, 0.25, 0), (hand * 0.3 * w, 0.1, 1.6 + h)], 0.06, WOOD)
-    box(0, 0, 1.35, w, 0.12, h, WHITE, 0.04)
-    box(0, -0.03, 1.28, w + 0.1, 0.2, 0.1, WOOD, 0.03)
-    if thing:
-        with at(0, -0.12, 1.5, scale=(scale, 0.2, scale)):
-            thing(**look)
 
 
 def envelope(paint=CREAM, seal=RED, w=2.2):
@@ -255,13 +244,6 @@ def camera_man(x, y, z=0.0, turn=0, s=1.0):
             panel(disc(0.3), -1.0, 0.5, DARK, 0.04)
             panel(disc(0.22), -1.03, 0.1, "#6fb8ff glow", 0.02)
         ball(0.28, 0.6, 2.85, 0.08, "#ff3b30 glow", sides=10)
-
-
-def tyre_track(x, y, r=0.5):
-    """A wheel, lying or leaning against something."""
-    with at(x, y, r):
-        panel(disc(r, 26), -0.14, 0.28, RUBBER, 0.06)
-        panel(disc(0.55 * r, 20), -0.17, 0.34, SILVER, 0.03)
 
 
 def scales(paint=GOLD):

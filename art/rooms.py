@@ -148,7 +148,7 @@ def sconce(hand, u, z, paint="#d9a441 metal", light="#ffe3a3 glow"):
 # Floors
 
 
-def floor(paint, edge=None, joint=0.0):
+def floor(paint, joint=0.0):
     """The plain ground of the room."""
     x, y = CORNER
     box(x + REACH / 2, y - REACH / 2, -0.5, REACH, REACH, 0.5 - joint, paint, 0.0)

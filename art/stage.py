@@ -104,7 +104,7 @@ def _parallel(width, height, middle, across):
     scene.eye, scene.zoom = np.array(middle) + ahead * (before - np.dot(middle, ahead)), 2 / across
 
 
-def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96, lens=None):
+def frame_sprite(size, tilt=30.0, turn=45.0, share=(0.95, 0.96), foot=0.96):
     """Fits the model into a square picture: its width and height within `share`, its foot at the height `foot`.
 
     With `foot` None the model stands in the middle.

@@ -4,7 +4,7 @@ Each stands on z = 0, is about two units high, is centred on x = 0 and faces -y.
 """
 import math
 
-from forms import (at, ball, box, cross, curve, cyl, disc, dome, heart, lathe, panel, prism, puff, ring, rounded, star,
+from forms import (at, ball, box, cross, curve, cyl, disc, heart, lathe, panel, prism, puff, ring, rounded, star,
                    tube)
 from parts import (BLUE, BROWN, CREAM, DARK, GOLD, GREEN, GREY, NAVY, ORANGE, PINK, PURPLE, RED, SILVER, SKY, SLATE,
                    TEAL, WHITE, WOOD, YELLOW)
@@ -573,13 +573,6 @@ def wrench(paint=SILVER):
             path = [(0.36 * math.cos(math.radians(a)), 0, z + 0.36 * math.sin(math.radians(a)))
                     for a in range(turn + 40, turn + 321, 14)]
             tube(path, 0.15, paint)
-
-
-def hard_hat(paint=YELLOW):
-    """A builder's helmet."""
-    dome(0, 0, 0.15, 0.95, f"{paint} gloss", 0.95)
-    cyl(0, -0.15, 0.08, 1.15, 0.13, f"{paint} gloss")
-    ring(0, 0, 0.2, 0.95, 0.12, f"{paint} gloss", True, part=(0, 180))
 
 
 def leaf(paint=GREEN):

@@ -22,7 +22,7 @@ def _sign(thing, x, y, z, scale, turn=45, **look):
         thing(**look)
 
 
-def _shop(wall, trim, awning_paints, thing, scale=1.6, panes=5, h=3.6, side=3, z=None, **look):
+def _shop(wall, trim, awning_paints, thing, scale=1.6, panes=5, h=3.6, side=3, **look):
     """A single-storey shop with its sign on the roof."""
     plinth(10, 10)
     shop = House(0, 0.9, 0.25, 9.4, 7.8, h, wall)

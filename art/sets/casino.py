@@ -35,8 +35,8 @@ def _glow(count, x, y, z, seed=3, size=0.16):
              chance.choice(("#ffd678 glow", "#ffb648 glow", "#fff0c0 glow", "#ff8f4a glow")), sides=16)
 
 
-def _table(felt, rail="#6b3215"):
-    """A gaming table that fills the picture, with a leather rail at its back."""
+def _table(felt):
+    """A gaming table that fills the picture."""
     backdrop("#7a2e14", "#c87a24")
     box(0, 0, -0.5, 40, 30, 0.5, felt, 0.0)
     _glow(60, 16, 14, (0.5, 6))

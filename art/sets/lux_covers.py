@@ -1,13 +1,11 @@
-"""One small scene for each category of the founder's collection and for the hangar; cards show its middle band."""
+"""One small scene for each category of the founder's collection; cards show its middle band."""
 import math
 import random
 
-import air
 import cars
 import estates_modern as estates
 import furniture_garden as garden
 import furniture_living as living
-import helicopters
 import things
 import treasures
 import watches
@@ -23,7 +21,6 @@ from stage import backdrop, frame_shot, studio
 FOLDER = "lux_covers"
 VIEWS = {"Homes": ((0, -62, 22), (0, 1, 3.0), 58), "Furniture": ((2.2, -12, 3.6), (0.1, 0.4, 0.95), 70),
          "Cars": ((0, -26, 5.0), (0, 0, 1.0), 70), "Sea & Air": ((0, -34, 7), (0, 4, 3.4), 48),
-         "Hangar": ((0, -30, 5.6), (0, 0, 1.6), 70),
          "Fashion": ((0, -15, 4.0), (0.2, 0, 1.45), 44), "Collectibles": ((0, -15, 5.0), (0, 0, 1.75), 52),
          "Animals": ((0, -20, 4.2), (0, 0, 1.9), 64), "Experiences": ((0, -40, 8), (0, 10, 7.6), 45),
          "Prestige": ((0, -30, 3.6), (0, 0, 4.6), 50), "Watches": ((0, -16, 2.4), (0, 0, 0.3), 41),
@@ -97,22 +94,6 @@ def _sea_air():
         things.plane(WHITE, "#d8463c")
     cloud(-11, 60, 17, 2.4)
     cloud(22, 70, 19, 3.0)
-
-
-def _hangar():
-    """A jet between a helicopter and a biplane, before the open gates."""
-    backdrop("#cfeefa", "#49aef0", 0.45)
-    box(0, 60, -0.3, 300, 200, 0.3, "#7f8d99", 0.0)
-    for x in (-13, 0, 13):
-        panel([(-5.6, 0), (5.6, 0), (5.6, 3.6)] + [(5.6 * math.cos(a / 10), 3.6 + 2.4 * math.sin(a / 10))
-                                                   for a in range(1, 31)] + [(-5.6, 3.6)], 14, 6, "#5f93b8", 0.1, x)
-        box(x, 13.9, 0, 9.4, 0.3, 4.2, "#ffe2a8 glow", 0.05)
-    for x, y, turn, scale, drawn in ((-3.7, 0, -62, 1.12, air.jet), (-7.6, -0.8, -62, 0.95, air.air_biplane),
-                                     (3.9, -0.8, -62, 0.88, helicopters.chopper_exec)):
-        with at(x, y, 0, turn=turn, scale=scale):
-            drawn()
-    box(0, -3.4, 0, 80, 0.22, 0.01, "#f2b92c", 0.0)
-    cloud(-20, 90, 16, 2.6)
 
 
 def _velvet(paint):
@@ -354,7 +335,7 @@ def _prestige():
         box(x, 1.9, 4.5, 0.9, 0.2, 0.5, "#fff2c4 glow", 0.05)
 
 
-PICTURES = {"Homes": _homes, "Furniture": _furniture, "Cars": _cars, "Sea & Air": _sea_air, "Hangar": _hangar,
+PICTURES = {"Homes": _homes, "Furniture": _furniture, "Cars": _cars, "Sea & Air": _sea_air,
             "Art": _art, "Fashion": _fashion, "Collectibles": _collectibles, "Animals": _animals, "Sport": _sport,
             "Technology": _technology, "Experiences": _experiences, "Prestige": _prestige, "Watches": _watches,
             "Jewelry": _jewelry}

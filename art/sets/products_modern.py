@@ -684,7 +684,7 @@ def handbag():
         ring(0.55 * hand, -0.25, 1.5, 0.13, 0.05, GOLD, True)
 
 
-def _watch(strap, body, shown, hands=True):
+def _watch(strap, body, shown):
     with at(0, 0, 1.6):
         for hand in (-1, 1):
             panel([(-0.42, 0.6 * hand), (0.42, 0.6 * hand), (0.34, 1.6 * hand), (-0.34, 1.6 * hand)], -0.1, 0.22,

@@ -316,7 +316,7 @@ def sea_pontoon():
 # Under water
 
 
-def _submersible(paint, trim, s=1.0, arms=True, pods=2, frame_paint=None):
+def _submersible(paint, trim, s=1.0, arms=True, pods=2):
     """A clear sphere between its tanks."""
     with parked():
         sphere(1.35, 0, 1.1, 0.92)
