@@ -24,6 +24,7 @@
 #include "ui/kit/ads.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
+#include "ui/map/map_screen.h"
 #include "ui/run/setup_screen.h"
 
 #include <algorithm>
@@ -180,9 +181,20 @@ std::vector<Shot> all_shots(const Game& game) {
         page("recap_screen", make_recap_screen, game.yearbooks.empty() ? Yearbook() : game.yearbooks.back()),
         page("crisis_screen", make_crisis_screen),
         page("map_screen", make_map_screen),
+        {"map_filter_screen",
+         [](Main& shell) {
+             auto* map = make<MapScreen>(shell);
+             shell.push_screen(map);
+             shell.push_screen(make_map_filter_screen(shell, *map));
+         }},
         page("build_screen", make_build_screen, free_plot(game)),
         page("unit_screen", make_unit_screen, first_unit(game)),
         page("product_picker", make_product_picker, first_unit(game, "factory"), 0),
+        {"slot_picker",
+         [](Main& shell) {
+             const int agency = _build_free(shell.game, shell.game.player(), "agency", free_plot(shell.game));
+             shell.push_screen(make_slot_picker(shell, agency, 0));
+         }},
         page("product_screen", make_product_screen, text("bread")),
         page("story_screen", make_story_screen, text("timeline")),
         page("found_sub_screen", make_found_sub_screen),
