@@ -90,6 +90,7 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
 
     game.last_played = static_cast<double>(wall_seconds());
     std::string text = save_text(game);
+    if (text.size() < LEAST_BYTES) log_error("The save came out empty; the previous one has been kept.");
     const bool huge = text.size() > MOST_SAVE_BYTES / 4 || game.inventions.size() > MOST_OF_A_KIND ||
                       game.rivals.size() > MOST_OF_A_KIND || game.predictions.size() > MOST_OF_A_KIND;
     return FinishedSave{.slot = slot,
@@ -101,7 +102,7 @@ std::optional<FinishedSave> finished_save(Game& game, int slot) {
 }
 
 void tell_of_failure(Game& game) {
-    log_error("The save came out empty; the previous one has been kept.");
+    log_error("The save could not be written; the previous one has been kept.");
     push_news(game, "The run could not be saved. The disk may be full. What was saved before has been kept.", "ops");
 }
 

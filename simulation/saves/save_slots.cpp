@@ -288,7 +288,7 @@ bool restore_backup(const Game& game, std::string_view path, int slot) {
     if (save && is_newer_save(*save)) return false;
     Game run;
     if (!save || !load_text(run, *bytes)) {
-        log_error("that file is not a Quorvane save");
+        log_error("that file holds no run that loads");
         return false;
     }
     const Path file = slot_path(slot);

@@ -181,7 +181,7 @@ TEST_F(SaveTest, the_slot_holds_a_whole_save_whatever_fails) {
         EXPECT_FALSE(save_game(game, 0));
         EXPECT_TRUE(game.headlines.front().ends_with("What was saved before has been kept.")) << "nobody was told";
         EXPECT_EQ(backup_slot(0), "");
-        EXPECT_TRUE(log.contains("The save came out empty; the previous one has been kept."));
+        EXPECT_TRUE(log.contains("The save could not be written; the previous one has been kept."));
         EXPECT_TRUE(log.contains("could not write a backup to"));
         EXPECT_EQ(read_file(slot_path(0)), before);
         EXPECT_EQ(record_text(*slot_info(0)), info);
