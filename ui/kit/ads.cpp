@@ -7,14 +7,6 @@
 #include <algorithm>
 #include <cmath>
 
-// The maker's account with the network: seven digits for each kind of phone, given to store builds.
-#ifndef QUORVANE_AD_GAME_IOS
-#define QUORVANE_AD_GAME_IOS "0000000"
-#endif
-#ifndef QUORVANE_AD_GAME_ANDROID
-#define QUORVANE_AD_GAME_ANDROID "0000000"
-#endif
-
 namespace quorvane {
 
 namespace {
