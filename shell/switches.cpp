@@ -106,7 +106,6 @@ bool start_harness(Main& shell, std::span<const Harness> harnesses) {
         quit(1);
     } else {
         harness->run(shell);
-        if (given->flag == "--perf") quit(0); // the only one that leaves it to the shell
     }
     return true;
 }

@@ -2,6 +2,7 @@
 #include "base/clock.h"
 #include "catalogue/buildings.h"
 #include "scene/inspect.h"
+#include "scene/program.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"
 #include "simulation/company/subsidiaries.h"
@@ -77,6 +78,7 @@ void PerfProbe::run(Main& shell) {
     time_page(shell, "StocksTab", make_stocks_tab(shell, ""));
     time_page(shell, "MenuScreen", make_menu_screen(shell));
     say("=== PERF DONE ===");
+    quit(0);
 }
 
 } // namespace quorvane
