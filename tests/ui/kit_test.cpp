@@ -193,11 +193,13 @@ TEST_F(KitTest, icons_are_painted_as_specified) {
     EXPECT_EQ(lock.at(7, 22).a, 0);
     EXPECT_EQ(lock.at(10, 30).a, 255);
     EXPECT_EQ(lock.at(23, 30).a, 0);
-    // Keys out of a save reach nothing outside their folder.
-    for (const char* key : {"", "../fonts/x", "a/b", "C:x", "a\nb"})
-        EXPECT_FALSE(IconView::art_for("logos", key)) << key;
     EXPECT_FALSE(IconView::art_node("logos", "none", 40));
     EXPECT_EQ(Flags::icon("uk", true), Flags::icon("uk", true));
+}
+
+TEST_F(KitTest, a_key_from_a_save_stays_in_its_folder) {
+    for (const char* key : {"", "../fonts/x", "a/b", "C:x", "a\nb"})
+        EXPECT_FALSE(IconView::art_for("logos", key)) << key;
 }
 
 TEST_F(KitTest, sounds_play_stop_and_go_on_without_files_or_device) {
