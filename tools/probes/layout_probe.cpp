@@ -33,7 +33,7 @@ std::string place(const Control& control) {
 // The width that a text which its control may cut would like; 0 for all others.
 double wanted_width(const Reading& reading) {
     if (!reading.clips_text || reading.wraps || reading.text.empty()) return 0;
-    const double text = text_width(reading.text, reading.text_size, reading.face);
+    const double text = text_width(reading.text, reading.text_size);
     if (reading.kind == Kind::Label) return text;
     if (reading.kind != Kind::Button) return 0;
     return text + reading.margin_left + reading.margin_right + (reading.picture ? reading.most_icon_width + 8 : 0);
@@ -70,10 +70,6 @@ class Layout {
     Task<> look_at(const LayoutPage& spec) {
         lead_a_company(shell_.game);
         Page* page = spec.open(shell_);
-        if (!page) {
-            say("--- %s: not in this build", spec.key);
-            co_return;
-        }
         shell_.push_screen(page);
         co_await frames(6);
         const double edge = page->global_rect().right();

@@ -13,7 +13,7 @@ struct Game;
 
 struct LayoutPage {
     std::string key;
-    std::function<Page*(Main& shell)> open; // may change the game first; null for a page that this build lacks
+    std::function<Page*(Main& shell)> open; // may change the game first
 };
 // In the order in which they are looked at: what one of them changes, later ones see.
 std::vector<LayoutPage> layout_pages();

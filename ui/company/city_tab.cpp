@@ -79,7 +79,7 @@ void add_head(Control* into, std::string_view heading, std::string note, Colour 
 // The building that stands for what an alert is about
 std::string_view alert_art(const Game& game, const Alert& alert) {
     if (const Unit* unit = get_unit(game, alert.unit)) return unit->type;
-    return alert.tab == "market" ? "warehouse" : alert.tab == "finance" ? "bank" : alert.tab == "lab" ? "lab" : "hq";
+    return alert.tab == "finance" ? "bank" : alert.tab == "lab" ? "lab" : "hq";
 }
 
 constexpr int TIP = 2; // the level of what is no problem
