@@ -1,6 +1,7 @@
 // The creator route: the player's channel, its pieces, and the creators it is measured against.
 #pragma once
 
+#include "catalogue/creator.h"
 #include "simulation/state/run_record.h"
 
 #include <map>
@@ -14,7 +15,7 @@ struct Channel {
     std::string niche = "lifestyle";
     std::string platform = "vlogging";
     double followers = 0;
-    double growth = 0.075;
+    double growth = Db::SELF_CREATOR_GROWTH;
     std::string cadence = "steady";
     std::string lean = "balanced";
     double goodwill = 70;
