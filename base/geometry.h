@@ -36,9 +36,6 @@ struct Rect {
         return x < r.right() && r.x < right() && y < r.bottom() && r.y < bottom();
     }
     constexpr bool contains(Vec2 p) const { return p.x >= x && p.y >= y && p.x < right() && p.y < bottom(); }
-    constexpr bool meets(const Rect& o) const {
-        return x < o.right() && o.x < right() && y < o.bottom() && o.y < bottom();
-    }
     // Grown by `by` on every side; a negative value shrinks it.
     constexpr Rect grown(double by) const { return {x - by, y - by, w + 2 * by, h + 2 * by}; }
     constexpr Rect moved(Vec2 by) const { return {x + by.x, y + by.y, w, h}; }

@@ -14,7 +14,6 @@ Json::Json(std::nullptr_t) {}
 Json::Json(bool value) : value_(value) {}
 Json::Json(double value) : value_(value) {}
 Json::Json(int value) : value_(static_cast<double>(value)) {}
-Json::Json(int64_t value) : value_(static_cast<double>(value)) {}
 Json::Json(std::string value) : value_(std::move(value)) {}
 Json::Json(std::string_view value) : value_(std::string(value)) {}
 Json::Json(const char* value) : value_(std::string(value)) {}

@@ -23,7 +23,6 @@ class Json {
     Json(bool value);
     Json(double value);
     Json(int value);
-    Json(int64_t value);
     Json(std::string value);
     Json(std::string_view value);
     Json(const char* value);

@@ -89,7 +89,6 @@ class Image {
 };
 
 enum class Filter {
-    nearest,  // hard pixels
     bilinear, // soft and quick
     lanczos,  // sharpest for photos and packaged art
 };

@@ -45,19 +45,6 @@ std::vector<Taps> taps(int from, int to, Filter filter) {
 
 std::uint8_t byte(float v) { return static_cast<std::uint8_t>(std::clamp(v, 0.0f, 255.0f) + 0.5f); }
 
-Image nearest(const Image& image, int width, int height) {
-    Image out(width, height);
-    const auto source = [](int i, int from, int to) {
-        return static_cast<int>((static_cast<long long>(i) * 2 + 1) * from / (static_cast<long long>(to) * 2));
-    };
-    for (int y = 0; y < height; ++y) {
-        const auto from = image.row(source(y, image.height(), height));
-        const auto to = out.row(y);
-        for (int x = 0; x < width; ++x) to[x] = from[source(x, image.width(), width)];
-    }
-    return out;
-}
-
 } // namespace
 
 Image resized(const Image& image, int width, int height, Filter filter) {
@@ -65,7 +52,6 @@ Image resized(const Image& image, int width, int height, Filter filter) {
     height = std::max(1, height);
     if (image.empty()) return {};
     if (width == image.width() && height == image.height()) return image;
-    if (filter == Filter::nearest) return nearest(image, width, height);
 
     const std::vector<Taps> across = taps(image.width(), width, filter);
     const std::vector<Taps> down = taps(image.height(), height, filter);

@@ -105,7 +105,7 @@ Vec2 Button::icon_size() const {
 
 double Button::measure_width() const {
     double width = icon_size().x;
-    if (!text_.empty() && !clipped_ && !wrapped_) width += text_width(text_, size_, face_);
+    if (!text_.empty() && !clipped_ && !wrapped_) width += text_width(text_, size_);
     if (!text_.empty() && icon_) width += ICON_GAP;
     return std::max(width + insets().across(), Control::measure_width());
 }
@@ -127,12 +127,12 @@ void Button::draw(Canvas& canvas) {
     const double before_text = icon_ && !text_.empty() ? icon.x + ICON_GAP : icon.x;
     const double room_for_text = room - before_text;
     double size = size_;
-    double text = text_width(text_, size, face_);
+    double text = text_width(text_, size);
     std::string ended;
     if (text > room_for_text) {
         size = std::floor(size * std::max(room_for_text / text, SMALLEST_TEXT));
         ended = text_ended(text_, size, room_for_text);
-        text = std::min(text_width(ended, size, face_), room_for_text);
+        text = std::min(text_width(ended, size), room_for_text);
     }
     double x = edge.left + std::max(0.0, (room - before_text - text) / 2);
     if (icon_) {

@@ -91,7 +91,7 @@ Canvas::Scope Canvas::tint(Colour colour) {
 }
 
 bool Canvas::sees(const Rect& area) const {
-    return state_.tint.a > 0 && state_.clip.w > 0 && state_.clip.h > 0 && bounds(area).meets(real(state_.clip));
+    return state_.tint.a > 0 && state_.clip.w > 0 && state_.clip.h > 0 && bounds(area).overlaps(real(state_.clip));
 }
 
 Ink Canvas::ink(Colour colour) const {
@@ -144,7 +144,7 @@ Rect Canvas::snapped(const Rect& area) const {
 bool Canvas::open(const Rect& bounds, Texture* texture) {
     if (!sound(bounds)) return false;
     const PixelRect& clip = state_.clip;
-    if (clip.w <= 0 || clip.h <= 0 || !bounds.grown(1).meets(real(clip))) return false;
+    if (clip.w <= 0 || clip.h <= 0 || !bounds.grown(1).overlaps(real(clip))) return false;
     Batch* last = list_.batches.empty() ? nullptr : &list_.batches.back();
     if (!texture) texture = GlyphAtlas::get().white_page(last ? last->texture : nullptr);
     const bool whole = holds(clip, bounds);

@@ -222,12 +222,6 @@ void Grid::arrange() {
 
 // --- Flow ---
 
-Flow* Flow::pack(Pack pack) {
-    pack_ = pack;
-    relayout();
-    return this;
-}
-
 double Flow::measure_width() const {
     double widest = 0;
     each_visible(*this, [&](Control& child) { widest = std::max(widest, child.min_width()); });
@@ -266,17 +260,13 @@ double Flow::run(double width, bool move) const {
     double y = 0;
     for (const std::vector<Control*>& line : lines) {
         std::vector<Part> parts = shared_out(line);
-        double spare = width - gaps(line);
-        for (Part& part : parts) {
+        for (Part& part : parts)
             if (line.size() == 1 || (&line == &lines.back() && lines.size() > 1))
                 part.length = std::min(part.length, std::max(part.minimum, widest));
-            spare -= part.length;
-        }
-        spare = std::max(0.0, spare);
         widest = widest_of(parts);
         double highest = 0;
         for (size_t i = 0; i < line.size(); ++i) highest = std::max(highest, height_in(*line[i], parts[i].length));
-        double x = pack_ == Pack::Begin ? 0 : pack_ == Pack::Centre ? spare / 2 : spare;
+        double x = 0;
         for (size_t i = 0; i < line.size() && move; ++i) {
             place(*line[i], {x, y, parts[i].length, highest});
             x += parts[i].length + across_;

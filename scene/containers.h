@@ -84,7 +84,6 @@ class Flow : public Chained<Flow> {
   public:
     explicit Flow(double spacing = 8) : Flow(spacing, spacing) {}
     Flow(double across, double down) : across_(across), down_(down) { is_layer_ = false; }
-    Flow* pack(Pack pack);
 
   protected:
     double measure_width() const override;
@@ -97,7 +96,6 @@ class Flow : public Chained<Flow> {
 
     double across_;
     double down_;
-    Pack pack_ = Pack::Begin;
 };
 
 // Keeps its children away from its edges.

@@ -31,9 +31,9 @@ enum class Fit : unsigned char { Fill, Begin, Centre, End };
 enum class Updates : unsigned char { Off, WhileVisible, Always };
 
 // Free placement in a layer. Each edge is a fraction of the parent plus an offset; content that needs more room than
-// that grows to the end, to the beginning, or both ways.
+// that grows to the end or to the beginning.
 struct FreePlace {
-    enum Grow : unsigned char { ToEnd, ToBegin, BothWays };
+    enum Grow : unsigned char { ToEnd, ToBegin };
 
     double left = 0, top = 0, right = 1, bottom = 1;
     double left_by = 0, top_by = 0, right_by = 0, bottom_by = 0;

@@ -161,10 +161,8 @@ void Control::lay_free(const FreePlace& free) {
         if (missing <= 0) return;
         if (grow == FreePlace::ToEnd)
             to += missing;
-        else if (grow == FreePlace::ToBegin)
-            from -= missing;
         else
-            from -= missing / 2, to += missing / 2;
+            from -= missing;
     };
     const Rect& around = parent_->rect_;
     double left = around.w * free.left + free.left_by;

@@ -31,7 +31,6 @@ Reading read(const Control& control) {
         reading.text = label->text();
         reading.clips_text = label->mode() == Label::Clipped;
         reading.wraps = label->mode() == Label::Wrapped;
-        reading.face = label->face();
         reading.text_size = label->text_size();
     } else if (const auto* button = dynamic_cast<const Button*>(&control)) {
         const Insets& margin = button->look()[ButtonLook::Normal].box.margin;
@@ -41,7 +40,6 @@ Reading read(const Control& control) {
         reading.press_handlers = button->press_handlers();
         reading.clips_text = button->text_clipped();
         reading.picture = button->icon();
-        reading.face = button->face();
         reading.text_size = button->text_size();
         reading.margin_left = margin.left;
         reading.margin_right = margin.right;
@@ -55,7 +53,6 @@ Reading read(const Control& control) {
     } else if (const auto* picture = dynamic_cast<const PictureView*>(&control)) {
         reading.kind = Kind::Picture;
         reading.picture = picture->picture();
-        reading.picture_covers = picture->mode() == PictureView::Covering;
     } else if (const auto* panel = dynamic_cast<const Panel*>(&control)) {
         reading.kind = Kind::Panel;
         reading.margin_left = panel->style().margin.left;

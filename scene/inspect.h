@@ -23,11 +23,9 @@ struct Reading {
     std::string text;
     bool disabled = false;
     int press_handlers = 0;
-    bool clips_text = false; // a text ended by "…" does not count as cut
+    bool clips_text = false; // a label's text ended by "…" does not count as cut
     bool wraps = false;
     Picture picture; // of a picture view or a button
-    bool picture_covers = false;
-    Face face = Face::Regular;
     double text_size = 0;
     double margin_left = 0; // of the normal style
     double margin_right = 0;

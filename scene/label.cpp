@@ -20,7 +20,7 @@ std::string with_dashes(std::string text) {
 double drawn_size(const Label& label) {
     constexpr double SMALLEST = 0.75;
     const double size = label.text_size();
-    const double wanted = label.mode() == Label::Clipped ? text_width(label.text(), size, label.face()) : 0;
+    const double wanted = label.mode() == Label::Clipped ? text_width(label.text(), size) : 0;
     return wanted > label.width() ? std::floor(size * std::max(label.width() / wanted, SMALLEST)) : size;
 }
 
@@ -43,12 +43,6 @@ Label* Label::set_text(std::string text) {
     text = with_dashes(std::move(text));
     if (text == text_) return this;
     text_ = std::move(text);
-    text_changed();
-    return this;
-}
-
-Label* Label::set_size_of_text(double size) {
-    size_ = static_cast<float>(size);
     text_changed();
     return this;
 }
@@ -84,7 +78,7 @@ Label* Label::set_line_spacing(double spacing) {
     return this;
 }
 
-double Label::measure_width() const { return mode_ == Line ? text_width(text_, size_, face_) : 0; }
+double Label::measure_width() const { return mode_ == Line ? text_width(text_, size_) : 0; }
 
 const std::vector<TextLine>& Label::lines(double width) const {
     if (lines_for_ != static_cast<float>(width)) {
@@ -115,7 +109,7 @@ void Label::draw(Canvas& canvas) {
         }
         return;
     }
-    if (mode_ == Ended && text_width(text_, size_, face_) > width())
+    if (mode_ == Ended && text_width(text_, size_) > width())
         canvas.text({0, baseline}, text_ended(text_, size_, width()), size_, colour_, {face_, width(), align_});
     else
         canvas.text({0, baseline}, text_, drawn_size(*this), colour_, {face_, width(), align_});

@@ -15,7 +15,6 @@ class Label : public Chained<Label> {
     Label(std::string text, double size, Colour colour, Face face = Face::Regular, TextAlign align = TextAlign::Left);
 
     Label* set_text(std::string text);
-    Label* set_size_of_text(double size);
     Label* set_colour(Colour colour);
     Label* set_face(Face face);
     Label* set_align(TextAlign align);

@@ -7,12 +7,6 @@
 
 namespace quorvane {
 
-PictureView* PictureView::set_mode(Mode mode) {
-    mode_ = mode;
-    redraw();
-    return this;
-}
-
 PictureView* PictureView::set_focus(double height) {
     focus_ = std::clamp(height, 0.0, 1.0);
     redraw();

@@ -16,7 +16,6 @@ class PictureView : public Chained<PictureView> {
         one_finger_ = true;
     }
 
-    PictureView* set_mode(Mode mode);
     // What must stay in view when the picture is cut above and below: 0 is its top, 1 its foot.
     PictureView* set_focus(double height);
     // Makes it high enough, at the width it gets, for this part of the picture's height; 1 is all of it.

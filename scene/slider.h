@@ -11,10 +11,6 @@ class Slider : public Chained<Slider> {
 
     // What code sets, no signal tells.
     Slider* set_value(double value);
-    double value() const { return value_; }
-    double low() const { return low_; }
-    double high() const { return high_; }
-    double step() const { return step_; }
 
     Signal<double> changed;  // while it is dragged
     Signal<double> released; // once at the end

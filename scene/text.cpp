@@ -21,7 +21,7 @@ double length(std::int64_t units, double size) { return static_cast<double>(unit
 
 } // namespace
 
-double text_width(std::string_view text, double size, Face) {
+double text_width(std::string_view text, double size) {
     GlyphWalk walk(text);
     std::int64_t end = 0;
     while (walk.next()) end = walk.after();

@@ -15,7 +15,7 @@ namespace quorvane {
 constexpr double LINE_HEIGHT = 1.21;
 constexpr double ASCENT = 0.969;
 
-double text_width(std::string_view text, double size, Face face = Face::Regular);
+double text_width(std::string_view text, double size);
 
 // The longest beginning of `text` that is at most `width` wide, in bytes.
 size_t text_fitting(std::string_view text, double size, double width);

@@ -19,7 +19,6 @@ class TextField : public Chained<TextField> {
     TextField* set_look(const FieldLook& look);
 
     const std::string& text() const { return text_; }
-    const std::string& placeholder() const { return placeholder_; }
     int max_length() const { return max_length_; }
     double text_size() const { return size_; }
     const FieldLook& look() const { return own_look_ ? *own_look_ : *look_; }
@@ -33,8 +32,6 @@ class TextField : public Chained<TextField> {
 
     // In bytes; the selection lies between both.
     void select(size_t anchor, size_t caret);
-    size_t caret() const { return caret_; }
-    size_t anchor() const { return anchor_; }
     std::string selected() const;
 
     void draw(Canvas& canvas) override;

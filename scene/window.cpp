@@ -199,7 +199,6 @@ Window::~Window() {
 }
 
 Display Window::display() const { return inner_->display; }
-PixelRect Window::pixels() const { return {0, 0, inner_->width, inner_->height}; }
 double Window::scale() const { return inner_->scale(); }
 Vec2 Window::size() const { return Vec2{double(inner_->width), double(inner_->height)} / scale(); }
 

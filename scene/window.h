@@ -33,9 +33,8 @@ class Window {
     static Window* current(); // none in tests and tools that only draw
 
     Display display() const;
-    PixelRect pixels() const; // the window in device pixels
-    Vec2 size() const;        // the canvas in UI units, as real numbers
-    double scale() const;     // device pixels for one unit
+    Vec2 size() const;    // the canvas in UI units, as real numbers
+    double scale() const; // device pixels for one unit
     // In device pixels; in force from the next frame on.
     void set_size(int width, int height);
     // Told once for each changed size, before that frame's updates.

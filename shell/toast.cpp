@@ -62,7 +62,7 @@ double Toast::free_foot(double foot, const Control& pages, bool stays) const {
         if (!control.visible()) return;
         const auto* button = dynamic_cast<const Button*>(&control);
         const Rect area = control.global_rect();
-        if (button && !button->disabled() && area.meets(page) && area.x < notice.right() && area.right() > notice.x)
+        if (button && !button->disabled() && area.overlaps(page) && area.x < notice.right() && area.right() > notice.x)
             buttons.push_back(area);
         for (const Control* child = control.first_child(); child; child = child->next()) self(self, *child);
     };

@@ -51,7 +51,7 @@ TEST(Image, resampling_keeps_plain_colour_and_lets_nothing_bleed_in) {
     // The right half is invisible green: its colour must not show at any size.
     Image image(64, 40, RED);
     image.paste(Image(32, 40, {0, 255, 0, 0}), 32, 0);
-    for (const Filter filter : {Filter::nearest, Filter::bilinear, Filter::lanczos}) {
+    for (const Filter filter : {Filter::bilinear, Filter::lanczos}) {
         for (const int width : {2, 7, 33, 64, 200}) {
             const Image out = resized(image, width, 11, filter);
             ASSERT_EQ(out.width(), width);
@@ -66,14 +66,6 @@ TEST(Image, resampling_keeps_plain_colour_and_lets_nothing_bleed_in) {
         return half;
     }());
     EXPECT_EQ(halved(Image(5, 1, BLUE)), Image(2, 1, BLUE));
-}
-
-TEST(Image, nearest_keeps_hard_pixels) {
-    Image image(2, 1, RED);
-    image.at(1, 0) = BLUE;
-    const Image out = resized(image, 6, 2, Filter::nearest);
-    EXPECT_EQ(out.at(2, 1), RED);
-    EXPECT_EQ(out.at(3, 0), BLUE);
 }
 
 TEST(Image, fitting_only_makes_smaller) {

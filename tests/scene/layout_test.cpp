@@ -89,8 +89,7 @@ TEST(Layout, wrapped_text_is_as_high_as_its_width_needs_in_one_pass) {
     Stage stage({400, 1000});
     auto* row = stage.root().add<Column>(0)->add<Row>(10);
     row->add(block(100, 10));
-    auto* text = row->add<Label>("Expanding children share the whole room that the others leave to them")
-                     ->set_size_of_text(20)
+    auto* text = row->add<Label>("Expanding children share the whole room that the others leave to them", 20, Colour())
                      ->set_mode(Label::Wrapped);
     text->wide();
     auto* below = row->parent()->add(block(10, 10));
@@ -137,7 +136,7 @@ TEST(Layout, free_children_grow_where_they_may) {
         FreePlace::Grow grow;
         double top;
     };
-    for (const Case c : {Case{FreePlace::ToEnd, 300}, Case{FreePlace::ToBegin, 200}, Case{FreePlace::BothWays, 250}}) {
+    for (const Case c : {Case{FreePlace::ToEnd, 300}, Case{FreePlace::ToBegin, 200}}) {
         Stage stage({400, 600});
         Control* card = stage.root().add(
             block(10, 100)->set_free({.top = 0.5, .bottom = 0.5, .left_by = 20, .right_by = -20, .grow_y = c.grow}));

@@ -15,7 +15,6 @@ TEST(Text, widths_grow_evenly_and_know_no_bold) {
     const double width = text_width("To the West: AV", 30);
     EXPECT_GT(width, 180);
     EXPECT_DOUBLE_EQ(text_width("To the West: AV", 60), 2 * width);
-    EXPECT_DOUBLE_EQ(text_width("To the West: AV", 30, Face::Bold), width);
     EXPECT_LT(text_width("AV", 30), text_width("A", 30) + text_width("V", 30)) << "neighbours are kerned";
     EXPECT_DOUBLE_EQ(text_width("", 30), 0);
 }

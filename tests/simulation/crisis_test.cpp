@@ -142,7 +142,6 @@ TEST(Alerts, tell_what_matters_most_first) {
     EXPECT_EQ(texts(game, 2), std::vector<std::string>{"Tap a plot on the map to build your first business."});
 
     Unit& store = built(game, "store");
-    const std::string upkeep = " a month.";
     ASSERT_EQ(texts(game, 0).size(), 1u);
     EXPECT_TRUE(texts(game, 0)[0].starts_with(store.name + " has ")) << "every slot idle is urgent";
     const auto menu = assignable_for(game, store);

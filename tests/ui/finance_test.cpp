@@ -192,7 +192,7 @@ TEST_F(FinanceTest, figures_leave_room_for_their_names_at_every_width) {
         for (const Label* name : all_of<Label>(*shell.stack.back())) {
             if (name->mode() != Label::Ended) continue;
             const Reading shown = read(*name);
-            EXPECT_LE(text_width(shown.text, shown.text_size, shown.face), name->width() + 1)
+            EXPECT_LE(text_width(shown.text, shown.text_size), name->width() + 1)
                 << shown.text << " is cut at " << width;
         }
         shell.pop_screen();

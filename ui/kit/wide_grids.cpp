@@ -39,7 +39,7 @@ class Chips : public Grid {
     static double whole_width(const Control& control) {
         const auto* chip = dynamic_cast<const Button*>(&control);
         const bool shrinks = chip && chip->text_clipped();
-        return control.min_width() + (shrinks ? text_width(chip->text(), chip->text_size(), chip->face()) : 0);
+        return control.min_width() + (shrinks ? text_width(chip->text(), chip->text_size()) : 0);
     }
 };
 
