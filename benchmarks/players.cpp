@@ -146,9 +146,10 @@ const Figure FIGURES[] = {
 } // namespace
 
 int print_figure(std::string_view name) {
+    const auto figure = std::ranges::find(FIGURES, name, &Figure::name);
+    if (figure == std::end(FIGURES)) return 2;
     const Path data = make_passing_folder();
     set_data_folder(data);
-    const auto figure = std::ranges::find(FIGURES, name, &Figure::name);
     std::printf("\n%.1f\n", figure->measure());
     std::fflush(stdout);
     remove_folder(data);
