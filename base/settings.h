@@ -16,7 +16,7 @@ class Settings {
   public:
     enum class Found { missing, read, unreadable, broken };
 
-    // A broken line is left out, and `found` tells of it.
+    // What cannot be read counts as missing, and `found` tells of it.
     static Settings load(const Path& path, Found* found = nullptr);
     bool save(const Path& path) const;
 

@@ -144,7 +144,7 @@ struct BuildingSpec {
     double guests = 0;      // how strongly it draws hotel guests to its city
     double draw = 1;        // factor on the attraction of its shelves
     bool quiet = false;     // lives without passers-by, so a subsidiary builds it where land is quiet
-    bool any_stock = false; // a subsidiary fills its shelves with any goods, not only with those it sells best
+    bool any_stock = false; // a subsidiary fills its shelves with any goods, whatever `sells` says
     bool alerts = false;    // the company is warned of its empty shelves and waiting lines
     Door door;
     std::string_view opening; // news when it opens and lifts the demand of %s, its city

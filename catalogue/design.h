@@ -44,7 +44,7 @@ struct BrandInk {
 };
 constexpr std::string_view row_id(const BrandInk& ink) { return ink.key; }
 extern const Table<BrandInk> BRAND_INKS;
-// Base products whose whole picture takes the ink.
+// Base products whose whole picture would take the ink; nothing paints yet.
 inline constexpr std::array<std::string_view, 9> BRAND_PAINT_FULL = {
     "coupe", "sports", "exotic", "hyper", "motorbike", "toys", "handbag", "biscuits", "pasta"};
 

@@ -81,7 +81,7 @@ extern const Table<EventGroup> EVENT_GROUP;
 inline constexpr int EVENT_GROUP_WAIT = 6;
 inline constexpr int EVENT_REPEAT = 96; // months for which a drawn card counts as used
 
-// The largest share of the founder's cash that one personal charge may take.
+// The largest share of the founder's cash that one personal charge may take, a divorce aside.
 inline constexpr double EVENT_MAX_BITE = 0.35;
 
 // A rival's grudge: gained in a clash, at most, and what a full one adds to its drive.

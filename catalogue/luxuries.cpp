@@ -718,7 +718,7 @@ constexpr LuxurySpec LUXURY_ROWS[] = {
 // clang-format on
 
 static_assert(std::ranges::all_of(LUXURY_ROWS, [](const LuxurySpec& piece) { return piece.s > 0.03 && piece.s < 0.5; }),
-              "The strength of a piece lies between 0.03 and 0.5.");
+              "The drawn width of a piece lies between 0.03 and 0.5.");
 
 } // namespace
 

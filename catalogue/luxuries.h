@@ -29,8 +29,8 @@ constexpr std::string_view perk_label(Perk perk) {
     return "";
 }
 
-// The most that all pieces together do for the company. The interest rate, talks with a rival and event cards stop
-// earlier, each by itself.
+// The most that all pieces together do for the company. The interest rate and event cards stop earlier, talks with a
+// rival later, each by itself.
 struct PerkCap {
     Perk perk = Perk::NONE;
     double most = 0;

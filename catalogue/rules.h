@@ -9,12 +9,12 @@
 
 namespace quorvane::Db {
 
-inline constexpr double MIN_FOUNDING = 5'000'000;     // the least that a company begins with
+inline constexpr double MIN_FOUNDING = 5'000'000;     // the least that a company begins with, or half the capital
 inline constexpr double START_PERSONAL = 25'000'000;  // the founder's money where the rules name none
 inline constexpr double GOAL_NET_WORTH = 250'000'000; // the same for the worth that wins
 
 struct RuleFields {
-    std::optional<int> unlock_wins; // career wins before a preset may be picked
+    std::optional<int> unlock_wins; // career wins before a preset may be picked, once the setup offers any
     std::optional<double> capital;  // the founder's starting money
     std::optional<double> goal;     // personal net worth that wins
     std::optional<double> goal_followers;

@@ -3,7 +3,8 @@
 namespace quorvane::Db {
 namespace {
 
-// id, name, chance, scale, text, brand left, stock left. A fire and a scandal also come as cards: see events.cpp.
+// id, name, chance, scale, text, brand left, stock left. A fire, a fine, a strike and a scandal also come as cards: see
+// events.cpp.
 constexpr SetbackSpec SETBACK_ROWS[] = {
     {"lawsuit", "Lawsuit", 0.01, 0.9, "A supplier is suing over a terminated contract."},
     {"recall", "Product Recall", 0.009, 1.1, "A batch has been recalled. The cost lands this month."},

@@ -1,4 +1,4 @@
-// The founder's slower and stranger money: bonds, venture rounds, prediction markets and video poker.
+// The company's bonds, and the founder's venture rounds, prediction markets and video poker.
 #pragma once
 
 #include <array>
@@ -42,7 +42,7 @@ inline constexpr double VENTURE_FEE = 0.02;
 
 struct PredictionKind {
     std::string_view id;
-    std::string_view q; // "%s" the subject, "%d" the months, the last "%s" their plural; empty for a world question
+    std::string_view q; // "%s" the subject, if any, then "%s" the month; empty for a world question
     std::string_view desc;
 };
 

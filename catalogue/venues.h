@@ -22,7 +22,8 @@ extern const std::span<const std::string_view> CASINO_FLOOR_ORDER;
 inline constexpr double CASINO_BASE_HANDLE = 6'000'000;
 inline constexpr double CASINO_TRAFFIC_POWER = 1.35;
 
-// By venue type: each peer in the city divides the pull once more by this weight. Other types are never crowded.
+// By venue type: each peer in the city adds this weight to the 1 that the pull is divided by. Other types are never
+// crowded.
 extern const Table<Figure> VENUE_CROWDING;
 
 struct Dish {

@@ -38,7 +38,7 @@ struct CountrySpec {
 };
 extern const Table<CountrySpec> COUNTRIES;
 
-// The plots of a city of the usual size.
+// Of a city whose size no save tells, and the board that rivals' stores are counted by. Today's maps have 8 by 8.
 inline constexpr int GRID_W = 15;
 inline constexpr int GRID_H = 15;
 

@@ -25,7 +25,7 @@ Interrupts::Interrupts(Main& shell, Ads& ads)
     Control& pages = *shell.content;
     pages.listen(game_.news, [this](const std::string& text) {
         const auto notice = [this, text] { shell_.toast(text); };
-        // What goes wrong with a save cannot wait: the player may be about to leave.
+        // News of saves cannot wait: the player may be about to leave. A few others share their kind.
         if (!game_.feed.empty() && game_.feed.front().kind == "ops")
             notice();
         else if (!has_page(text))

@@ -8,7 +8,7 @@
 
 namespace quorvane {
 
-// "empty": founded today. "typical": two years on, with a business of most kinds. "overfull": hundreds of businesses
+// "empty": founded today. "typical": two years on, with nine businesses. "overfull": hundreds of businesses
 // and products, long names, and amounts in the trillions. "crisis": typical, but overdrawn. "creator": a channel
 // founded today. The id of a scenario: that scenario, founded today.
 void found_known_game(Game& game, std::string_view state);

@@ -15,7 +15,8 @@ bool can_build(const Game& game, std::string_view building_type, int plot);
 // The new unit's id, or -1.
 int build(Game& game, std::string_view building_type, int plot);
 int _build_for(Game& game, Company& co, std::string_view building_type, int plot);
-// Without a charge. The books hold the unit at what was paid for it otherwise, or at what it would have cost.
+// Without a charge, but for a bank's capital. The books hold the unit at what was paid for it otherwise, or at what it
+// would have cost.
 int _build_free(Game& game, Company& co, std::string_view building_type, int plot, std::optional<double> paid = {},
                 std::string name = {});
 void demolish(Game& game, int unit_id);

@@ -1,4 +1,4 @@
-// Venues that live on their staff: cafés and restaurants, and the rooms of spas, gyms and hospitals.
+// Kitchens, and the rooms of spas, gyms and hospitals.
 #pragma once
 
 #include "catalogue/venues.h"

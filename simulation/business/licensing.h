@@ -1,4 +1,5 @@
 // Rivals that sell the player's inventions under licence: a fee at the signing, and a royalty each month after it.
+// No page offers it.
 #pragma once
 
 #include "simulation/state/game.h"

@@ -8,7 +8,7 @@ namespace quorvane {
 
 // Every casino of a company. The floors that the founder plays on are another game.
 void _tick_casino(Game& game, Company& co);
-// Every other service business but the ventures, and what hotel groups and arenas add to leisure.
+// Every other service business but the ventures, and what `Gift::LEISURE` adds.
 void _tick_commerce(Game& game, Company& co);
 // AI labs, social platforms and agencies.
 void _tick_ventures(Game& game, Company& co);

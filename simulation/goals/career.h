@@ -12,7 +12,7 @@
 
 namespace quorvane {
 
-inline constexpr int DIFFICULTY_TAB_WINS = 3; // wins until the setup offers difficulties and scenarios
+inline constexpr int DIFFICULTY_TAB_WINS = 3; // wins until the setup offers difficulties beside the scenarios
 
 // What was won so far, and what that opens.
 struct Career {

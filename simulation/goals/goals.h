@@ -25,7 +25,7 @@ int months_left(const Game& game);   // -1 without a deadline
 // The retail trades in which the player's group sells most, and those of them that it rules.
 int trades_led(const Game& game);
 int trades_dominated(const Game& game);
-// The largest share that the group holds of one product's sales, and which product that is; "" for none.
+// The largest share that the group holds of one product's demand, and which product that is; "" for none.
 double top_product_share(const Game& game);
 std::string_view top_product_id(const Game& game);
 

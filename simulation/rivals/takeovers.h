@@ -9,12 +9,13 @@
 
 namespace quorvane {
 
-inline constexpr double RESERVE_MIN = 1.05; // the softest reserve price, as a share of the fair value
+// The reserve price as a share of the fair value: the least that the dice make of it, before temper and friends.
+inline constexpr double RESERVE_MIN = 1.05;
 
 double fair_value(const Rival& rival);
 double merger_cost(const Game& game, const Rival& rival);
 bool can_merge_rival(const Game& game, const Rival& rival);
-void merge_rival(Game& game, std::string_view name);
+void merge_rival(Game& game, std::string_view name); // without talks; no page offers it
 
 bool can_negotiate(const Game& game, const Rival* rival);
 // The month count until which a rival refuses talks, or -1.

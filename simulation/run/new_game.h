@@ -8,8 +8,8 @@
 namespace quorvane {
 
 // Starts a fresh, paused run. A seed below 0 asks for a random one, a founding of 0 or less for the usual stake, and
-// empty rules for the preset named by `difficulty`. The stake is raised to what a first business costs, unless the
-// capital is split as told.
+// empty rules for the preset named by `difficulty`. The stake is raised to what a first business costs and to
+// `MIN_FOUNDING`, or half the capital, unless the capital is split as told.
 void new_game(Game& game, int64_t rng_seed = -1, double founding = -1,
               std::string_view company_name = "Mogul Industries", const Db::RunRules& custom_rules = {},
               bool split_as_told = false);

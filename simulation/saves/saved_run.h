@@ -1,5 +1,5 @@
-// The keys of a save: every part of a run that outlives it, named once for the writer and the loader. Both walk the
-// lists here; what a key needs beyond that, the loader adds.
+// The version of a save, and a company's keys by product. All others stand beneath their records in
+// `simulation/state/`.
 #pragma once
 
 #include "simulation/state/game.h"

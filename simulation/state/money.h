@@ -23,7 +23,7 @@ enum class For : unsigned char {
     BAD_BONDS,   // what bonds brought less than their face
     TAX,         //
     PRINCIPAL,   // of a loan, as scheduled
-    GOODS,       // and permits: bought from the month's spending power, worth what they cost
+    GOODS,       // and a country's entry: from the month's spending power
     CAPITAL,     // money that changes its form: buildings, shares, loans, dividends
 };
 

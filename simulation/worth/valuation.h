@@ -1,9 +1,7 @@
-// What companies and the founder own and are worth, and the profit and loss of past months, found anew at each call.
+// What companies and the founder own and are worth, found anew at each call.
 #pragma once
 
 #include "simulation/state/game.h"
-
-#include <span>
 
 namespace quorvane {
 

@@ -1,5 +1,5 @@
-// The shell is tested with pages that do nothing, so that its tests hold whatever the real ones become. Their weak
-// declarations in ui/kit/pages.h stay out of this file, for these here to win over the real ones.
+// What comes by itself is tested with pages that do nothing. Tabs are the real ones. The weak declarations in
+// ui/kit/pages.h stay out of this file, for these here to win over the real ones.
 #include "scene.h"
 
 namespace quorvane {

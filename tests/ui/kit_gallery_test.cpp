@@ -1,4 +1,4 @@
-// Every builder of the kit on one page, at three widths and in two themes. The pictures go to screenshots/ui/ for
+// Most builders of the kit on one page, at three widths and in two themes. The pictures go to screenshots/ui/ for
 // someone to look at; here it is told whether anything is wider than its place.
 #include "base/files.h"
 #include "base/text.h"

@@ -35,7 +35,7 @@ class PageTest : public testing::Test {
     }
 
     Button* button(std::string_view text);
-    // As a finger would, so what is disabled stays untouched.
+    // Calls what the button does. A missing or disabled one fails the test.
     void press(std::string_view text);
     void double_click(const Control& on);
     // The first button that begins so and can be pressed, if there is one.

@@ -32,7 +32,7 @@ class StocksTab : public Screen {
     };
     static std::span<const Section> visible_tabs();
 
-    std::string tab = "company"; // a key of `visible_tabs`, or "you"
+    std::string tab = "company"; // a key of `visible_tabs`, or "you", which only tests and probes show
     int chart_months = 12;       // of every chart on the page; 0 for all
     double fx_stake = 25'000;
     int fx_lev = 5;

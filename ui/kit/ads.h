@@ -56,7 +56,7 @@ class Ads {
     AdPlugin* backend = nullptr;
     bool sdk_ready = false;
     bool banner_live = false;
-    std::string status = "starting"; // for the developer
+    std::string status = "starting"; // read by tests
 
     Signal<> changed;          // the plug-in is ready
     Signal<> interstitial_due; // one may be shown now

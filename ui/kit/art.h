@@ -14,7 +14,7 @@ struct Game;
 
 namespace IconView {
 
-// "assets/<folder>/<key>", a newer picture in "<folder>_modern" first.
+// "assets/<folder>/<key>"; for those in `NEWER_ART`, a newer picture in "<folder>_modern" first.
 Picture art_for(std::string_view folder, std::string_view key);
 // A picture at a size, whole and centred.
 PictureView* art_node(std::string_view folder, std::string_view key, double width, double height = -1);

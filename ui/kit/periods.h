@@ -1,4 +1,4 @@
-// The times over which the company's pages and a business's own page show their figures.
+// The times over which the figures of businesses and brands are shown.
 #pragma once
 
 #include <array>

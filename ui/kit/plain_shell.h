@@ -1,4 +1,4 @@
-// A shell of nothing but the page stack, for pages that are shown by themselves: in tests and in pictures of pages.
+// A shell of nothing but the page stack, for pages that are shown by themselves: in tests and benchmarks.
 #pragma once
 
 #include "ui/kit/page.h"

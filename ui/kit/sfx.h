@@ -9,8 +9,8 @@ namespace quorvane::Sfx {
 void start(); // starts the music, if the player wants any
 void stop();  // before the program ends
 
-// "build", "cash", "notify", "sale", "win", "heavy", "city", "chip", "card", "card_flip", "slot_spin", "casino_win",
-// "chip_big", "jackpot"
+// "build", "cash", "notify", "sale", "win", "heavy", "city", "chip", "card", "slot_spin", "casino_win", "jackpot"; and
+// "card_flip" and "chip_big", which are not heard yet
 void play(std::string_view id);
 void play_ambience(std::string_view file);
 void stop_ambience();

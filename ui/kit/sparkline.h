@@ -1,4 +1,5 @@
-// The game's one line chart: a series as a shaded line, with its highest, lowest and latest value written on it.
+// The line chart of the game's books and prices: a series as a shaded line, with its highest, lowest and latest value
+// written on it.
 //
 //     card->add<Sparkline>()->setup(prices, Ui::GOLD, fmt_price);
 #pragma once

@@ -23,7 +23,7 @@ class SetupScreen : public Screen {
     bool step_back() override;
     bool dropped_run() const override;
 
-    // The ways to play that the title offers: "business" and "influencer".
+    // The ways to play that the title offers, of "business" and "influencer".
     static constexpr std::array<std::string_view, 1> ROUTES_OPEN = {"business"};
 
     // What a creator begins with, whatever the difficulty.

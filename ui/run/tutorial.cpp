@@ -181,7 +181,7 @@ void Tutorial::update(double seconds) {
 }
 
 // Above the bars and beside the rail, as wide as the page and its side panel, which stand in the middle where there is
-// room. A plot's card on the map lifts it, or ends it where the card stands in a corner.
+// room. A plot's card on the map lifts it, or narrows it where the card stands in a corner.
 void Tutorial::seat() {
     const MapScreen* map = map_on_top(shell_);
     const bool plot = map && map->plot_card && map->plot_card->visible();
