@@ -198,7 +198,7 @@ TEST_F(KitTest, icons_are_painted_as_specified) {
 }
 
 TEST_F(KitTest, a_key_from_a_save_stays_in_its_folder) {
-    for (const char* key : {"", "../fonts/x", "a/b", "C:x", "a\nb"})
+    for (const char* key : {"", "../icons/star", "a/b", "C:x", "a\nb"})
         EXPECT_FALSE(IconView::art_for("logos", key)) << key;
 }
 
