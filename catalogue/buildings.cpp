@@ -1,6 +1,5 @@
 #include "catalogue/buildings.h"
 
-#include "catalogue/corporate.h"
 #include "catalogue/digital.h"
 #include "catalogue/economy.h"
 #include "catalogue/people.h"

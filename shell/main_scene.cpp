@@ -9,7 +9,6 @@
 #include "shell/switches.h"
 #include "shell/toast.h"
 #include "shell/top_bar.h"
-#include "simulation/business/building.h"
 #include "simulation/state/speed.h"
 #include "ui/kit/kit.h"
 #include "ui/kit/pages.h"

@@ -5,7 +5,6 @@
 
 #include "scene/program.h"
 #include "scene/scene.h"
-#include "simulation/business/building.h"
 #include "ui/kit/page.h"
 #include "ui/kit/shell.h"
 

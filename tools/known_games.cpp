@@ -18,7 +18,6 @@
 #include "simulation/markets/ventures.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
-#include "simulation/saves/save_slots.h"
 #include "simulation/state/find.h"
 #include "simulation/world/world.h"
 

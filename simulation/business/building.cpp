@@ -1,7 +1,6 @@
 #include "simulation/business/building.h"
 
 #include "base/text.h"
-#include "catalogue/corporate.h"
 #include "catalogue/property.h"
 #include "catalogue/venues.h"
 #include "simulation/state/find.h"

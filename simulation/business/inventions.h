@@ -3,7 +3,6 @@
 #pragma once
 
 #include "simulation/state/game.h"
-#include "simulation/state/money.h"
 
 #include <span>
 #include <string>

@@ -6,7 +6,6 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
-#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>

@@ -10,7 +10,6 @@
 #include "simulation/state/news.h"
 
 #include <algorithm>
-#include <cmath>
 #include <utility>
 #include <vector>
 

@@ -9,7 +9,6 @@
 #include "simulation/business/unlocks.h"
 #include "simulation/state/find.h"
 #include "simulation/state/money.h"
-#include "simulation/state/month_books.h"
 #include "simulation/world/economy.h"
 
 #include <algorithm>

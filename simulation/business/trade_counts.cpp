@@ -2,7 +2,6 @@
 
 #include "catalogue/digital.h"
 #include "catalogue/property.h"
-#include "catalogue/venues.h"
 #include "simulation/business/digital.h"
 #include "simulation/world/world.h"
 

@@ -7,7 +7,6 @@
 #include "simulation/casino/poker_hands.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
-#include "simulation/state/money.h"
 #include "simulation/state/temper.h"
 
 #include <algorithm>

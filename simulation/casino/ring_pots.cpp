@@ -3,7 +3,6 @@
 #include "simulation/casino/poker_hands.h"
 #include "simulation/casino/ring_hand.h"
 #include "simulation/state/format.h"
-#include "simulation/state/money.h"
 
 #include <algorithm>
 #include <set>

@@ -4,7 +4,6 @@
 #include "base/text.h"
 #include "simulation/casino/casino.h"
 #include "simulation/state/format.h"
-#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 
 namespace quorvane {

@@ -3,7 +3,6 @@
 
 #include "base/table.h"
 #include "simulation/state/game.h"
-#include "simulation/state/money.h"
 
 #include <array>
 #include <optional>

@@ -1,6 +1,5 @@
 #include "simulation/company/month_end.h"
 
-#include "base/text.h"
 #include "catalogue/economy.h"
 #include "catalogue/firms.h"
 #include "simulation/business/building.h"
@@ -12,7 +11,6 @@
 #include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
 #include "simulation/founder/luxuries.h"
-#include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/posts.h"
@@ -21,7 +19,6 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 

@@ -8,7 +8,6 @@
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
 #include "simulation/founder/luxuries.h"
-#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"

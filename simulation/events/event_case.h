@@ -7,7 +7,6 @@
 #include "catalogue/event_effects.h"
 #include "simulation/events/event_outcomes.h"
 #include "simulation/events/events.h"
-#include "simulation/state/money.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>

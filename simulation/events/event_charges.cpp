@@ -7,18 +7,14 @@
 #include "simulation/business/shelves.h"
 #include "simulation/company/credit.h"
 #include "simulation/events/event_case.h"
-#include "simulation/events/events.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/coins.h"
 #include "simulation/markets/rival_shares.h"
 #include "simulation/markets/trading.h"
 #include "simulation/state/dice.h"
-#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
-#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
-#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-#include "catalogue/economy.h"
 #include "simulation/business/goods.h"
 #include "simulation/company/month_end.h"
 #include "simulation/events/event_case.h"
@@ -6,7 +5,6 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
-#include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
 #include <cmath>

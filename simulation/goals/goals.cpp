@@ -1,7 +1,6 @@
 #include "simulation/goals/goals.h"
 
 #include "base/text.h"
-#include "catalogue/digital.h"
 #include "simulation/company/ruin.h"
 #include "simulation/goals/career.h"
 #include "simulation/goals/trophies.h"

@@ -7,7 +7,6 @@
 #include "simulation/markets/coins.h"
 #include "simulation/state/find.h"
 #include "simulation/state/money.h"
-#include "simulation/state/month_books.h"
 #include "simulation/state/position.h"
 #include "simulation/state/speed.h"
 #include "simulation/worth/holdings_value.h"

@@ -2,7 +2,6 @@
 
 #include "base/text.h"
 #include "catalogue/digital.h"
-#include "catalogue/economy.h"
 #include "catalogue/events.h"
 #include "catalogue/firms.h"
 #include "simulation/business/digital.h"

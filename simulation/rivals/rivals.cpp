@@ -1,7 +1,6 @@
 #include "simulation/rivals/rivals.h"
 
 #include "base/text.h"
-#include "catalogue/digital.h"
 #include "catalogue/economy.h"
 #include "catalogue/firms.h"
 #include "catalogue/world.h"
@@ -9,7 +8,6 @@
 #include "simulation/state/month_books.h"
 #include "simulation/state/people.h"
 #include "simulation/world/world.h"
-#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 #include <cmath>

@@ -9,7 +9,6 @@
 #include "simulation/business/unlocks.h"
 #include "simulation/run/month.h"
 #include "simulation/state/money.h"
-#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 
 #include <algorithm>

@@ -1,6 +1,5 @@
 #include "simulation/saves/load_repairs.h"
 
-#include "base/clamp.h"
 #include "base/text.h"
 #include "catalogue/homes.h"
 #include "catalogue/luxuries.h"

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "base/fields.h"
-#include "base/geometry.h"
 
 #include <map>
 #include <optional>

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "base/fields.h"
-#include "base/rng.h"
 
 #include <map>
 #include <optional>

@@ -1,7 +1,6 @@
 // How the map comes about: home cities by the run's own chance, foreign ones by dice that give the same city whenever
 // it is added.
 #include "base/hash.h"
-#include "base/log.h"
 #include "base/text.h"
 #include "catalogue/buildings.h"
 #include "simulation/world/world.h"

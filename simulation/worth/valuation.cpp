@@ -8,7 +8,6 @@
 #include "simulation/worth/rival_worth.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 

@@ -2,7 +2,6 @@
 #include "tools/assets/asset_tools.h"
 #include "tools/assets/svg.h"
 
-#include <algorithm>
 #include <array>
 
 namespace quorvane {

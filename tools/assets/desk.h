@@ -2,7 +2,6 @@
 #pragma once
 
 #include "base/files.h"
-#include "base/table.h"
 #include "base/text.h"
 #include "image/image.h"
 

@@ -1,5 +1,4 @@
 // The tools that keep installed art small and clean. A file goes only once its replacement has been written.
-#include "image/codec.h"
 #include "tools/assets/asset_tools.h"
 #include "tools/assets/svg.h"
 

@@ -21,7 +21,6 @@
 #include "tools/probes/frame.h"
 
 #include <algorithm>
-#include <cmath>
 #include <set>
 
 namespace quorvane {

@@ -1,6 +1,5 @@
 #include "tools/probes/balance_probe.h"
 
-#include "base/log.h"
 #include "base/memory.h"
 #include "catalogue/rules.h"
 #include "catalogue/scenarios.h"

@@ -1,7 +1,6 @@
 // Does a boat or an aircraft of the collection land where the finger lets go of it, and stay there?
 #include "scene/program.h"
 #include "shell/main_scene.h"
-#include "simulation/founder/luxuries.h"
 #include "simulation/run/new_game.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"

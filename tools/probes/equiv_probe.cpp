@@ -4,12 +4,9 @@
 #include "simulation/business/building.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
-#include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 #include "tools/probes/frame.h"
 #include "tools/probes/probes.h"
-
-#include <algorithm>
 
 namespace quorvane {
 

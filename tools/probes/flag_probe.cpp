@@ -9,7 +9,6 @@
 #include "ui/kit/flags.h"
 
 #include <array>
-#include <cmath>
 
 namespace quorvane {
 

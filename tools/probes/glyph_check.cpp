@@ -6,7 +6,6 @@
 #include "tools/probes/probes.h"
 #include "ui/kit/theme.h"
 
-#include <algorithm>
 #include <map>
 
 namespace quorvane {

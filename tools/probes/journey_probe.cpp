@@ -1,5 +1,4 @@
 // Does looking at a page change nothing? Each is opened and closed again, and the game must stay as it was.
-#include "base/log.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"

@@ -6,7 +6,6 @@
 #include "simulation/saves/load.h"
 #include "simulation/saves/save_slots.h"
 #include "simulation/state/format.h"
-#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 #include "tools/probes/frame.h"
 #include "tools/probes/probes.h"

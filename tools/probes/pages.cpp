@@ -9,7 +9,6 @@
 #include "shell/toast.h"
 #include "ui/kit/screen.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace quorvane {

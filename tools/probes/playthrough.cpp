@@ -1,10 +1,7 @@
 // Does the guided opening keep its word? It is played as a new player would, from the first card to the last, on two
 // starts; whatever would confuse that player is an issue.
-#include "base/files.h"
-#include "base/log.h"
 #include "catalogue/buildings.h"
 #include "catalogue/scenarios.h"
-#include "image/codec.h"
 #include "scene/inspect.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"

@@ -1,7 +1,6 @@
 #include "tools/probes/showcase.h"
 
 #include "base/log.h"
-#include "scene/inspect.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"

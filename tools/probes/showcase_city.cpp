@@ -5,7 +5,6 @@
 #include "scene/window.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"
-#include "simulation/founder/luxuries.h"
 #include "simulation/goals/trophies.h"
 #include "simulation/world/world.h"
 #include "tools/smoke/smoke.h"

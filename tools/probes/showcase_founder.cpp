@@ -1,7 +1,6 @@
 #include "tools/known_games.h"
 #include "tools/probes/showcase.h"
 
-#include "scene/inspect.h"
 #include "shell/main_scene.h"
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"

@@ -1,6 +1,5 @@
 #include "tools/probes/showcase.h"
 
-#include "catalogue/buildings.h"
 #include "scene/inspect.h"
 #include "shell/main_scene.h"
 #include "simulation/business/building.h"

@@ -10,7 +10,6 @@
 #include "simulation/run/new_game.h"
 #include "simulation/saves/load.h"
 #include "simulation/saves/save.h"
-#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "tools/probes/pages.h"
 #include "tools/probes/probes.h"

@@ -1,6 +1,5 @@
 // Do the slot machines return what they promise? Every combination of one line is reckoned, not played.
 #include "base/rng.h"
-#include "catalogue/buildings.h"
 #include "scene/inspect.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
@@ -13,7 +12,6 @@
 #include "tools/probes/probes.h"
 #include "ui/business/build_screen.h"
 #include "ui/casino/casino_screen.h"
-#include "ui/kit/pages.h"
 
 #include <algorithm>
 #include <cmath>

@@ -12,7 +12,6 @@
 #include "simulation/run/alerts.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
-#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"

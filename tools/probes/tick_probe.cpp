@@ -2,7 +2,6 @@
 #include "base/clock.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
-#include "simulation/events/events.h"
 #include "simulation/run/month.h"
 #include "simulation/saves/load.h"
 #include "simulation/state/format.h"

@@ -4,7 +4,6 @@
 #include "catalogue/world.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
-#include "simulation/goals/goals.h"
 #include "simulation/run/month.h"
 #include "simulation/run/new_game.h"
 #include "simulation/state/format.h"

@@ -1,5 +1,4 @@
 // Tens of thousands of rounds at the founder's own casino and at a rival's: what the games promise is what they pay.
-#include "simulation/casino/casino.h"
 #include "simulation/casino/blackjack.h"
 #include "simulation/casino/poker_hands.h"
 #include "simulation/casino/roulette.h"

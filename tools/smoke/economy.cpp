@@ -4,7 +4,6 @@
 #include "catalogue/corporate.h"
 #include "catalogue/digital.h"
 #include "catalogue/rules.h"
-#include "simulation/business/building.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/shelves.h"
 #include "simulation/saves/load_repairs.h"

@@ -14,7 +14,6 @@
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 
-#include <array>
 #include <cmath>
 #include <numbers>
 

@@ -1,7 +1,6 @@
 // What can be built on one plot, with its price there, its running cost and its outlook.
 #pragma once
 
-#include "simulation/company/shares.h"
 #include "ui/kit/list_tools.h"
 #include "ui/kit/screen.h"
 

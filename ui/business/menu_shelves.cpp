@@ -3,7 +3,6 @@
 // its last month.
 
 #include "base/text.h"
-#include "catalogue/corporate.h"
 #include "catalogue/digital.h"
 #include "catalogue/property.h"
 #include "catalogue/venues.h"

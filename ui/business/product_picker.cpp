@@ -5,7 +5,6 @@
 #include "simulation/business/goods.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
-#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"

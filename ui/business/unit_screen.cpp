@@ -2,8 +2,6 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
-#include "catalogue/corporate.h"
-#include "catalogue/economy.h"
 #include "simulation/business/building.h"
 #include "simulation/business/merits.h"
 #include "simulation/business/production.h"

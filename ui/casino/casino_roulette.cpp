@@ -3,7 +3,6 @@
 
 #include "base/text.h"
 #include "scene/tween.h"
-#include "simulation/state/format.h"
 #include "ui/casino/roulette_wheel.h"
 
 #include <array>

@@ -1,10 +1,7 @@
 #include "ui/casino/casino_screen.h"
 
-#include "base/clamp.h"
 #include "base/text.h"
-#include "scene/tween.h"
 #include "simulation/casino/blackjack.h"
-#include "simulation/casino/casino.h"
 #include "simulation/casino/video_poker.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"

@@ -10,7 +10,6 @@
 #include "ui/kit/sfx.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 namespace quorvane {

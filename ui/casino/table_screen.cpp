@@ -1,10 +1,8 @@
 #include "ui/casino/table_screen.h"
 
-#include "base/clamp.h"
 #include "base/text.h"
 #include "scene/drawing.h"
 #include "scene/stage.h"
-#include "simulation/casino/holdem.h"
 #include "simulation/casino/poker_hands.h"
 #include "simulation/founder/photo.h"
 #include "simulation/state/find.h"

@@ -7,8 +7,6 @@
 #include "ui/kit/pages.h"
 #include "ui/kit/screen.h"
 
-#include <algorithm>
-
 namespace quorvane {
 
 using namespace Ui;

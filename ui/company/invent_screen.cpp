@@ -8,7 +8,6 @@
 #include "ui/kit/sfx.h"
 
 #include <algorithm>
-#include <cmath>
 #include <tuple>
 
 namespace quorvane {

@@ -3,7 +3,6 @@
 #include "base/text.h"
 #include "catalogue/cars.h"
 #include "simulation/business/goods.h"
-#include "simulation/founder/luxuries.h"
 #include "simulation/founder/photo.h"
 #include "simulation/goals/fortune.h"
 #include "simulation/goals/goals.h"

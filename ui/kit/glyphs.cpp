@@ -1,6 +1,5 @@
 #include "ui/kit/glyphs.h"
 
-#include "simulation/business/building.h"
 #include "ui/kit/shape_pen.h"
 
 namespace quorvane::Icons {

@@ -6,8 +6,6 @@
 #include "ui/kit/screen.h"
 #include "ui/map/map_screen.h"
 
-#include <algorithm>
-
 namespace quorvane {
 
 namespace {

@@ -4,13 +4,10 @@
 #include "simulation/founder/luxuries.h"
 #include "simulation/markets/coins.h"
 #include "simulation/state/format.h"
-#include "simulation/worth/holdings_value.h"
-#include "simulation/worth/valuation.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/sfx.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace quorvane {

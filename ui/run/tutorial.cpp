@@ -4,7 +4,6 @@
 #include "catalogue/buildings.h"
 #include "simulation/business/marketing.h"
 #include "simulation/goals/goals.h"
-#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "ui/kit/kit.h"

@@ -1,7 +1,6 @@
 #include "ui/studio/make_screen.h"
 
 #include "base/text.h"
-#include "catalogue/creator.h"
 #include "simulation/creator/library.h"
 #include "simulation/creator/studio.h"
 #include "simulation/creator/topics.h"

@@ -1,7 +1,6 @@
 #include "ui/studio/studio_look.h"
 
 #include "base/text.h"
-#include "catalogue/content.h"
 #include "simulation/creator/library.h"
 #include "simulation/creator/studio.h"
 #include "simulation/creator/topics.h"

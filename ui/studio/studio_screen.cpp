@@ -10,7 +10,6 @@
 #include "ui/studio/studio_look.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 
