@@ -149,6 +149,7 @@ double ai_effect(const Company& co, std::string_view kind) {
 
 int months_to_train(const Db::AiModel& model, double progress) {
     int months = 0;
+    progress = std::max(progress, 0.0); // a damaged save may say less, and would be counted up for ever
     for (; progress < 1; ++months) progress += 1.0 / std::max(model.train, 1);
     return months;
 }

@@ -317,6 +317,7 @@ TEST(Digital, development_needs_its_money) {
 
 TEST(Digital, a_model_trains_as_long_as_is_told_at_any_point) {
     for (const Db::AiModel& model : Db::AI_MODELS) {
+        EXPECT_EQ(months_to_train(model, -1'000), months_to_train(model)) << "a damaged save keeps no page waiting";
         Game game = neutral();
         const int lab = built(game, "ai_lab").id;
         assign_slot(game, lab, 0, model.id);
