@@ -3,6 +3,7 @@
 #include "simulation/business/building.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/run/new_game.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/casino/casino_screen.h"
@@ -283,6 +284,11 @@ TEST_F(MapTest, a_plot_tells_what_stands_there_and_opens_at_the_second_tap) {
     tap(*page, shop_plot);
     EXPECT_TRUE(page->plot_card->visible());
     EXPECT_TRUE(says("0 / 2"));
+    const int field = free_plot();
+    get_unit(game, build(game, "smallholding", field))->fin = {.revenue = 10'000, .net = 500};
+    game.player().history = {{.goods_sold = 9200}};
+    tap(*page, field);
+    EXPECT_TRUE(says("-$300")) << "goods that only the market took";
     tap(*page, plot_where([](const Plot& plot) { return plot.rival >= 0; }));
     EXPECT_TRUE(says("trades here"));
     const int casino = plot_where([](const Plot& plot) { return plot.rival_kind == "casino"; });

@@ -13,6 +13,7 @@
 #include "ui/map/map_screen.h"
 
 #include <algorithm>
+#include <vector>
 
 namespace quorvane {
 
@@ -176,7 +177,10 @@ void MapScreen::add_unit_card(int unit_id) {
     Row* row = card_->add(hbox(8));
     row->add(wrap_title(unit->name, FONT_M, mine ? unit->type.spec().tint : PLUM));
     if (!mine) row->add(pill("SUBSIDIARY", PLUM));
-    card_->add(stat_row("Profit & loss last month", fmt_money(unit->fin.net), money_color(unit->fin.net)));
+    const std::vector<BusinessResult> sites = business_results(game, 1); // as the company's page names it
+    const auto site = std::ranges::find(sites, unit, &BusinessResult::unit);
+    const double profit = site == sites.end() ? unit->fin.net : site->book.net;
+    card_->add(stat_row("Profit & loss last month", fmt_money(profit), money_color(profit)));
     const int working = slots_working(*unit);
     if (const int months = months_shut(game, *unit); months > 0)
         card_->add(stat_row("Shut, opens again in", counted(months, "month"), BAD));
