@@ -101,7 +101,7 @@ std::vector<Tutorial::Step> Tutorial::steps() {
         {"Make people want it",
          fill("Company ▸ Growth ▸ Advertising wins shoppers from rivals. It seldom pays before a product sells %s a "
               "month from %d shelves.",
-              fmt_money_short(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING),
+              fmt_money(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING),
          nullptr, "Understood"},
         {"Markets",
          "Two chips: Exchange for shares, bonds and tokens, Goods for buying and selling stock. Spare cash can earn "
