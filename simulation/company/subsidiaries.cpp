@@ -14,6 +14,7 @@
 #include "simulation/state/format.h"
 #include "simulation/state/founding.h"
 #include "simulation/state/money.h"
+#include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
 #include "simulation/state/people.h"
 #include "simulation/world/world.h"
@@ -217,10 +218,24 @@ void _tick_sub_dividends(Game& game) {
     if (!game.companies.empty()) earn(game.player(), received, For::CAPITAL);
 }
 
+namespace {
+
+constexpr int CREDITORS_WAIT = 12; // months in a row; some recover from a slump
+
+bool is_given_up(const Company& sub) {
+    const auto failing = [](const MonthBook& month) {
+        return month.cash.value_or(0) < 0 && month.net_worth.value_or(0) < 0;
+    };
+    const auto before = recent_months(sub, CREDITORS_WAIT - 1);
+    return failing(sub.rec) && std::ranges::count_if(before, failing) == CREDITORS_WAIT - 1;
+}
+
+} // namespace
+
 void _close_failed_subsidiaries(Game& game) {
     for (size_t i = game.companies.size(); i-- > 1;) {
         const Company& sub = game.companies[i];
-        if (sub.overdraft <= 0 || co_net_worth(game, sub) >= 0) continue;
+        if (!is_given_up(sub)) continue;
         const std::string name = sub.name;
         for (const Unit& unit : sub.units) _vacate(game, unit);
         game.companies.erase(game.companies.begin() + static_cast<std::ptrdiff_t>(i));

@@ -22,7 +22,7 @@ void merge_subsidiary(Game& game, int company_id);
 
 // What the subsidiaries pay their owners of the month's profit.
 void _tick_sub_dividends(Game& game);
-// Creditors close a subsidiary that is overdrawn and owes more than it has.
+// Creditors close a subsidiary that has been overdrawn and owed more than it had for a year.
 void _close_failed_subsidiaries(Game& game);
 // A chief executive's month.
 void _tick_ceo(Game& game, Company& sub);

@@ -225,6 +225,8 @@ TEST(Subsidiaries, are_closed_by_their_creditors_at_the_loss_of_their_capital) {
         game.companies[failing].debt = 1e9;
     }
     const std::string failed = game.companies[3].name + " has failed. Its creditors took what it had.";
+    for (int month = 1; month < 12; ++month) advance_month(game);
+    EXPECT_EQ(game.companies.size(), 4u) << "some recover within a year";
     advance_month(game);
     ASSERT_EQ(game.companies.size(), 2u);
     EXPECT_EQ(game.companies[1].name, sound);
