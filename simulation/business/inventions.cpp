@@ -8,9 +8,11 @@
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
+#include "simulation/world/world.h"
 
 #include <algorithm>
 #include <cmath>
+#include <set>
 
 namespace quorvane {
 
@@ -172,11 +174,13 @@ ProductSales product_sales(const Game& game, std::string_view id) {
     ProductSales sales;
     const int product = game.products.find(id);
     if (game.companies.empty() || product == Db::NO_PRODUCT) return sales;
+    std::set<int> cities;
     for (const Unit& unit : game.player().units)
         for (const UnitSlot& slot : unit.slots) {
             if (slot.product.product() != product) continue;
             if (unit.type.retail()) {
                 ++sales.shelves;
+                cities.insert(city_of_plot(game, unit.plot));
                 sales.units += slot.sold;
                 sales.revenue += slot.revenue;
             } else {
@@ -184,6 +188,7 @@ ProductSales product_sales(const Game& game, std::string_view id) {
                 sales.made += slot.made;
             }
         }
+    sales.cities = static_cast<int>(cities.size());
     return sales;
 }
 

@@ -54,7 +54,8 @@ struct ProductSales {
     double revenue = 0;
     double made = 0;
     int shelves = 0;
-    int lines = 0; // other slots that hold it
+    int cities = 0; // where these stand
+    int lines = 0;  // other slots that hold it
 };
 ProductSales product_sales(const Game& game, std::string_view product);
 

@@ -70,7 +70,8 @@ std::vector<int> unknown_brands(const Game& game) {
         const auto at = static_cast<size_t>(product);
         if (co.brand[at] >= KNOWN || co.ad_budget[at] > 0) return true;
         const ProductSales sales = product_sales(game, game.products[product].id);
-        return sales.revenue < SALES_WORTH_ADVERTISING || sales.shelves < SHELVES_WORTH_ADVERTISING;
+        return sales.revenue < SALES_WORTH_ADVERTISING || sales.shelves < SHELVES_WORTH_ADVERTISING ||
+               sales.cities < CITIES_WORTH_ADVERTISING;
     });
     if (last_month(game).net < SMALLEST_CAMPAIGN * static_cast<double>(unknown.size())) unknown.clear();
     return unknown;

@@ -13,9 +13,11 @@ void _tick_marketing(Game& game, Company& co);
 double charged_advertising(const Game& game, const Company& co); // a month; a full brand is not charged
 
 inline constexpr double SMALLEST_CAMPAIGN = 100'000; // a month
-// A product that sells less in a month, or stands on fewer shelves, does not bring in what its campaign costs.
+// A product that sells less in a month, or stands on fewer shelves or in fewer cities, seldom brings in what its
+// campaign costs: in a few cities most of those who want it buy it from the player already.
 inline constexpr double SALES_WORTH_ADVERTISING = 1'000'000;
 inline constexpr int SHELVES_WORTH_ADVERTISING = 6;
+inline constexpr int CITIES_WORTH_ADVERTISING = 4;
 // What the player's shops sell well though hardly anybody knows it and no campaign tells of it. None while last month's
 // profit would not pay the smallest campaign for each: whoever advertised them then would be ruined by it.
 std::vector<int> unknown_brands(const Game& game);

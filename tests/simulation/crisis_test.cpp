@@ -224,8 +224,8 @@ TEST(Alerts, cash_is_idle_above_eight_million_in_every_run) {
 TEST(Alerts, advise_only_campaigns_that_pay) {
     Game game = founded();
     game.player().cash = 0;
-    for (int shop = 0; shop < 6; ++shop) {
-        const int store = built(game, "store").id;
+    for (const int city : {0, 0, 0, 0, 1, 2, 3}) {
+        const int store = built(game, "store", "", city).id;
         for (int slot = 0; slot < 4; ++slot)
             assign_slot(game, store, slot, std::array{"bread", "soda", "tshirt", "shoes"}[static_cast<size_t>(slot)]);
     }
@@ -241,9 +241,12 @@ TEST(Alerts, advise_only_campaigns_that_pay) {
     EXPECT_TRUE(texts(game, 2)[0].starts_with("4 products you sell are unknown brands ("));
     EXPECT_TRUE(texts(game, 2)[0].ends_with("...). Advertising would win share."));
 
-    for (int slot = 0; slot < 3; ++slot) assign_slot(game, game.player().units[1].id, slot, "");
+    const std::vector<Unit>& stores = game.player().units;
+    for (const size_t store : {1, 2}) assign_slot(game, stores[store].id, 0, "");
+    for (const int slot : {1, 2}) assign_slot(game, stores.back().id, slot, "");
     ASSERT_EQ(texts(game, 2).size(), 1u);
-    EXPECT_EQ(texts(game, 2)[0], "Shoes is an unknown brand. Advertising would win share.") << "the only one on six";
+    EXPECT_EQ(texts(game, 2)[0], "Shoes is an unknown brand. Advertising would win share.")
+        << "the only one on six shelves and in four cities";
 }
 
 TEST(Alerts, an_idle_desk_is_one_that_earned_before_not_a_post_that_was_never_filled) {

@@ -100,8 +100,8 @@ std::vector<Tutorial::Step> Tutorial::steps() {
          "I'll do that later"},
         {"Make people want it",
          fill("Company ▸ Growth ▸ Advertising wins shoppers from rivals. It seldom pays before a product sells %s a "
-              "month from %d shelves.",
-              fmt_money(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING),
+              "month from %d shelves in %d cities.",
+              fmt_money(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING, CITIES_WORTH_ADVERTISING),
          nullptr, "Understood"},
         {"Markets",
          "Two chips: Exchange for shares, bonds and tokens, Goods for buying and selling stock. Spare cash can earn "
