@@ -132,6 +132,7 @@ TEST_F(HoldemTest, higher_blinds_can_be_paid_and_go_again_with_what_they_asked_f
     EXPECT_TRUE(says("$400,000  (200 bb)"));
     for (int times = 0; times < 20; ++times) step_blinds("+");
     press("Sit down");
+    ASSERT_TRUE(game.table);
     EXPECT_EQ(game.table->buyin, 4e6) << "as it was shown";
 }
 

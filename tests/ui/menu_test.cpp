@@ -8,7 +8,7 @@
 
 #include <atomic>
 #include <chrono>
-#include <thread>
+#include <future>
 
 namespace quorvane {
 namespace {
@@ -25,14 +25,16 @@ TEST_F(MenuTest, opens_while_a_save_is_still_written) {
     show<MenuScreen>();
     EXPECT_TRUE(button("Load game")->disabled());
     shell.pop_screen();
+    std::promise<void> opened;
     std::atomic<bool> written = false;
     write_aside([&] {
-        std::this_thread::sleep_for(std::chrono::milliseconds(500)); // a slow disk
+        opened.get_future().wait_for(std::chrono::seconds(5)); // a slow disk
         return written = true;
     });
     show<MenuScreen>();
     EXPECT_FALSE(written) << "the window waited for the disk";
     EXPECT_FALSE(button("Load game")->disabled());
+    opened.set_value();
     has_save(); // waits
 }
 
