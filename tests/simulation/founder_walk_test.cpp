@@ -101,7 +101,16 @@ class Founder {
             before.house_pnl = takings.at(rival.name);
             back += rival.held * (share_value(rival) - share_value(before));
         }
-        return bankrupt(game) ? 0 : ownership(game) * back;
+        return passed_on(back);
+    }
+
+    // What the company's gain makes of the founder's worth, to whom all of its debts count but a share of its riches.
+    double passed_on(double gain) const {
+        if (bankrupt(game)) return 0;
+        const bool ousted = game.finished && game.verdict == "ousted";
+        const auto equity = [&](double worth) { return worth > 0 ? ownership(game) * worth : ousted ? 0 : worth; };
+        const double now = net_worth(game);
+        return equity(now) - equity(now - gain);
     }
 
     void refill() {
@@ -142,7 +151,7 @@ class Founder {
         EXPECT_LE(payout, bet * most) << doing;
         const bool own_house = !is_rival(game, rival) && company_of_unit(game, unit);
         if (unit >= 0 && !own_house && !is_rival(game, rival)) return 0; // such a house is gone, and the bet off
-        return (payout - bet) * (own_house ? 1 - ownership(game) : 1);
+        return payout - bet + (own_house ? passed_on(bet - payout) : 0);
     }
     template <class Play> double one_bet(double most, Play play) {
         const int unit = some_house();
@@ -242,7 +251,7 @@ class Founder {
              [](Founder& f) {
                  const double cash = f.game.cash();
                  licence_invention(f.game, f.one_of(f.game.inventions), f.some_rival());
-                 return (f.game.cash() - cash) * ownership(f.game);
+                 return f.passed_on(f.game.cash() - cash);
              }},
             {"launch a product", free([](Founder& f, Game& g) {
                  const auto products = launchable(g);
