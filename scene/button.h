@@ -32,7 +32,6 @@ class Button : public Chained<Button> {
 
     const std::string& text() const { return text_; }
     double text_size() const { return size_; }
-    Face face() const { return face_; }
     bool text_clipped() const { return clipped_; }
     const Picture& icon() const { return icon_; }
     double most_icon_width() const { return most_icon_width_; }
