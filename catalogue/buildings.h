@@ -44,7 +44,7 @@ enum class Kind {
 // What owning a building does for the rest of the company.
 enum class Gift {
     NONE,
-    MARKET_PREMIUM, // share of the market's premium saved when buying
+    MARKET_PREMIUM, // share of the price saved when buying, until the market's premium is gone
     UPKEEP,         // share of every building's upkeep saved
     BUILD_COST,     // share of the building price saved
     CITY_DEMAND,    // more demand in the city it stands in, however many stand there

@@ -10,7 +10,7 @@ struct AiModel {
     std::string_view id;
     std::string_view name;
     double burn = 0;         // dollars a month while it trains
-    int train = 0;           // months of full spending until it is trained
+    int train = 0;           // months of full spending until it is trained; rounding makes it one more for some
     double licence = 0;      // income a month at a reach of 1
     std::string_view effect; // "buying", "attract" or "research": what it does for its company
     double power = 0;        // how strongly

@@ -24,7 +24,7 @@ struct CorpOutlook {
 };
 std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot);
 
-// The part of the market's premium that the company's own transport saves when it buys.
+// What the company's own transport takes off the market's premium when it buys, as a share of the price.
 double market_discount(const Company& co);
 // The factor on every unit's upkeep.
 double _upkeep_discount(const Game& game, const Company& co);
