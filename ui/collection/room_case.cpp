@@ -171,8 +171,9 @@ void RoomCase::clamp_cam() {
 
 void RoomCase::drag_by(Vec2 way) { change_view(zoom, cam + way); }
 
-Rect RoomCase::piece_rect(size_t place) const {
-    const Rect area = picture_rect(picture());
+Rect RoomCase::piece_rect(size_t place) const { return piece_rect(place, picture_rect(picture())); }
+
+Rect RoomCase::piece_rect(size_t place, const Rect& area) const {
     const Vec2 at = area.position() + Vec2{anchors_[place].x * area.w, anchors_[place].y * area.h};
     if (place >= pieces_.size() || pieces_[place].scale <= 0) return {at.x, at.y, 0, 0};
     const Piece& piece = pieces_[place];
@@ -185,10 +186,11 @@ Rect RoomCase::piece_rect(size_t place) const {
 int RoomCase::slot_at(Vec2 point) const {
     const Picture shown = picture();
     if (!shown) return -1;
+    const Rect area = picture_rect(shown);
     int nearest = -1;
-    double least = REACH * slot_w * picture_rect(shown).w;
+    double least = REACH * slot_w * area.w;
     for (size_t i = 0; i < anchors_.size(); ++i) {
-        const Vec2 way = piece_rect(i).centre() - point;
+        const Vec2 way = piece_rect(i, area).centre() - point;
         const double distance = std::hypot(way.x, way.y);
         if (distance < least || (nearest < 0 && distance <= least)) {
             least = distance;
@@ -211,7 +213,7 @@ void RoomCase::draw(Canvas& canvas) {
 
     for (size_t i = 0; i < std::min(pieces_.size(), anchors_.size()); ++i) {
         if (pieces_[i].scale <= 0) continue;
-        const Rect box = piece_rect(i);
+        const Rect box = piece_rect(i, area);
         pieces_[i].art.draw(canvas, box);
         if (static_cast<int>(i) == chosen) canvas.outline(box.grown(4), Ui::GOLD, 2);
     }

@@ -54,6 +54,7 @@ class RoomCase : public MovableView {
     double contain_scale(const Picture& picture) const;
     double whole_zoom() const;
     Rect picture_rect(const Picture& picture) const;
+    Rect piece_rect(size_t place, const Rect& area) const; // of the picture
     void clamp_cam();
     void change_view(double to, Vec2 centre, bool fitted = false);
 
