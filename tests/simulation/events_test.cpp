@@ -406,10 +406,11 @@ TEST(Events, a_lost_price_war_makes_no_rival_larger) {
 TEST(Events, snow_falls_in_winter_and_heat_comes_in_summer) {
     const std::pair<const char*, std::set<int>> CASES[] = {{"blizzard", {1, 2, 3, 11, 12}},
                                                            {"heatwave", {5, 6, 7, 8, 9}}};
+    const Game january = target();
     for (const auto& [card, months] : CASES) {
         std::set<int> came;
         for (int month = 1; month <= 12; ++month) {
-            Game game = target();
+            Game game = january;
             game.month = month;
             stack_deck(game, card);
             _tick_events(game);
@@ -421,9 +422,10 @@ TEST(Events, snow_falls_in_winter_and_heat_comes_in_summer) {
 
 TEST(Events, a_bad_moment_that_is_leaned_into_makes_a_name_or_costs_it) {
     std::set<std::string> seen;
+    Game known = target();
+    std::ranges::fill(known.player().brand, 50);
     for (int month = 0; month < 20; ++month) {
-        Game game = target();
-        std::ranges::fill(game.player().brand, 50);
+        Game game = known;
         game.months_elapsed = month;
         game.pending_event = _event_card(game, event_spec("moment_online"), 0.2);
         seen.insert(moved(resolve_event(game, 2)));

@@ -104,13 +104,20 @@ class Accountant {
     double play_month() {
         game_.pending_audit.reset();
         double overdrafts = 0;
-        for (const Company& co : game_.companies) overdrafts += co.overdraft;
-        const std::vector<Company> before = game_.companies;
+        struct Owned {
+            int company;
+            double all, overdraft;
+        };
+        std::vector<Owned> before;
+        for (const Company& co : game_.companies) {
+            overdrafts += co.overdraft;
+            before.push_back({co.id, co.cash + tied_up(co), co.overdraft});
+        }
         advance_month(game_);
-        for (const Company& co : before) {
-            if (company_by_id(game_, co.id)) continue;
-            note(-co.cash - tied_up(co)); // its creditors took what it had
-            overdrafts -= co.overdraft;
+        for (const auto& [company, all, overdraft] : before) {
+            if (company_by_id(game_, company)) continue;
+            note(-all); // its creditors took what it had
+            overdrafts -= overdraft;
         }
         note(-overdraft_charges(game_, overdrafts));
 

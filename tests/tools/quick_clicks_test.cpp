@@ -85,7 +85,7 @@ TEST_F(QuickClicks, get_through_on_every_page_but_for_what_cannot_be_undone) {
                 EXPECT_GE(after, 0.5) << name << ": nobody has read it";
                 EXPECT_LE(after, hand.most + 0.001) << name;
             }
-            pages_.open(shot); // a day of trading would end
+            if (shot.page == "trading_screen") pages_.open(shot); // or its day would end
         }
     }
     EXPECT_GT(tried, 300);
