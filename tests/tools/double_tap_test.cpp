@@ -34,7 +34,8 @@ struct Evening {
     const char* state; // of the game
     double width;
 };
-void PrintTo(const Evening& evening, std::ostream* out) { *out << evening.state << ", " << evening.width; }
+// Without a space, at which CTest would lose how long the case takes, and start it last.
+void PrintTo(const Evening& evening, std::ostream* out) { *out << evening.state << '_' << evening.width; }
 
 class DoubleTap : public testing::TestWithParam<Evening> {
   protected:
