@@ -11,7 +11,7 @@ using enum Needs;
 // id, purse, category, nature, severity, weight, needs, scales
 // title
 // body
-// choices: label and hint
+// choices: label and hint; season
 constexpr EventSpec EVENT_ROWS[] = {
     {"gaming_commission", COMPANY, "closure", NEGATIVE, "major", 0.4, CASINO, false,
      "Casino Under Review",
@@ -274,11 +274,13 @@ constexpr EventSpec EVENT_ROWS[] = {
     {"heatwave", COMPANY, "weather", POSITIVE, "minor", 0.8, RETAIL, false,
      "Heatwave",
      "It is too hot to cook, walk or argue, and your shops are cool. People come in to breathe and buy something out "
-     "of politeness."},
+     "of politeness.",
+     {}, Season::SUMMER},
     {"blizzard", NEITHER, "weather", NEGATIVE, "minor", 0.8, SITES, false,
      "Blizzard",
      "The snow has reached the door handle of your business. The forecast uses the word historic and sounds rather "
-     "pleased."},
+     "pleased.",
+     {}, Season::WINTER},
     {"storm_damage", COMPANY, "weather", NEGATIVE, "minor", 0.7, SITES, false,
      "Storm Damage",
      "The wind has taken some of your roof and left you some of somebody else's. The pieces do not match."},

@@ -32,6 +32,9 @@ enum class Needs {
     CHANNEL,
 };
 
+// Of the cards that need one: winter is November to March, summer May to September. All cities lie in the north.
+enum class Season { ANY, WINTER, SUMMER };
+
 struct EventChoice {
     std::string_view label;
     std::string_view hint;
@@ -50,6 +53,7 @@ struct EventSpec {
     std::string_view title;
     std::string_view body;
     ShortList<EventChoice, 3> choices; // none: the card simply happens
+    Season season = Season::ANY;       // in which it is drawn
 };
 // The monthly draw walks the deck in this order.
 extern const Table<EventSpec> EVENTS;

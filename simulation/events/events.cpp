@@ -41,11 +41,9 @@ bool resting(const Game& game, const Db::EventSpec& spec) {
            (!group.empty() && resting(game, "grp:" + std::string(group)));
 }
 
-// All cities lie in the north.
 bool out_of_season(const Db::EventSpec& spec, int month) {
-    if (spec.id == "blizzard") return month > 3 && month < 11;
-    if (spec.id == "heatwave") return month < 5 || month > 9;
-    return false;
+    if (spec.season == Db::Season::ANY) return false;
+    return spec.season == Db::Season::WINTER ? month > 3 && month < 11 : month < 5 || month > 9;
 }
 
 struct Card {
@@ -132,8 +130,7 @@ std::vector<double> aftermath(const Game& game) {
             for (const UnitSlot& slot : unit.slots) marks.push_back(slot.product.empty());
         }
     for (const Rival& rival : game.rivals) marks.push_back(rival.grudge);
-    for (const double mark : {game.insurance_until * 1.0, game.royalty_until * 1.0, game.tax_heat})
-        marks.push_back(mark);
+    marks.insert(marks.end(), {double(game.insurance_until), double(game.royalty_until), game.tax_heat});
     if (const auto& channel = game.self_creator) marks.insert(marks.end(), {channel->followers, channel->goodwill});
     return marks;
 }
