@@ -161,6 +161,12 @@ double work(const Game& game, const Company& co, const Unit& unit, int product, 
     return cost;
 }
 
+UnitBook counted_book(const Unit& unit, int months, bool to_market) {
+    UnitBook book = unit_window(unit, months);
+    if (to_market && unit.type.producing()) book.net = profit_if_sold(book);
+    return book;
+}
+
 } // namespace
 
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot,
@@ -233,14 +239,14 @@ bool sold_to_market_only(const Game& game, int months) {
     return books.goods_sold > 0 && books.revenue < 1;
 }
 
+UnitBook business_book(const Game& game, const Unit& unit, int months) {
+    return counted_book(unit, months, sold_to_market_only(game, months));
+}
+
 std::vector<BusinessResult> business_results(const Game& game, int months) {
     const bool to_market = sold_to_market_only(game, months);
     std::vector<BusinessResult> all;
-    for (const Unit& unit : game.player().units) {
-        UnitBook book = unit_window(unit, months);
-        if (to_market && unit.type.producing()) book.net = profit_if_sold(book);
-        all.push_back({&unit, book});
-    }
+    for (const Unit& unit : game.player().units) all.push_back({&unit, counted_book(unit, months, to_market)});
     return all;
 }
 

@@ -29,13 +29,14 @@ double wages_of_lines(const Game& game, const Company& co);
 double profit_if_sold(const UnitBook& book);
 // Whether the market took all goods of the last months, and no shelf of the company's own; 0 is all months.
 bool sold_to_market_only(const Game& game, int months);
-// Each of the player's businesses with its books over these months. Makers count their goods as the market pays for
-// them where nobody else took any.
+// The books of a business of the player's over these months. A maker counts its goods as the market pays for them where
+// nobody else took any.
+UnitBook business_book(const Game& game, const Unit& unit, int months);
 struct BusinessResult {
     const Unit* unit;
     UnitBook book;
 };
-std::vector<BusinessResult> business_results(const Game& game, int months);
+std::vector<BusinessResult> business_results(const Game& game, int months); // of all of them
 // The slots that did something last month or whose first is to come; in trades without goods, those that hold
 // something.
 int slots_working(const Unit& unit);

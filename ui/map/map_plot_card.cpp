@@ -13,7 +13,6 @@
 #include "ui/map/map_screen.h"
 
 #include <algorithm>
-#include <vector>
 
 namespace quorvane {
 
@@ -177,9 +176,7 @@ void MapScreen::add_unit_card(int unit_id) {
     Row* row = card_->add(hbox(8));
     row->add(wrap_title(unit->name, FONT_M, mine ? unit->type.spec().tint : PLUM));
     if (!mine) row->add(pill("SUBSIDIARY", PLUM));
-    const std::vector<BusinessResult> sites = business_results(game, 1); // as the company's page names it
-    const auto site = std::ranges::find(sites, unit, &BusinessResult::unit);
-    const double profit = site == sites.end() ? unit->fin.net : site->book.net;
+    const double profit = (mine ? business_book(game, *unit, 1) : unit->fin).net; // as the company's page names it
     card_->add(stat_row("Profit & loss last month", fmt_money(profit), money_color(profit)));
     const int working = slots_working(*unit);
     if (const int months = months_shut(game, *unit); months > 0)
