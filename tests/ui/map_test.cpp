@@ -218,6 +218,12 @@ TEST_F(MapTest, a_badge_and_a_name_mean_the_building_that_they_float_above) {
             for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
                 touch(kind, at + map.global_rect().position());
             EXPECT_EQ(map.selected, plot) << (name ? "name" : "badge") << " at zoom " << zoom;
+            if (name) continue;
+            const double corner = 0.45 * std::clamp(0.4 * hw, 20.0, 44.0);
+            const Vec2 beside = at + Vec2{corner, corner};
+            for (const auto kind : {PointerEvent::Press, PointerEvent::Release})
+                touch(kind, beside + map.global_rect().position());
+            EXPECT_EQ(map.selected, map.tile_at(beside)) << "beside the round badge at zoom " << zoom;
         }
 }
 

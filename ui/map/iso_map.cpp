@@ -1,5 +1,7 @@
 #include "ui/map/iso_map.h"
 
+#include "base/clamp.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -10,6 +12,12 @@ namespace {
 constexpr double SECOND_TAP = 2; // seconds within which a tap at the same place goes with the first
 
 double distance(Vec2 a, Vec2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
+
+// Badges and names end in half circles; beside those the ground shows.
+bool on_sign(const Rect& sign, Vec2 point) {
+    const double end = sign.h / 2;
+    return distance(point, {clamp_lower(point.x, sign.x + end, sign.right() - end), sign.y + end}) < end;
+}
 
 } // namespace
 
@@ -35,7 +43,7 @@ void IsoMap::update(double seconds) {
 
 int IsoMap::place_at(Vec2 point) const {
     const auto meant = std::find_if(signs_.rbegin(), signs_.rend(), [&](const CityPainter::Sign& sign) {
-        return sign.area.contains(point - place_of(sign.plot));
+        return on_sign(sign.area, point - place_of(sign.plot));
     });
     return meant == signs_.rend() ? tile_at(point) : meant->plot;
 }
