@@ -19,6 +19,10 @@ namespace {
 // How far the economy stands below what lenders and insurers count on.
 double stress_of(const Game& game) { return std::max(0.0, 0.98 - game.economy); }
 
+double claims_of(const Game& game, const Db::InsuranceLine& line) {
+    return line.claims * (1 + line.beta * stress_of(game) * 8);
+}
+
 double health(double losses, double income) { return std::clamp(1 - losses / std::max(income, 0.0001), 0.0, 1.0); }
 
 // Begins every slot's month; returns how many run a line of the table.
@@ -110,7 +114,7 @@ void _tick_insurance(Game& game, Company& co, Unit& unit, LossNews& losses) {
     for (UnitSlot& slot : unit.slots) {
         const Db::InsuranceLine& line = Db::INSURANCE_LINES[slot.product.id()];
         if (line.id.empty()) continue;
-        const double claims = line.claims * (1 + line.beta * stress_of(game) * 8);
+        const double claims = claims_of(game, line);
         slot.sold = unit.float_held / lines;
         slot.revenue = slot.sold * (line.premium - claims);
         slot.util = health(claims, line.premium);
@@ -142,6 +146,11 @@ void _tick_fund(Game& game, Company& co, Unit& unit) {
         slot.sold = slot.aum;
         slot.util = std::clamp(slot.aum / std::max(cap, 1.0), 0.0, 1.0);
     }
+}
+
+bool insurance_pays(const Game& game) {
+    return std::ranges::any_of(Db::INSURANCE_LINES,
+                               [&](const Db::InsuranceLine& line) { return line.premium > claims_of(game, line); });
 }
 
 double savers_interest(const Unit& bank) { return bank.deposits * Db::bank_rate(bank.rate).monthly; }

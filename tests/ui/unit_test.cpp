@@ -492,6 +492,16 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     for (UnitSlot& desk : insurer.slots) desk.sold = 1;
     redraw();
     EXPECT_TRUE(says("Every desk is running and it still costs more than it makes. The money that they work with"));
+    insurer.slots[0].revenue = -1;
+    redraw();
+    EXPECT_TRUE(says("close the lines that lose money until it is over"));
+    assign_slot(game, insurer.id, 0, "");
+    for (const auto& [economy, told] : {std::pair{0.95, true}, {0.85, false}}) {
+        game.economy = economy;
+        redraw();
+        EXPECT_EQ(says("opening a stream costs nothing"), told) << economy;
+    }
+    assign_slot(game, insurer.id, 0, lines[0]);
     insurer.fin.revenue = 26'000;
     redraw();
     EXPECT_FALSE(says("Every desk is running")) << "whoever sold the site would lose what it earns";

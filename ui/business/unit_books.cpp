@@ -9,9 +9,11 @@
 #include "simulation/business/finance_houses.h"
 #include "simulation/business/works.h"
 #include "simulation/state/format.h"
+#include "simulation/worth/valuation.h"
 #include "ui/business/unit_cards.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane {
 
@@ -114,22 +116,32 @@ void _utility_card(const Business& business) {
 namespace {
 
 // Why a building with all desks at work does not earn its upkeep.
-std::string_view reason_of_loss(const Game& game, const Unit& unit, const UnitBook& month) {
+std::string reason_of_loss(const Game& game, const Unit& unit, const UnitBook& month) {
+    const bool endless_slump = game.rules.econ_bias() < 0;
+    const auto loses = [](const UnitSlot& slot) { return slot.revenue < 0; };
+    if (unit.type.kind() == Db::Kind::INSURER && (endless_slump || std::ranges::any_of(unit.slots, loses)))
+        return "In a downturn claims outgrow the premiums: close the lines that lose money until it is over, or sell "
+               "the site.";
     const auto outlook = corp_outlook(game, unit.type, unit.plot);
     if (!outlook) return "The money that they work with takes a year or two to come in, and earns less in a downturn.";
-    if (game.rules.econ_bias() < 0)
-        return "That is the slump, and this run has no boom to wait for. Carry it, or sell the site.";
+    if (endless_slump)
+        return fill(
+            "That is the slump, and this run has no boom to wait for. Selling the site costs as much as %s like "
+            "this one.",
+            counted(std::llround((unit.book - salvage_value(unit)) / -kept(month) + 0.5), "month"));
     if (unit.type.spec().scale == Db::Scale::UNITS)
         return "It earns more with each business that the company runs, and less in a downturn.";
     if (outlook->earns < month.upkeep)
-        return "It would in a normal year, too: the land is too dear for what it earns here.";
+        return "It would in a normal year, too: the land is too dear for what it earns here. Building it anew on "
+               "cheaper land pays off, but only after some six years.";
     return "That is the cycle, not the building: the streams that pay best in a boom are the ones a downturn takes "
-           "most from. Wait, or sell the site.";
+           "most from. Wait for it to turn.";
 }
 
 // What there is to do about a month like that; nothing where all is well.
 Label* advice(const Game& game, const Unit& unit, const UnitBook& month) {
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
+    if (idle > 0 && unit.type.kind() == Db::Kind::INSURER && !insurance_pays(game)) return nullptr;
     if (idle > 0)
         return wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                "stream costs nothing and starts the same month.",
