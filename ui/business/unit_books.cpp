@@ -132,10 +132,10 @@ std::string reason_of_loss(const Game& game, const Unit& unit, const UnitBook& m
     if (unit.type.spec().scale == Db::Scale::UNITS)
         return "It earns more with each business that the company runs, and less in a downturn.";
     if (outlook->earns < month.upkeep)
-        return "It would in a normal year, too: the land is too dear for what it earns here. Building it anew on "
-               "cheaper land pays off, but only after some six years.";
+        return "It would in a normal year, too: the land is too dear for what it earns here. Cheaper land would "
+               "pay off in six years.";
     return "That is the cycle, not the building: the streams that pay best in a boom are the ones a downturn takes "
-           "most from. Wait for it to turn.";
+           "most from. Wait it out.";
 }
 
 // What there is to do about a month like that; nothing where all is well.
