@@ -296,7 +296,8 @@ TEST(Events, what_is_gone_by_the_time_of_the_answer_costs_nothing) {
         for (const int answer : {0, 1}) {
             Game game = target();
             std::ranges::fill(game.player().brand, 50);
-            const int gone = std::ranges::find(game.player().units, type, &Unit::type)->id;
+            const int gone =
+                std::ranges::find_if(game.player().units, [&](const Unit& unit) { return unit.type == type; })->id;
             game.pending_event = _event_card(game, event_spec(card), 0.2);
             if (game.pending_event->site >= 0) game.pending_event->site = gone;
             demolish(game, gone);
