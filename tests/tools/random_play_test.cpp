@@ -4,6 +4,7 @@
 #include "base/files.h"
 #include "base/text.h"
 #include "scene/inspect.h"
+#include "scene/picture_source.h"
 #include "scene/program.h"
 #include "shell/main_scene.h"
 #include "simulation/run/clock.h"
@@ -126,7 +127,9 @@ class RandomPlayer {
         stage_.frame(seconds);
         drawn_.start(static_cast<int>(stage_.size().x), static_cast<int>(stage_.size().y));
         Canvas canvas(drawn_, 1);
+        Decoding::awaited = false; // as in a window
         stage_.draw(canvas);
+        Decoding::awaited = true;
         const double took = seconds_worked() - start;
         if (took <= longest) return;
         longest = took;
