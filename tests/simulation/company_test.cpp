@@ -289,6 +289,10 @@ TEST(Helpers, who_is_paid_to_lower_a_cost_lowers_it) {
     const auto goods = [](Game& game) {
         return _withdraw(game, game.player(), game.products.find("bread"), 100, true).cost;
     };
+    const auto unsold = [](Game& game) {
+        _tick_retail(game);
+        return -game.player().units[0].slots[0].sold;
+    };
     const struct {
         std::string_view who; // a business, or a possession of the founder's
         std::string_view line;
@@ -318,14 +322,12 @@ TEST(Helpers, who_is_paid_to_lower_a_cost_lowers_it) {
              _tick_marketing(game, game.player());
              return 100 - game.player().brand[id(game, "bread")];
          }},
-        {"airport", "",
-         [](Game& game) {
-             _tick_retail(game);
-             return -game.player().units[0].slots[0].sold;
-         }},
+        {"airport", "", unsold},
+        {"home_keep", "", unsold},
     };
     Game alone = founded();
-    built(alone, "store", "bread");
+    const int city = 1; // what helps a city alone helps its own
+    built(alone, "store", "bread", city);
     set_ad_budget(alone, "bread", 50'000);
     alone.player().history.assign(12, {.revenue = 1e7});
     alone.rivals[0].held = 0.6 * alone.rivals[0].shares;
@@ -334,7 +336,7 @@ TEST(Helpers, who_is_paid_to_lower_a_cost_lowers_it) {
         Game before = alone;
         Game after = alone;
         if (Db::BUILDINGS.has(c.who))
-            built(after, c.who, c.line);
+            built(after, c.who, c.line, city);
         else
             after.luxuries.push_back({.id = std::string(c.who)});
         rich(after);

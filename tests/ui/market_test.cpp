@@ -130,9 +130,10 @@ TEST_F(MarketTest, goods_are_searched_filtered_and_sorted) {
 
 TEST_F(MarketTest, each_of_the_goods_has_a_door_of_its_own) {
     open("goods");
-    const std::string last = cells().back();
+    const std::string first = cells().front(), last = cells().back();
     ASSERT_TRUE(press_last("Trade  ›"));
     EXPECT_TRUE(says(last));
+    EXPECT_FALSE(says(first)) << "the list is still there";
 }
 
 TEST_F(MarketTest, goods_are_shown_at_the_price_of_the_day) {
@@ -177,11 +178,11 @@ TEST_F(MarketTest, the_pulse_is_that_of_the_goods_below_it) {
     for (const auto& [first, second, third, word] : CASES) {
         const double pressure[] = {first, second, third};
         for (size_t i = 0; i < 3; ++i) game._market_pressure[apparel[i]] = pressure[i];
-        for (const char* goods : {"All", "Apparel"}) {
+        for (const auto& [goods, told] : {std::pair{"All", word}, {"Apparel", word}, {"Food", "steady"}}) {
             page->filter_cat = goods;
             page->refresh();
             const std::vector<Label*> labels = all_of<Label>(*page);
-            EXPECT_NE(std::ranges::find(labels, word, &Label::text), labels.end())
+            EXPECT_NE(std::ranges::find(labels, told, &Label::text), labels.end())
                 << goods << ": " << first << ' ' << second << ' ' << third;
         }
     }

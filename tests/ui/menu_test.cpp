@@ -36,6 +36,8 @@ TEST_F(MenuTest, opens_while_a_save_is_still_written) {
     EXPECT_FALSE(button("Load game")->disabled());
     opened.set_value();
     has_save(); // waits
+    press("Load game");
+    EXPECT_TRUE(says("Saved runs"));
 }
 
 TEST_F(MenuTest, starting_over_takes_two_taps) {

@@ -218,6 +218,9 @@ TEST_F(UnitCardsTest, what_earlier_lines_bring_is_not_what_a_line_lacks) {
     redraw();
     EXPECT_FALSE(says("from your own lines"));
     EXPECT_TRUE(says("only 0 in stock, not buying"));
+    press("Auto-buy for Wheat  ›");
+    EXPECT_TRUE(says("Wheat"));
+    EXPECT_FALSE(says("Bread"));
 }
 
 TEST_F(UnitCardsTest, a_shelf_that_ran_short_is_stocked_once_there_is_something_for_it) {
