@@ -230,6 +230,14 @@ std::vector<Shot> all_shots(const Game& game) {
         when(collect, page("jewelry_full", make_collection_room, text("jewelry"))),
         when(collect, page("dock_full", make_collection_room, text("dock"))),
         when(collect, page("hangar_full", make_collection_room, text("hangar"))),
+        {"showroom_screen",
+         [](Main& shell) {
+             Game& played = shell.game;
+             const int dealer = _build_free(played, played.player(), "dealer", free_plot(played));
+             for (const auto& [slot, line] : {std::pair{0, "exotic"}, {1, "car_luxury"}})
+                 get_unit(played, dealer)->slots.at(slot).product.set(played.products, line);
+             shell.push_screen(make_showroom_screen(shell, dealer));
+         }},
         page("trading_screen", make_trading_screen, text("solaris"), text("coin")),
         page("coin_launch_screen", make_coin_launch_screen),
     };
@@ -252,13 +260,6 @@ std::optional<Shot> special_shot(Game& game, const std::string& name) {
     };
     if (const std::string type = shown_by("unit_screen_"); !type.empty())
         if (const int business = business_of(game, type); business >= 0) return page(name, make_unit_screen, business);
-    if (name == "showroom_screen") {
-        const int dealer = business_of(game, "dealer");
-        if (Unit* unit = get_unit(game, dealer))
-            for (const auto& [slot, line] : {std::pair{0, "exotic"}, {1, "car_luxury"}})
-                unit->slots.at(slot).product.set(game.products, line);
-        return page(name, make_showroom_screen, dealer);
-    }
     if (const std::string id = shown_by("event_screen_"); !event_spec(id).id.empty())
         return when(
             [id](Game& g) {

@@ -17,7 +17,7 @@ struct Shot {
 };
 std::vector<Shot> all_shots(const Game& game); // every page, and each tab
 
-// Reads its wishes from the program's arguments, each with a value after it:
+// Reads its wishes from the program's arguments, each with a value after it; several values take a switch each:
 //     --shot-page  a page's maker without "make_", or "all"; what it is about may follow: "unit_screen_bank",
 //                  "event_screen_fire", "milestone_screen_worth_1b", "end_screen_ousted"
 //     --state      of the game, see tools/known_games.h (typical)
