@@ -31,6 +31,16 @@ std::optional<double> left_by_lines(const Game& game, const Company& co) {
     return lines > 0 ? std::optional(month_budget(game, co) - lines) : std::nullopt;
 }
 
+MissingMoney missing_to_build(const Company& co, std::string_view building_type, double price, double left) {
+    const double goods = Db::BUILDINGS[building_type].slots * BuildingType(building_type).slot_value() / 2;
+    const double month_lacks = price + goods - left, till_lacks = price - co.cash;
+    // Money of one's own is worth credit besides, and a loan takes some.
+    const double by_saved = 1 + CREDIT_RATIO * OPERATING_CREDIT_SHARE;
+    const double by_borrowed = 1 - (1 - CREDIT_RATIO) * OPERATING_CREDIT_SHARE;
+    return {std::max({0.0, month_lacks / by_saved, till_lacks}),
+            std::max({0.0, month_lacks / by_borrowed, till_lacks})};
+}
+
 bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot, const FullWork& cost) {
     const int product = slot.product.product();
     if (product < 0 || !unit.type.producing() || !slot.fresh || months_shut(game, unit) > 0) return false;

@@ -17,6 +17,12 @@ double credit_limit(const Game& game);
 double month_budget(const Game& game, const Company& co);
 // The part of it that its lines leave, which are paid before anything is sold; nothing where none costs money.
 std::optional<double> left_by_lines(const Game& game, const Company& co);
+// What has to be saved, or borrowed instead, before a new building finds money for its first half month of goods; 0
+// where it finds it anyway. `left` is what the lines leave of the coming month's money.
+struct MissingMoney {
+    double to_save = 0, to_borrow = 0;
+};
+MissingMoney missing_to_build(const Company& co, std::string_view building_type, double price, double left);
 // Whether it may not pay for a line that has yet to work.
 bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot, const FullWork& cost);
 

@@ -151,6 +151,29 @@ TEST(Production, what_the_lines_leave_is_all_that_a_new_business_gets) {
     for (const char* type : {"farm", "mine", "lab", "bank"}) EXPECT_FALSE(buys_goods(game, type)) << type;
 }
 
+TEST(Production, what_is_missing_for_a_new_business_is_enough_saved_or_borrowed) {
+    Game game = founded();
+    built(game, "farm", "corn");
+    Company& co = rich(game, 1.5e6);
+    const auto missing = [&](double price) {
+        return missing_to_build(co, "workshop", price, left_by_lines(game, co).value());
+    };
+    for (const double price : {0.99 * co.cash, 1.5 * co.cash}) { // the month's money is short, and the till
+        const Company before = co;
+        const MissingMoney sums = missing(price);
+        EXPECT_GT(sums.to_borrow, 0);
+        EXPECT_GE(sums.to_borrow, sums.to_save);
+        co.cash += sums.to_save;
+        EXPECT_NEAR(missing(price).to_save, 0, 0.01);
+        co.cash += 1;
+        EXPECT_EQ(missing(price).to_save, 0);
+        co = before;
+        take_loan(game, sums.to_borrow + 1);
+        EXPECT_EQ(missing(price).to_borrow, 0);
+        co = before;
+    }
+}
+
 TEST(Production, a_new_line_is_told_when_the_month_may_not_pay_for_it) {
     for (const double share : {0.5, 0.8, 1.2, 2.0}) {
         Game game = founded();
