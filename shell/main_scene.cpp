@@ -233,10 +233,12 @@ void Main::apply_ui_theme(std::string_view choice) {
     background_->set_colour(Ui::BG);
     top_bar_->restyle();
     control_bar_->restyle();
-    if (game.configured && !stack.empty())
-        show_tab(current_tab);
-    else
-        _redraw_now();
+    // Whoever leaves a table loses the hand on it: there every page stays, and shows the new colours as it comes up.
+    const bool played = std::ranges::any_of(stack, &Page::at_play);
+    if (game.configured && !stack.empty() && !played) return show_tab(current_tab);
+    dirty_ = true;
+    _update_chrome(true);
+    _redraw_now();
 }
 
 void Main::close_tutorial() {

@@ -12,7 +12,9 @@
 #include "simulation/state/news.h"
 #include "simulation/state/speed.h"
 #include "ui/casino/casino_screen.h"
+#include "ui/casino/hustle_screen.h"
 #include "ui/kit/pages.h"
+#include "ui/kit/theme.h"
 
 #include <algorithm>
 #include <array>
@@ -251,6 +253,73 @@ TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
     shell->pop_screen();
     ASSERT_TRUE(press("Stand"));
     frames(60 * 8);
+    EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
+}
+
+TEST_P(Tables, a_new_theme_leaves_the_hand_on_the_table) {
+    page = make<CasinoScreen>(*shell, -1, 0);
+    shell->push_screen(page);
+    frames();
+    press("Blackjack");
+    do {
+        ASSERT_TRUE(press("Deal"));
+        frames(60 * 4);
+    } while (!page->at_play());
+    const double purse = game.personal_cash;
+    const double bet = game.bj->bet;
+    const auto inks = [this] {
+        std::vector<Colour> all;
+        for (const Label* label : all_of<Label>(*page)) all.push_back(label->colour());
+        return all;
+    };
+    const std::vector<Colour> before = inks();
+    Page* menu = make_menu_screen(*shell);
+    shell->push_screen(menu);
+    frames();
+    for (const char* theme : {"modern_light", "modern_dark"}) {
+        const auto chips = all_of<Button>(*menu);
+        (*std::ranges::find(chips, Ui::theme_label(theme), &Button::text))->press();
+        frames();
+        ASSERT_EQ(shell->stack.back(), menu) << "for another look";
+    }
+    shell->pop_screen();
+    frames();
+    ASSERT_EQ(shell->stack.back(), page);
+    ASSERT_TRUE(page->at_play());
+    EXPECT_EQ(game.bj->bet, bet);
+    EXPECT_EQ(game.personal_cash, purse);
+    EXPECT_FALSE(inks() == before);
+    EXPECT_TRUE(press("Stand"));
+    shell->apply_ui_theme("system");
+}
+
+// The way out is all that stands between the stake and its loss.
+TEST_P(Tables, nothing_that_comes_by_itself_covers_a_climb) {
+    auto* ride = make<HustleScreen>(*shell);
+    shell->push_screen(ride);
+    frames(60); // the page was read
+    const auto press = [ride](std::string_view start) {
+        const auto buttons = all_of<Button>(*ride);
+        (*std::ranges::find_if(buttons, [&](const Button* each) { return each->text().starts_with(start); }))->press();
+    };
+    set_speed(game, 1);
+    press("STAKE IT");
+    ASSERT_TRUE(ride->running);
+    game.crash_bust = 50;
+    const int month = game.months_elapsed;
+    game.tax_due.emplace().personal = 1e6;
+    push_news(game, "A notice");
+    game.state_changed.emit();
+    for (int frame = 0; frame < 60 * 3; ++frame) {
+        frames(1);
+        run_clock(game, 1);
+    }
+    EXPECT_EQ(shell->stack.back(), ride);
+    EXPECT_EQ(game.months_elapsed, month);
+    EXPECT_EQ(texts(stage.root()).find("A notice"), std::string::npos);
+    ASSERT_TRUE(ride->running);
+    press("CASH OUT");
+    frames();
     EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
 }
 

@@ -30,7 +30,7 @@ std::string_view outcome_text(std::string_view outcome) {
 }
 
 std::string lost_by_leaving(double staked) {
-    return fill("Staked %s. Leave the table and the hand is lost.", fmt_money(staked));
+    return fill("Staked %s. Leave the table or the game and it is lost.", fmt_money(staked));
 }
 
 template <class Cards> std::vector<std::string> texts_of(const Cards& cards) {
@@ -217,7 +217,7 @@ void CasinoScreen::_poker_ui() {
     card->add(stat_row("Staked", fmt_money(hand.bet), GOLD));
     card->add(primary_button("Draw", draw));
     card->add(wrap_label(RULE, FONT_XS, FAINT));
-    card->add(wrap_label("Leave the table and the hand is lost.", FONT_XS, FAINT));
+    card->add(wrap_label("Leave the table or the game and it is lost.", FONT_XS, FAINT));
     add_poker_pays();
 }
 

@@ -345,7 +345,8 @@ void HeadsUpScreen::add_moves(const HeadsUpHand& hand) {
 }
 
 void HeadsUpScreen::add_staked(Column* card, const HeadsUpHand& hand) {
-    card->add(wrap_label(fill("Staked %s. Leave the table and it is lost.", fmt_money(hand.staked)), FONT_XS, FAINT));
+    card->add(wrap_label(fill("Staked %s. Leave the table or the game and it is lost.", fmt_money(hand.staked)),
+                         FONT_XS, FAINT));
 }
 
 void HeadsUpScreen::add_result(const HeadsUpHand& hand) {

@@ -14,6 +14,9 @@ class HustleScreen : public Screen {
 
     void refresh() override;
     void update(double seconds) override;
+    // Nothing that comes by itself covers the way out while the stake rides.
+    bool revealing() const override { return running; }
+    bool at_play() const override { return running; }
 
     double stake = HUSTLE_LEAST;
     double mult = 1;
