@@ -74,8 +74,12 @@ void read_markets(const Json& save, Game& game, ReadState& state) {
     FieldReader f(save, state);
     ByProduct<double> prices{game.products, game.market_price};
     ByProduct<double> shares{game.products, game.share_of_market};
+    ByProduct<double> flow{game.products, game._market_flow};
+    ByProduct<double> pressure{game.products, game._market_pressure};
     f("market_price", prices);
     f("share_of_market", shares);
+    f("market_flow", flow);
+    f("market_pressure", pressure);
 }
 
 // Cities that say nothing of their first plot follow each other.

@@ -60,13 +60,13 @@ void refund_luxuries(Game& game, std::vector<std::string>& toasts) {
                           joined(businesses, ", "), several ? "Put them" : "Put it", several ? "they" : "it"));
 }
 
-void settle_homes(Game& game) {
+void settle_homes(Game& game, const Json& save) {
     std::erase_if(game.staff, [](const auto& hired) { return !Db::STAFF.has(hired.first); });
     const auto owned = [&](std::string_view id) { return owns_luxury(game, id); };
     std::erase_if(game.home_decor, [&](const auto& home) { return !owned(home.first); });
     for (auto& [home, pieces] : game.home_decor)
         std::erase_if(pieces, [&](const DecorEntry& piece) { return !owned(piece.id); });
-    if (game.car_homes.empty())
+    if (!save.has("car_homes"))
         for (const LuxuryEntry& car : cars_owned(game)) autopark(game, car.id);
 }
 
@@ -241,7 +241,7 @@ void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& 
     if (game.pending_event && event_spec(game.pending_event->id).id.empty()) game.pending_event.reset();
     settle_rules(game.rules.fields);
     refund_luxuries(game, toasts);
-    settle_homes(game);
+    settle_homes(game, save);
     renew_markets(game);
     settle_counters(game);
     place_units(game);
@@ -254,8 +254,8 @@ void _repair_loaded_run(Game& game, const Json& save, std::vector<std::string>& 
     for (Company& co : game.companies)
         if (co.rec.year != game.year || co.rec.month != game.month) co.rec = _blank_rec(game);
     close_lost_businesses(game);
-    if (!(game._year_worth_anchor > 0)) game._year_worth_anchor = personal_worth(game);
-    if (game.trophies.empty() && game.months_elapsed > 0) _seed_trophies(game);
+    if (!save.has("year_worth_anchor")) game._year_worth_anchor = personal_worth(game);
+    if (!save.has("trophies") && game.months_elapsed > 0) _seed_trophies(game);
 }
 
 } // namespace quorvane

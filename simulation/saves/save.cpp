@@ -148,6 +148,8 @@ std::string save_text(const Game& game) {
     f("companies", companies);
     f("market_price", ByProduct<double>{run.products, run.market_price});
     f("share_of_market", ByProduct<double>{run.products, run.share_of_market});
+    f("market_flow", ByProduct<double>{run.products, run._market_flow});
+    f("market_pressure", ByProduct<double>{run.products, run._market_pressure});
     const auto long_number = [&](const std::string& key, uint64_t value) {
         const auto whole = static_cast<int64_t>(value);
         f(key, static_cast<double>(whole));

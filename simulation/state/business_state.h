@@ -78,11 +78,8 @@ struct MarketState {
     Db::ProductIndex products;
     std::vector<double> market_price;
     std::vector<double> share_of_market;
-};
-// What trade has moved since the last month's end.
-struct MarketPull {
-    std::vector<double> _market_flow;
-    std::vector<double> _market_pressure;
+    std::vector<double> _market_flow;     // what the player's trade took from a market since its last price
+    std::vector<double> _market_pressure; // what that does to the next ones
 };
 
 } // namespace quorvane

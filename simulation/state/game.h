@@ -33,7 +33,7 @@ using SavedRun = SavedParts<RunIdentity, ClockState, WorldState, BusinessState, 
 // Everything that a new game resets and a load replaces.
 // Made, copied and dropped in game.cpp alone: the code for it is large, and each file that copies a run would build it
 // anew.
-struct Run : SavedRun, MarketState, Generators, Pace, MarketPull, EventAnswer, PlayState, MonthState {
+struct Run : SavedRun, MarketState, Generators, Pace, EventAnswer, PlayState, MonthState {
     Run();
     Run(const Run& other);
     Run(Run&& other) noexcept;

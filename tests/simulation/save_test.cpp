@@ -19,6 +19,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/speed.h"
+#include "simulation/world/economy.h"
 #include "simulation/worth/valuation.h"
 
 #include <cmath>
@@ -133,6 +134,57 @@ TEST_F(SaveTest, two_loads_of_one_file_play_on_alike) {
         end = save_text(run);
     }
     EXPECT_EQ(ends[0], ends[1]);
+}
+
+TEST_F(SaveTest, who_loads_each_month_earns_to_the_dollar_what_others_earn) {
+    found(game);
+    for (int farm = 0; farm < 12; ++farm) built(game, "farm", "wheat");
+    const std::string start = save_text(game);
+    ASSERT_TRUE(load_text(game, start)); // which marks the cities that trade
+    Game loaded;
+    loaded.no_autosave = true;
+    ASSERT_TRUE(load_text(loaded, start));
+    double lowest = 0;
+    for (int month = 0; month < 36; ++month) {
+        play(game, 1);
+        play(loaded, 1);
+        ASSERT_TRUE(load_text(loaded, save_text(loaded)));
+        ASSERT_EQ(loaded.cash(), game.cash()) << month;
+        ASSERT_EQ(personal_worth(loaded), personal_worth(game)) << month;
+        lowest = std::min(lowest, market_pressure(game, game.products.find("wheat")));
+    }
+    EXPECT_LT(lowest, -0.1) << "they sell more than the market takes";
+}
+
+TEST_F(SaveTest, a_save_of_an_older_game_loads_with_calm_markets) {
+    found(game);
+    for (int farm = 0; farm < 12; ++farm) built(game, "farm", "wheat");
+    play(game, 6);
+    Json older = saved(game);
+    for (const char* key : {"market_flow", "market_pressure"}) ASSERT_TRUE(older.erase(key));
+    ASSERT_TRUE(load_text(game, json_text(older)));
+    for (const int product : game.products.all_ids()) EXPECT_EQ(market_pressure(game, product), 0);
+    play(game, 1);
+}
+
+// A run may well have earned nothing yet, be worth less than nothing, and keep its cars in storage.
+TEST_F(SaveTest, only_what_a_save_lacks_is_made_up_for) {
+    found(game);
+    settle(game, 3);
+    game.luxuries = {{"car_lambrusco", 5e6, 6e6, 7e6, 2}};
+    game.car_homes.clear();
+    game.trophies.clear();
+    game._year_worth_anchor = -3e6;
+    const Json file = saved(game);
+    for (const bool lacks : {false, true}) {
+        Json save = file;
+        for (const char* key : {"car_homes", "trophies", "year_worth_anchor"})
+            if (lacks) save.erase(key);
+        ASSERT_TRUE(load_text(game, json_text(save)));
+        EXPECT_EQ(game.car_homes.empty(), !lacks);
+        EXPECT_EQ(game.trophies.empty(), !lacks);
+        EXPECT_EQ(game._year_worth_anchor, lacks ? personal_worth(game) : -3e6);
+    }
 }
 
 TEST_F(SaveTest, books_with_entries_that_are_no_longer_kept_load_and_play_on_alike) {

@@ -36,7 +36,7 @@ std::string state_of(const Game& game) {
     static_cast<Run&>(timeless) = game;
     timeless.run_id.clear();
     timeless.last_played = 0;
-    return save_text(timeless) + record_text(game._market_flow) + record_text(game._market_pressure);
+    return save_text(timeless);
 }
 
 } // namespace quorvane

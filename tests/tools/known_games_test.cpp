@@ -41,9 +41,6 @@ TEST(KnownGames, go_on_from_a_save_as_if_nobody_had_left) {
         for (const std::string_view advertised : {"bread", "wheat", "tshirt"}) set_ad_budget(left, advertised, 50'000);
         ASSERT_TRUE(save_game(left, 0)) << state;
         ASSERT_TRUE(load_game(returned, 0)) << state;
-        // A month's trades press on the prices of the next, and no save keeps them.
-        std::ranges::fill(left._market_flow, 0);
-        std::ranges::fill(left._market_pressure, 0);
         for (int month = 0; month < 24; ++month) {
             for (Game* game : {&left, &returned}) play_months(*game, 1);
             ASSERT_EQ(left.cash(), returned.cash()) << state << ", month " << month;
