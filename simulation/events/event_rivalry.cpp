@@ -9,7 +9,7 @@ namespace quorvane {
 
 namespace {
 
-std::string_view rival_name(const EventCase& e) { return e.foe ? std::string_view(e.foe->name) : "A competitor"; }
+std::string_view rival_name(const EventCase& e) { return e.foe ? std::string_view(e.foe->name) : "a competitor"; }
 std::string_view rival_ceo(const EventCase& e) {
     return e.foe ? std::string_view(e.foe->ceo) : "their chief executive";
 }
@@ -17,7 +17,7 @@ std::string_view rival_ceo(const EventCase& e) {
 void undercut(const EventCase& e) {
     if (e.choice == 1) {
         _scale_stock(e.game, 1 - 0.7 * e.scale);
-        e.tell("%s: you held your price. %s took the shoppers who only read the label.", rival_name(e));
+        e.tell("%s: you held your price. %s took the shoppers who only read the label.", capitalised(rival_name(e)));
         return;
     }
     e.charge(0.5 * e.till() * e.scale);

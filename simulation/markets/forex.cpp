@@ -104,7 +104,9 @@ double fx_payout(const Game& game, const ForexPosition& position) {
 
 double fx_room(const Game& game, const ForexPosition& position) {
     const double spare = fx_equity(game, position) - position.margin * Db::FOREX_MAINTENANCE;
-    return std::max(0.0, spare / std::max(fx_notional(position), 1.0));
+    const ForexPair* pair = fx_by_id(game, position.cur);
+    const double moved = pair ? pair->rate / std::max(position.entry, LOWEST_RATE) : 1;
+    return std::max(0.0, spare / std::max(fx_notional(position) * moved, 1.0));
 }
 
 double fx_opening_room(int leverage) { return (1 - Db::FOREX_MAINTENANCE) / std::max(leverage, 1); }

@@ -16,7 +16,7 @@ std::string fmt_rate(double rate);
 
 double fx_closing_fee(const ForexPosition& position);
 double fx_payout(const Game& game, const ForexPosition& position); // if it were closed now
-// How far the rate may move against a position before it is closed out, as a share.
+// How far the rate may move against a position before it is closed out, as a share of today's.
 double fx_room(const Game& game, const ForexPosition& position);
 double fx_opening_room(int leverage);
 

@@ -77,6 +77,19 @@ TEST(Forex, a_margin_call_pays_back_what_is_left) {
     EXPECT_NEAR(game.personal_cash - pocket, 50'000 - lost, 0.01);
 }
 
+TEST(Forex, a_position_is_closed_out_just_where_its_card_says) {
+    for (const int side : {1, -1})
+        for (const double moved : {1.0, 1.1, 0.9}) {
+            Game game = trader();
+            ASSERT_TRUE(open_forex(game, "eur", side, 50'000, 5));
+            const ForexPosition& position = game.fx_book.front();
+            double& rate = game.forex.front().rate;
+            rate *= moved;
+            rate *= 1 - side * fx_room(game, position);
+            EXPECT_NEAR(fx_equity(game, position), 50'000 * Db::FOREX_MAINTENANCE, 1e-6) << side << " " << moved;
+        }
+}
+
 TEST(Forex, refuses_what_the_desk_does_not_offer) {
     struct Case {
         const char* pair;

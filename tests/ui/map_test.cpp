@@ -367,6 +367,23 @@ TEST_F(MapTest, a_home_without_a_plot_is_offered_land_where_there_is_some) {
     map_page();
     EXPECT_FALSE(says("Tap free land"));
     EXPECT_TRUE(says("No free land is left"));
+    EXPECT_TRUE(says("Your Hanging Terraces needs no land.")) << "no license is bought for it";
+}
+
+TEST_F(MapTest, a_home_is_placed_in_open_cities_only) {
+    game.luxuries.push_back({.id = "townhouse", .value = 1e6});
+    kept_choices(game).place_pending = "townhouse";
+    MapScreen* page = map_page();
+    for (const bool open : {true, false}) {
+        const int plot =
+            plot_where([&](const Plot& each) { return each.is_free() && city_open(game, each.city) == open; });
+        page->map->city = game.plots[plot].city;
+        page->refresh();
+        draw();
+        tap(*page, plot);
+        EXPECT_TRUE(says("Empty land"));
+        EXPECT_EQ(says("Place your"), open);
+    }
 }
 
 TEST_F(MapTest, a_hasty_tap_sells_no_home) {

@@ -63,10 +63,19 @@ void MapScreen::rebuild_card() {
     plot_card->show();
 }
 
+// A home that was bought and stands nowhere yet; "" without one.
+std::string MapScreen::waiting_home() const {
+    const std::string& home = kept_choices(game).place_pending;
+    if (!owns_luxury(game, home) || estate_plot(game, home) >= 0) return "";
+    return std::string(without_article(home_name(home, "home")));
+}
+
 // Where there is land to build on, once the city shown has none left.
 bool MapScreen::add_full_card() {
     if (game.rules.no_building() || !city_open(game, map->city) || !free_plots(game, game.cities[map->city]).empty())
         return false;
+    if (const std::string home = waiting_home(); !home.empty())
+        card_->add(Ui::wrap_label(fill("Your %s needs no land.", home)));
     const auto offer = [this](std::string text, int city) {
         card_->add(Ui::wrap_label(std::move(text)));
         if (city >= 0)
@@ -86,14 +95,10 @@ bool MapScreen::add_full_card() {
                  city);
 }
 
-// A home that was bought and stands nowhere yet, while the city shown has land for it.
 bool MapScreen::add_waiting_home() {
-    const std::string& home = kept_choices(game).place_pending;
-    if (!owns_luxury(game, home) || estate_plot(game, home) >= 0 || !city_open(game, map->city) ||
-        free_plots(game, game.cities[map->city]).empty())
-        return false;
-    card_->add(
-        Ui::wrap_label(fill("Tap free land, and your %s can stand there.", without_article(home_name(home, "home")))));
+    const std::string home = waiting_home();
+    if (home.empty() || !city_open(game, map->city) || free_plots(game, game.cities[map->city]).empty()) return false;
+    card_->add(Ui::wrap_label(fill("Tap free land, and your %s can stand there.", home)));
     return true;
 }
 
@@ -156,7 +161,7 @@ void MapScreen::add_home_card(const std::string& home) {
 void MapScreen::add_empty_card(int plot) {
     card_->add(Ui::label("Empty land", Ui::FONT_S, Ui::MUTED));
     const std::string& pending = kept_choices(game).place_pending;
-    const bool places_home = !pending.empty() && owns_luxury(game, pending);
+    const bool places_home = city_open(game, map->city) && !pending.empty() && owns_luxury(game, pending);
     if (places_home)
         card_->add(
             Ui::primary_button(fill("Place your %s here", without_article(home_name(pending, "home"))), [this, plot] {

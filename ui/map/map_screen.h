@@ -65,6 +65,7 @@ class MapScreen : public Page {
     void rebuild_band();
     bool add_full_card(); // whether there was reason to, as below
     bool add_waiting_home();
+    std::string waiting_home() const; // its name
     void add_country_chips(Column* list);
     void add_closed_country(Column* list);
     void add_cities(Control* list, std::string_view country);
