@@ -9,7 +9,9 @@ namespace quorvane {
 
 namespace {
 
-std::string_view rival_name(const EventCase& e) { return e.foe ? std::string_view(e.foe->name) : "a competitor"; }
+std::string_view rival_name(const EventCase& e, std::string_view unnamed = "a competitor") {
+    return e.foe ? std::string_view(e.foe->name) : unnamed;
+}
 std::string_view rival_ceo(const EventCase& e) {
     return e.foe ? std::string_view(e.foe->ceo) : "their chief executive";
 }
@@ -17,7 +19,7 @@ std::string_view rival_ceo(const EventCase& e) {
 void undercut(const EventCase& e) {
     if (e.choice == 1) {
         _scale_stock(e.game, 1 - 0.7 * e.scale);
-        e.tell("%s: you held your price. %s took the shoppers who only read the label.", capitalised(rival_name(e)));
+        e.tell("%s: you held your price. %s took the shoppers who only read the label.", rival_name(e, "A competitor"));
         return;
     }
     e.charge(0.5 * e.till() * e.scale);

@@ -75,6 +75,23 @@ TEST(Events, every_answer_tells_what_it_did_and_keeps_the_company_sane) {
     }
 }
 
+TEST(Events, a_rival_without_a_name_has_its_capital_only_where_a_sentence_begins) {
+    int told = 0;
+    for (const Db::EventSpec& spec : Db::EVENTS)
+        for (size_t choice = 0; spec.id.starts_with("rival_") && choice < spec.choices.size(); ++choice) {
+            Game game = target();
+            game.pending_event = _event_card(game, spec, 0.6);
+            game.rivals.clear(); // it failed since the card came
+            for (const std::string& line : resolve_event(game, static_cast<int>(choice)).lines)
+                for (size_t at = line.find("ompetitor "); at != line.npos; at = line.find("ompetitor ", at + 1)) {
+                    const bool begins = at < 5 || line.substr(at - 5, 2) == ". ";
+                    EXPECT_EQ(line.substr(at - 3, 3), begins ? "A c" : "a c") << line;
+                    ++told;
+                }
+        }
+    EXPECT_GT(told, 4);
+}
+
 // What an answer does to the company's till, the founder's pocket, the goods in stock and the brands.
 std::string moved(const EventOutcome& outcome) {
     std::string text;
