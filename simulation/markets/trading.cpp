@@ -61,6 +61,7 @@ const TradingSession* open(Game& game, TradingSession session) {
     session.opening_price = session.path[static_cast<size_t>(session.step)];
     game.session = std::move(session);
     game.session->opening_cash = session_cash(game);
+    game.session->opening_gains = game._taxable_gains;
     set_speed(game, 0);
     game.state_changed.emit();
     return &*game.session;
@@ -297,6 +298,7 @@ std::optional<SessionReport> end_session(Game& game) {
     report.edge = report.active - report.passive;
     report.trades = session.trades;
     report.fees = session.fees;
+    report.tax = tax_on_gains(game._taxable_gains - session.opening_gains).due;
     report.from = session.opening_price;
     report.to = closing;
     game.state_changed.emit();

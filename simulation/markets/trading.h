@@ -44,6 +44,7 @@ struct SessionReport {
     double edge = 0;
     int trades = 0;
     double fees = 0;
+    double tax = 0; // on the founder's gains, due in April
     double from = 0;
     double to = 0;
 };

@@ -24,6 +24,7 @@ struct TradingSession {
     double opening_held = 0;
     double opening_cash = 0;
     double opening_price = 0;
+    double opening_gains = 0; // of the founder's tax year
     double cost = 0;
     int trades = 0;
     double fees = 0;

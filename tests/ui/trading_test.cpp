@@ -55,6 +55,28 @@ TEST_F(TradingTest, a_month_runs_out_by_itself_and_a_watched_one_matches) {
     EXPECT_TRUE(can_trade(game, "solaris"));
 }
 
+TEST_F(TradingTest, the_report_of_a_token_names_the_tax_that_no_loss_lowers) {
+    game._taxable_gains = 7e6; // of other sales
+    auto* page = show<TradingScreen>("solaris");
+    EXPECT_TRUE(says("40% of each gain is due in April, and no loss lowers that."));
+    press_first("100%"); // buys; the second one sells
+    page->refresh();
+    game.session->path[static_cast<size_t>(game.session->step)] *= 1.5;
+    game.session->path.back() *= 0.1;
+    press_last("50%");
+    const double gain = game._taxable_gains - 7e6;
+    EXPECT_NEAR(gain, 25e6, 1);
+    press("Close out");
+    EXPECT_TRUE(says("The market beat you"));
+    EXPECT_TRUE(says("Tax on your gains, due in April"));
+    EXPECT_TRUE(says(fmt_money(0.4 * gain)));
+
+    show<TradingScreen>(game.rivals[0].name, "stock");
+    EXPECT_TRUE(says("Every move is pure profit or loss."));
+    press("Close out");
+    EXPECT_FALSE(says("Tax on your gains")) << "the company's";
+}
+
 TEST_F(TradingTest, leaving_keeps_the_trades) {
     auto* page = show<TradingScreen>("solaris");
     press("25%");

@@ -1,6 +1,7 @@
 #include "ui/founder/trading_screen.h"
 
 #include "base/text.h"
+#include "simulation/founder/tax.h"
 #include "simulation/markets/coins.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -139,7 +140,7 @@ void TradingScreen::show_live(const TradingSession& session) {
     clock_->fit_y(Fit::Centre);
     add_subject(head, session);
     chart_ = body->add<PriceChart>(session.path, session.opening_price);
-    chart_->set_min_height(two_columns() ? 640 : 300)->wide();
+    chart_->set_min_height(two_columns() ? 640 : 280)->wide();
     begin_beside();
     add_position(session);
     update_texts();
@@ -201,7 +202,10 @@ void TradingScreen::add_position(const TradingSession& session) {
                 true))
             ->set_disabled(!(session.held > 0))
             ->wide();
-    card->add(wrap_label("No spread in a live session. Every move is pure profit or loss.", FONT_XS, FAINT));
+    const std::string gains =
+        stock_ ? "Every move is pure profit or loss."
+               : fill("%.0f%% of each gain is due in April, and no loss lowers that.", tax_on_gains(0).rate * 100);
+    card->add(wrap_label(gains + " “Close out” skips to the month's last price and sells nothing.", FONT_XS, FAINT));
 }
 
 void TradingScreen::update_texts() {
@@ -237,6 +241,7 @@ void TradingScreen::show_report(const SessionReport& report) {
     card->add(stat_row("Your edge", signed_money(report.edge, report.edge > 0), colour, FONT_M));
     card->add(stat_row("Trades", std::to_string(report.trades)));
     card->add(stat_row("Paid in spread", fmt_money(-report.fees), BAD));
+    if (!stock_) card->add(stat_row("Tax on your gains, due in April", fmt_money(report.tax), BAD));
     const std::string_view spread = report.fees > 0 ? " The spread is why doing nothing is a real strategy." : "";
     card->add(wrap_label(fill("The month always ends where it was going to end. Trading changes when you were holding, "
                               "not where the price landed.%s",
