@@ -58,6 +58,12 @@ LeastPrice least_price(const Game& game, Shares shares) {
 
 } // namespace
 
+namespace {
+
+double shares_for(const Game& game, double paid) { return paid / std::max(own_share_price(game), 0.01); }
+
+} // namespace
+
 double affordable(double purse, double price) { return std::floor(std::max(0.0, purse) / std::max(price, 0.01)); }
 std::string percent_owned(double share) { return fill("%.1f%%", share * 100); }
 
@@ -65,7 +71,7 @@ void invest_personal(Game& game, double amount) {
     const double paid = spendable(amount, game.personal_cash);
     if (paid <= 0 || game.companies.empty()) return;
     Company& co = game.player();
-    const double shares = paid / std::max(own_share_price(game), 0.01);
+    const double shares = shares_for(game, paid);
     co.shares_out += shares;
     co.owner_shares += shares;
     game.personal_cash -= paid;
@@ -73,6 +79,14 @@ void invest_personal(Game& game, double amount) {
     push_news(game, fill("You invested %s of your own money. You now own %s.", fmt_money(paid),
                          percent_owned(ownership(game))));
     game.state_changed.emit();
+}
+
+double worth_of_investing(const Game& game, double amount) {
+    if (game.companies.empty()) return 0;
+    const Company& co = game.player();
+    const double shares = shares_for(game, amount);
+    const double owned = std::clamp((co.owner_shares + shares) / std::max(co.shares_out + shares, 1.0), 0.0, 1.0);
+    return founder_equity(game, net_worth(game) + amount, owned) - founder_equity(game);
 }
 
 double max_dividend(const Game& game) { return std::max(0.0, game.cash()); }

@@ -9,6 +9,8 @@
 namespace quorvane {
 
 void invest_personal(Game& game, double amount);
+// What an investment would add to the founder's part of the company. Whoever else holds shares gains by it, too.
+double worth_of_investing(const Game& game, double amount);
 // How many whole shares a purse pays for.
 double affordable(double purse, double price);
 std::string percent_owned(double share);

@@ -8,6 +8,7 @@
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
+#include "simulation/worth/valuation.h"
 
 #include <algorithm>
 #include <cmath>
@@ -57,6 +58,12 @@ double bonds_bid(const Game& game) {
     double bid = 0;
     for (int bond = 0; is_bond(game, bond); ++bond) bid += bond_bid(game, bond);
     return bid;
+}
+
+std::array<double, 2> bond_lots(const Game& game) {
+    constexpr double RICH = 2e9; // a twentieth of it goes into one bond, so that idle money needs few taps
+    const auto [small, large] = Db::BOND_LOTS;
+    return {small, std::max(large, std::floor(assets_value(game) / RICH) * RICH / 20)};
 }
 
 void buy_bond(Game& game, std::string_view issuer, double face) {

@@ -4,6 +4,7 @@
 #include "simulation/state/business_state.h"
 #include "simulation/state/game.h"
 
+#include <array>
 #include <string_view>
 
 namespace quorvane {
@@ -14,6 +15,7 @@ double bond_mark(const Game& game, const Bond& bond); // the share of its face t
 double bond_bid(const Game& game, int bond);
 double bonds_bid(const Game& game); // for all of them
 
+std::array<double, 2> bond_lots(const Game& game); // the face amounts on offer
 void buy_bond(Game& game, std::string_view issuer, double face);
 void sell_bond(Game& game, int bond);
 void _book_bond_loss(Game& game, double amount);

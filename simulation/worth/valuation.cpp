@@ -60,12 +60,13 @@ double stake_value(const Game& game) {
     return ownership(game) * (net_worth(game) - bonds_value(game) - investments_value(game));
 }
 
-double founder_equity(const Game& game) {
+double founder_equity(const Game& game) { return founder_equity(game, net_worth(game), ownership(game)); }
+
+double founder_equity(const Game& game, double worth, double owned) {
     if (bankrupt(game)) return 0;
-    const double worth = net_worth(game);
     const bool voted_out = game.finished && game.verdict == "ousted"; // a shareholder like any other
     if (worth < 0) return voted_out ? 0 : worth;
-    return ownership(game) * worth;
+    return owned * worth;
 }
 
 bool rid_of_debts(const Game& game) { return founder_equity(game) == 0 && net_worth(game) < 0; }

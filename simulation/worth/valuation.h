@@ -25,6 +25,7 @@ double stake_value(const Game& game);    // the founder's share of the business 
 // What the company counts for its founder: their share, but all of what it owes beyond what it has. New owners buy a
 // part of the company, not of its debts. Whoever lost it at the end of the run is rid of them.
 double founder_equity(const Game& game);
+double founder_equity(const Game& game, double worth, double owned); // of a company worth that much, owned so far
 // Whether the run's end rid its founder of a company's debts, which is no way to make a fortune.
 bool rid_of_debts(const Game& game);
 double holdings_total(const Game& game);

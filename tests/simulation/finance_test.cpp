@@ -142,6 +142,24 @@ TEST(Shares, money_moves_between_pocket_and_company) {
     EXPECT_NEAR(co.cash, 0, 1e-6);
 }
 
+TEST(Shares, an_investment_is_worth_to_the_founder_what_was_said) {
+    for (const double cash : {-9e6, -1e6, 4e6, 400e6})
+        for (const double sold : {0.0, 3e6, 12e6}) {
+            Game game = founded();
+            game.player().cash = cash;
+            game.player().history = {MonthBook{.net = 2e6, .share = 7}};
+            game.player().shares_out += sold;
+            game.personal_cash = 10e6;
+            const double worth = worth_of_investing(game, 5e6);
+            const double before = founder_equity(game);
+            invest_personal(game, 5e6);
+            EXPECT_NEAR(founder_equity(game) - before, worth, 0.01) << cash << " " << sold;
+            if (cash > 0 && sold > 0) {
+                EXPECT_LT(worth, 5e6) << "the others gain by it";
+            }
+        }
+}
+
 TEST(Shares, a_stake_in_a_rival_books_its_gain) {
     Game game = founded();
     Company& co = game.player();
@@ -193,6 +211,16 @@ TEST(Bonds, pay_coupons_and_sell_below_face) {
     EXPECT_DOUBLE_EQ(co.cash, 6'850'000);
     EXPECT_DOUBLE_EQ(co.rec.bond_loss, 3'150'000);
     EXPECT_TRUE(game.bonds.empty());
+}
+
+TEST(Bonds, come_in_lots_that_a_fortune_needs_few_of) {
+    Game game = founded();
+    for (const auto& [cash, large] :
+         {std::pair{-1e9, 25e6}, {1.99e9, 25e6}, {2e9, 100e6}, {3.9e9, 100e6}, {4e9, 200e6}, {50e9, 2.5e9}}) {
+        game.player().cash = cash;
+        EXPECT_EQ(bond_lots(game)[0], 5e6);
+        EXPECT_DOUBLE_EQ(bond_lots(game)[1], large) << cash;
+    }
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "catalogue/luxuries.h"
 #include "scene.h"
+#include "simulation/company/shares.h"
 #include "simulation/founder/tax.h"
 #include "simulation/state/format.h"
 #include "simulation/worth/rich_list.h"
@@ -37,6 +38,9 @@ TEST_F(FounderTest, money_goes_into_the_company_and_comes_back_as_a_dividend) {
     game.player().shares_out = 4 * game.player().owner_shares;
     page->refresh();
     EXPECT_TRUE(says("$500,000")) << "the other owners have their part";
+    const double worth = worth_of_investing(game, *page->amounts.invest);
+    EXPECT_LT(worth, 0.9 * *page->amounts.invest);
+    EXPECT_TRUE(says("Worth to you afterwards") && says(fmt_money(worth)));
     press("Pay dividend");
     EXPECT_DOUBLE_EQ(game.cash(), company + 1e6);
     EXPECT_DOUBLE_EQ(game.personal_cash, 5.1e6);

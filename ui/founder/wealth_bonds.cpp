@@ -41,7 +41,7 @@ void StocksTab::_add_bonds() {
 }
 
 void StocksTab::add_book() {
-    constexpr double SALE_WIDTH = 244; // what the largest lot needs
+    constexpr double SALE_WIDTH = 244; // what the usual lots need
     Column* card = add_card();
     card->add(heading("Your book"));
     for (int index = 0; const Bond& bond : game.bonds) {
@@ -72,7 +72,7 @@ void StocksTab::add_lots(Column* card, std::string_view issuer) {
     card->add(stat_row("Sells back today at", fill("%.0f%% of face", mark * Db::BOND_SELL_HAIRCUT * 100),
                        mark < 1 ? WARN : MUTED));
     Row* row = at_foot(card->add(hbox(8)));
-    for (const double face : Db::BOND_LOTS)
+    for (const double face : bond_lots(game))
         row->add(buy_button(
                      fill("Buy %s", fmt_money(face)),
                      [this, name = std::string(issuer), face] {

@@ -110,12 +110,18 @@ void build_purse(Screen& page, PurseAmounts& amounts) {
 
     card->add(heading(fill("Invest in %s", game.company_name())))->set_mode(Label::Wrapped);
     card->add(wrap_label("This buys newly issued shares in YOUR OWN company: the money leaves your pocket, goes to the "
-                         "company to spend on buildings and stock, and your shareholding grows to match."));
-    if (ownership(game) < 1) // its place stays, so that no button moves as a month ends
+                         "company to spend on buildings and stock, and your shareholding grows to match. The way back "
+                         "is a dividend, and taxed."));
+    const bool shared = ownership(game) < 1;
+    if (shared) // its place stays, so that no button moves as a month ends
         card->add(vbox())
             ->set_min_height(2 * LINE_HEIGHT * FONT_XS)
             ->add(wrap_label(least_price_note(game, Shares::ISSUED), FONT_XS));
     card->add(amount_stepper(page, amounts.invest, cash));
+    if (shared) {
+        const double worth = worth_of_investing(game, invest);
+        card->add(stat_row("Worth to you afterwards", fmt_money(worth), worth < invest - 0.5 ? WARN : TEXT));
+    }
     Row* row = card->add(hbox(8));
     row->add(buy_button(
                  "Invest in company",
