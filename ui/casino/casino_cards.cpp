@@ -217,7 +217,7 @@ void CasinoScreen::_poker_ui() {
     card->add(stat_row("Staked", fmt_money(hand.bet), GOLD));
     card->add(primary_button("Draw", draw));
     card->add(wrap_label(RULE, FONT_XS, FAINT));
-    card->add(wrap_label("Leave the table or the game and it is lost.", FONT_XS, FAINT));
+    card->add(wrap_label("Leave the table or the game and the hand is lost.", FONT_XS, FAINT));
     add_poker_pays();
 }
 

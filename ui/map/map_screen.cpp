@@ -87,6 +87,9 @@ void MapScreen::refresh() {
     show_filter_count();
     rebuild_band();
     if (_cities_open) _rebuild_city_row();
+    StyleBox box = Ui::card_box(); // a hand that was played above this page may have kept it through a new theme
+    box.margin = plot_card->style().margin;
+    plot_card->set_style(box);
     rebuild_card();
 }
 
