@@ -36,8 +36,7 @@ constexpr ScenarioSpec SCENARIO_ROWS[] = {
       .price_vol = 0.024, .econ_vol = 0.016, .demand_mult = 0.98, .event_mult = 1.4, .econ_bias = -0.004,
       .survive = true}},
     {"market_wizard", "Crypto Crash", 4,
-     "A hundred million dollars, a screen, and no shovel. Everyone is selling, and one day that will have been the "
-     "bottom.",
+     "A hundred million dollars, a screen, and no shovel. Others build. You only decide what it is worth.",
      "Turn $100M into $1B in ten years without building a thing.", "",
      {.capital = 100'000'000, .goal = 1'000'000'000, .goal_followers = 50'000'000, .deadline_years = 10, .rivals = 10,
       .cities = 5, .rival_size = 1, .rival_growth = 1, .upkeep_mult = 1, .interest = 0.09, .price_vol = 0.026,

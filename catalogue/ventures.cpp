@@ -19,8 +19,8 @@ constexpr VentureStage VENTURE_STAGE_ROWS[] = {
      250'000,
      -2,
      {6, 11},
-     "Two founders, one laptop, and a name with a vowel missing. Most of these stakes come to nothing, after a very "
-     "long wait."},
+     "Two founders, one laptop, and a name with a vowel missing. Six in seven of these stakes lose money, and none "
+     "brings more than five times the check."},
     {"seed",
      "Seed",
      1'000'000,
@@ -48,7 +48,7 @@ constexpr PredictionKind PREDICTION_KIND_ROWS[] = {
      "Settles above 1.02. The percentage in the bar with the date is this very economy, so look there before you feel "
      "optimistic."},
     {"slump", "The economy will be in a slump in %s",
-     "Settles below 0.96. Cheap in a good year, which is exactly when it is worth buying."},
+     "Settles below 0.96. Cheap in a good year, and seldom right in one."},
     {"rival_gone", "%s will not be trading in %s",
      "Pays if the firm has failed by then. Its monthly earnings stand on its card among the listed competitors. Buy it "
      "yourself, and the bet is called off."},

@@ -52,7 +52,8 @@ AltGoal trades_goal(const Game& game) {
     goal.desc = fill(
         "Take %d%% of the money in three of the six retail trades at once: Food, Apparel, Household, Health, "
         "Electronics, Auto. Being the biggest single seller is not enough -- the rest of the field is a dozen firms, "
-        "so the largest slice can still be a small one. Service businesses have no trade to lead.",
+        "so the largest slice can still be a small one. Service businesses have no trade to lead. "
+        "Outside Food and Household most of the money is in goods that research must open first.",
         std::lround(ALT_TRADE_SHARE * 100));
     std::vector<std::string> names;
     for (const LedTrade& trade : led) names.push_back(fill("%s %.0f%%", trade.cat, trade.share * 100));
@@ -67,7 +68,7 @@ AltGoal product_goal(const Game& game) {
     const std::string_view product = top_product_id(game);
     AltGoal goal{"product", "Own a product"};
     goal.desc = fill("Hold %d%% of everything sold of one retail product, anywhere. Counted off the shelves, so it "
-                     "wants stores selling it.",
+                     "wants stores in every city at home, those still closed to you included.",
                      std::lround(ALT_SHARE_NEEDED * 100));
     goal.text = product.empty() ? "no product yet"
                                 : fill("%.0f%% of %s", share * 100, game.products[game.products.find(product)].name);

@@ -120,6 +120,23 @@ TEST_F(CityTabTest, no_tab_calls_an_insolvent_company_healthy_or_shows_its_worth
     }
 }
 
+TEST_F(CityTabTest, an_empty_till_that_the_bank_fills_up_is_not_called_healthy) {
+    const struct {
+        double cash, net;
+        bool tight;
+    } CASES[] = {{0, -1e5, true}, {0, 1e5, false}, {1e6, -1e5, false}};
+    for (const auto& [cash, net, tight] : CASES) {
+        game.player().cash = cash;
+        game.player().units.resize(1);
+        game.player().units[0].book = 50e6;
+        game.player().history = {MonthBook{.net = net}};
+        auto* tab = show<CityTab>();
+        tab->build_side(tab->add<Column>(8));
+        EXPECT_EQ(says("tight"), tight) << cash << " " << net;
+        EXPECT_EQ(says("healthy"), !tight) << cash << " " << net;
+    }
+}
+
 TEST_F(CityTabTest, a_creators_goal_is_fans_on_every_tab) {
     game.mode = "influencer";
     game.self_creator = Channel{.niche = "gaming", .followers = follower_goal(game) / 4};

@@ -276,6 +276,23 @@ TEST_F(DealsTest, a_controlled_rival_is_talked_down_and_taken_over) {
     EXPECT_FALSE(game.player().units.empty()) << "its stores";
 }
 
+TEST_F(DealsTest, where_nothing_may_be_built_no_stores_are_promised) {
+    const std::string name = controlled().name;
+    for (const bool builds : {true, false}) {
+        game.rules.fields.no_building = !builds;
+        push<Page>(make_tab(shell, "stocks"));
+        press("Stock market");
+        EXPECT_EQ(says("hands you its stores in the cities open to you."), builds);
+        EXPECT_EQ(says("none of its stores come to you."), !builds);
+        push<Page>(make_negotiation_screen(shell, name));
+        press("Their ask");
+        press("Make the offer");
+        EXPECT_TRUE(says("AGREED"));
+        EXPECT_EQ(says("Their stores in your cities become yours"), builds);
+        press("‹ Leave");
+    }
+}
+
 TEST_F(DealsTest, talks_end_by_a_walk_out_or_with_their_page) {
     const std::string name = controlled().name;
     push<Page>(make_negotiation_screen(shell, name));

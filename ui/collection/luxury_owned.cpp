@@ -140,7 +140,7 @@ void LuxuryScreen::show_staff() {
     Column* payroll = add_card();
     payroll->add(stat_row("Monthly payroll", fmt_money(wages), wages > 0 ? BAD : MUTED, FONT_M));
     payroll->add(wrap_label("Paid from your own pocket every month. If the money isn't there, the dearest hire walks "
-                            "first.",
+                            "first. Most cost more than they bring until the company takes in $350M a year.",
                             FONT_XS, FAINT));
     begin_rows();
     constexpr double FACE = 108; // as high as three lines, so that nothing moves when somebody is hired

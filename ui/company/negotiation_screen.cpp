@@ -153,7 +153,8 @@ void NegotiationScreen::show_agreement(const Talks& talks) {
     card->add(wrap_label("They took " + fmt_money(talks.agreed), FONT_L, ACCENT));
     card->add(
         stat_row("Against the old flat premium", (saved > 0.5 ? "+" : "") + fmt_money(saved), money_color(saved)));
-    card->add(wrap_label("Their stores become yours on the map, stocked with whatever they were strong in."));
+    if (!game.rules.no_building())
+        card->add(wrap_label("Their stores in your cities become yours, stocked with whatever they were strong in."));
     const double missing = talks.agreed - purse();
     const auto sign = [this] {
         if (close_deal(game))

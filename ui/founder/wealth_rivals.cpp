@@ -113,9 +113,11 @@ void StocksTab::add_buy_out(Column* card, const Rival& rival) {
         ->set_disabled(!open);
     card->add(
         wrap_label(fill("Their minority is worth %s at today's price.", fmt_money(fair_value(rival))), FONT_XS, FAINT));
-    card->add(wrap_label("Merging buys out the minority holders, removes the company from the market, and hands you "
-                         "its stores as buildings on your map.",
-                         FONT_XS));
+    const std::string_view stores = game.rules.no_building()
+                                        ? "ends it: this run builds nothing, so none of its stores come to you."
+                                        : "hands you its stores in the cities open to you.";
+    card->add(wrap_label(
+        fill("Merging buys out the minority holders, removes the company from the market, and %s", stores), FONT_XS));
 }
 
 void StocksTab::_add_competitive_position() {

@@ -8,6 +8,7 @@
 #include "simulation/creator/creator.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/format.h"
+#include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
@@ -131,8 +132,10 @@ Row* Screen::goal_row(bool progress_apart) {
 void Screen::add_balance(Column* card, std::string name) {
     if (game.finished) return; // a bankrupt company is in no crisis any more
     const bool broke = net_worth(game) < 0 || (creator_route(game) && game.personal_cash < 0);
-    card->add(cash_crisis(game) || broke ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
-                                         : Ui::stat_row(std::move(name), "healthy", Ui::GOOD));
+    // An empty till that the bank fills up month by month
+    const bool drained = (creator_route(game) ? game.personal_cash : game.cash()) < 1 && last_month(game).net < 0;
+    card->add(cash_crisis(game) || broke || drained ? Ui::stat_row(std::move(name), "tight", Ui::BAD)
+                                                    : Ui::stat_row(std::move(name), "healthy", Ui::GOOD));
 }
 
 } // namespace quorvane

@@ -129,7 +129,8 @@ void MapScreen::add_closed_country(Column* list) {
     const double price = country_entry_cost(game, country.id);
     card->add(stat_row("Entry", fmt_money(price), GOLD));
     card->add(wrap_label("Opening the market lets you license its cities one at a time, at the usual price. Your "
-                         "measured market share re-bases against the larger world when it opens.",
+                         "measured market share re-bases against the larger world when it opens. Entry is worth "
+                         "nothing on your books, and seldom comes back within ten years.",
                          FONT_XS, FAINT));
     add_offer(game, card, named(country.name, "it"), price, [this, id = std::string(country.id)] {
         Sfx::play("cash");
@@ -152,7 +153,7 @@ void MapScreen::rebuild_band() {
         Column* card = Ui::card();
         band_->add(card_root(card));
         card->add(heading("Not your city yet"));
-        card->add(wrap_label(fill("%s trades without you. Buying in opens every plot here and puts the whole town on "
+        card->add(wrap_label(fill("%s trades without you. Buying in opens every plot here, and is worth nothing on "
                                   "your books.",
                                   named(name, "This city"))));
         const double price = city_licence_cost(game, city);

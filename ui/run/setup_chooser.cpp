@@ -33,7 +33,8 @@ void SetupScreen::_chooser() {
         card->add(Ui::heading("Your first company"));
         card->add(Ui::wrap_label("Every run is a scenario: a starting sum, a target, and a field of rivals already "
                                  "ahead of you. Win one and the next opens."));
-        card->add(Ui::wrap_label(fill("Win %d and you can set the difficulty yourself.", DIFFICULTY_TAB_WINS)));
+        card->add(Ui::wrap_label(fill("Win %d and you can set the difficulty yourself.%s", DIFFICULTY_TAB_WINS,
+                                      record.wins > 0 ? " The same scenario counts each time." : "")));
     }
     card->add(Ui::separator());
     if (picking_scenario)

@@ -159,10 +159,10 @@ void SetupScreen::_head() {
     const Db::RunRules rules = choice ? _rules() : Db::scenario_rules(*Db::SCENARIOS.begin());
     const std::string owners = rules.rivals() > 0 ? "already belong to " + counted(rules.rivals(), "established group")
                                                   : "belong to nobody yet";
-    card->add(
-        Ui::wrap_label(fill("It is January %d. You have %s of your own money and a city with room to build in. "
-                            "The shelves %s.",
-                            START_YEAR, fmt_money(route == "influencer" ? _capital() : rules.capital()), owners)));
+    card->add(Ui::wrap_label(fill("It is January %d. You have %s of your own money and %s. The shelves %s.", START_YEAR,
+                                  fmt_money(route == "influencer" ? _capital() : rules.capital()),
+                                  rules.no_building() ? "the markets to put it in" : "a city with room to build in",
+                                  owners)));
     if (step_ == Step::Title && !rules.win_line.empty() && !has_save()) // whoever has a run knows it
         card->add(Ui::wrap_label("WIN: " + rules.win_line, Ui::FONT_M, Ui::ACCENT));
 }
