@@ -56,10 +56,6 @@ LeastPrice least_price(const Game& game, Shares shares) {
     return *std::ranges::max_element(reasons, {}, &LeastPrice::price);
 }
 
-} // namespace
-
-namespace {
-
 double shares_for(const Game& game, double paid) { return paid / std::max(own_share_price(game), 0.01); }
 
 } // namespace
