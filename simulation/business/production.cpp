@@ -5,6 +5,7 @@
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/services.h"
+#include "simulation/business/shelves.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
@@ -161,9 +162,19 @@ double work(const Game& game, const Company& co, const Unit& unit, int product, 
     return cost;
 }
 
-UnitBook counted_book(const Unit& unit, int months, bool to_market) {
+// What a maker's lines make goes to the market where no shelf of the player's has it. At full work each line makes
+// goods of the same worth.
+UnitBook counted_book(const Unit& unit, int months, std::span<const int> shelved) {
     UnitBook book = unit_window(unit, months);
-    if (to_market && unit.type.producing()) book.net = profit_if_sold(book);
+    if (!unit.type.producing()) return book;
+    double lines = 0;
+    double on_shelves = 0;
+    for (const UnitSlot& slot : unit.slots) {
+        if (slot.product.empty()) continue;
+        ++lines;
+        on_shelves += std::ranges::find(shelved, slot.product.product()) != shelved.end();
+    }
+    book.net = profit_if_sold(book, lines > 0 ? 1 - on_shelves / lines : 1);
     return book;
 }
 
@@ -213,6 +224,12 @@ double research_budget(const Company& co, const UnitSlot& slot) {
     return product >= 0 && co.tech[static_cast<size_t>(product)] < 100 ? slot.budget : 0;
 }
 
+double research_budget(const Company& co, const Unit& lab) {
+    double budget = 0;
+    for (const UnitSlot& slot : lab.slots) budget += research_budget(co, slot);
+    return budget;
+}
+
 bool buys_goods(const Game& game, std::string_view building_type) {
     const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
     if (spec.kind == Db::Kind::MAKER)
@@ -232,7 +249,9 @@ double wages_of_lines(const Game& game, const Company& co) {
     return wages;
 }
 
-double profit_if_sold(const UnitBook& book) { return book.net - book.revenue * (1 - Db::SELL_DISCOUNT); }
+double profit_if_sold(const UnitBook& book, double share) {
+    return book.net - book.revenue * share * (1 - Db::SELL_DISCOUNT);
+}
 
 bool sold_to_market_only(const Game& game, int months) {
     const Statement books = statement(game, months);
@@ -240,13 +259,13 @@ bool sold_to_market_only(const Game& game, int months) {
 }
 
 UnitBook business_book(const Game& game, const Unit& unit, int months) {
-    return counted_book(unit, months, sold_to_market_only(game, months));
+    return counted_book(unit, months, shelf_products(game));
 }
 
 std::vector<BusinessResult> business_results(const Game& game, int months) {
-    const bool to_market = sold_to_market_only(game, months);
+    const std::vector<int> shelved = shelf_products(game);
     std::vector<BusinessResult> all;
-    for (const Unit& unit : game.player().units) all.push_back({&unit, counted_book(unit, months, to_market)});
+    for (const Unit& unit : game.player().units) all.push_back({&unit, counted_book(unit, months, shelved)});
     return all;
 }
 

@@ -21,16 +21,17 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
                       const FullWork& cost);
 // What a lab's slot asks for in a month: nothing where there is nothing left to learn.
 double research_budget(const Company& co, const UnitSlot& slot);
+double research_budget(const Company& co, const Unit& lab); // all its slots
 // Whether a business of that type takes goods or wages from the month's money, once its lines are paid.
 bool buys_goods(const Game& game, std::string_view building_type);
 // Last month's wages of all lines that still hold what they made.
 double wages_of_lines(const Game& game, const Company& co);
-// A maker's profit counts its goods at the market's price, where they would bring a little less.
-double profit_if_sold(const UnitBook& book);
+// A maker's profit counts its goods at the market's price, where they, or a share of them, would bring a little less.
+double profit_if_sold(const UnitBook& book, double share = 1);
 // Whether the market took all goods of the last months, and no shelf of the company's own; 0 is all months.
 bool sold_to_market_only(const Game& game, int months);
 // The books of a business of the player's over these months. A maker counts its goods as the market pays for them where
-// nobody else took any.
+// no shelf of the player's has them.
 UnitBook business_book(const Game& game, const Unit& unit, int months);
 struct BusinessResult {
     const Unit* unit;

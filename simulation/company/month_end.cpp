@@ -45,12 +45,12 @@ MonthlyOut monthly_out(const Game& game) {
     if (has_hq(co)) out.salaries = executive_pay(co) + game.salary;
     out.wages = wages_of_lines(game, co);
     out.repayment = monthly_principal(std::max(game.debt(), 0.0));
-    for (const Unit& unit : co.units)
-        for (const UnitSlot& slot : unit.slots) {
-            if (slot.product.empty()) continue;
-            if (unit.type.kind() == Db::Kind::LAB) out.research += research_budget(co, slot);
-            if (unit.type.kind() == Db::Kind::WELLNESS) out.training += slot.budget;
-        }
+    for (const Unit& unit : co.units) {
+        if (unit.type.kind() == Db::Kind::LAB) out.research += research_budget(co, unit);
+        if (unit.type.kind() != Db::Kind::WELLNESS) continue;
+        for (const UnitSlot& slot : unit.slots)
+            if (!slot.product.empty()) out.training += slot.budget;
+    }
     return out;
 }
 

@@ -86,7 +86,7 @@ TEST_F(OpsTest, figures_of_businesses_follow_the_chosen_period) {
 }
 
 TEST_F(OpsTest, the_companys_own_profit_stands_below_that_of_its_businesses) {
-    add_unit("farm", "Meadow", {{900, 300}, {900, 300}});
+    add_unit("store", "Corner", {{900, 300}, {900, 300}});
     open("biz");
     EXPECT_FALSE(says("COMPANY PROFIT")) << "no month is closed";
     game.player().history = {{.net = -70}, {.net = -500}};
@@ -96,19 +96,27 @@ TEST_F(OpsTest, the_companys_own_profit_stands_below_that_of_its_businesses) {
     EXPECT_TRUE(in_order({"ALL BUSINESSES", "$600", "COMPANY PROFIT", "-$570"}));
 }
 
-TEST_F(OpsTest, goods_that_only_the_market_took_count_as_it_paid_for_them) {
-    add_unit("farm", "Meadow", {{10'000, 500}});
-    const auto told = [this](double goods_sold, double revenue, std::string_view profit) {
-        game.player().history = {{.revenue = revenue, .goods_sold = goods_sold}};
+TEST_F(OpsTest, goods_that_stand_on_no_shelf_count_as_the_market_pays_for_them) {
+    game.player().units.reserve(2);
+    std::vector<UnitSlot>& lines = add_unit("factory", "Bakery", {{10'000, 500}}).slots;
+    for (const char* made : {"bread", "flour"}) lines.emplace_back().product.set(game.products, made);
+    std::vector<UnitSlot>& shelves = add_unit("store", "Corner").slots;
+    const auto told = [this](double shop_sales, std::string_view profit) {
+        game.player().history = {{.revenue = shop_sales, .goods_sold = 9200}};
         open("biz");
-        EXPECT_TRUE(in_order({"ALL BUSINESSES", profit})) << revenue;
+        EXPECT_TRUE(in_order({"ALL BUSINESSES", profit})) << profit;
         const auto labels = all_of<Label>(*site_table(game, false));
         EXPECT_EQ(std::ranges::count(labels, profit, &Label::text), 1) << "both pages name the same";
-        return says("counted again when a store sells them");
+        return says("less the market's cut where no shelf of yours sells it");
     };
-    EXPECT_TRUE(told(9200, 700, "$500")) << "a shelf sold some";
-    EXPECT_FALSE(told(9200, 0, "-$300"));
+    EXPECT_FALSE(told(0, "-$300")) << "then nothing is counted twice";
+    shelves.emplace_back().product.set(game.products, "soda");
+    EXPECT_TRUE(told(700, "-$300")) << "of something else";
     EXPECT_TRUE(says("LOSING MONEY"));
+    shelves.emplace_back().product.set(game.products, "bread");
+    EXPECT_TRUE(told(700, "$100")) << "the flour goes to the market";
+    lines.pop_back();
+    EXPECT_TRUE(told(700, "$500"));
 }
 
 TEST_F(OpsTest, only_what_lost_money_is_among_the_losers_the_worst_first) {
@@ -137,7 +145,7 @@ TEST_F(OpsTest, the_worst_losers_stand_above_a_long_list) {
 TEST_F(OpsTest, the_list_is_narrowed_by_category_and_search) {
     add_unit("store", "Corner", {{100, 10}});
     add_unit("store", "Plaza", {{300, 10}});
-    add_unit("farm", "Meadow", {{200, 10}});
+    add_unit("farm", "Meadow", {{200, 50}});
     OpsTab* page = open("biz");
     EXPECT_TRUE(in_order({"REVENUE · PROFIT (MO)", "Plaza", "Meadow", "Corner"}));
     EXPECT_FALSE(says("Showing"));
