@@ -122,8 +122,8 @@ void EndScreen::show_verdict() {
                   "nothing left to sell or refloat it with, so the doors closed. Personal money survives a "
                   "bankruptcy: you walk away with %s.",
                   fmt_money(worth_)),
-             "Next time, the red CASH CRISIS banner is the last exit: borrow while the bank still lends, sell new "
-             "shares, or put your own money back in.");
+             "Next time, act at the first losses: end what costs more than it brings. Once the red CASH CRISIS banner "
+             "stays, the bank lends no more.");
     else
         tell_result();
 }
