@@ -148,9 +148,11 @@ void _tick_fund(Game& game, Company& co, Unit& unit) {
     }
 }
 
-bool insurance_pays(const Game& game) {
-    return std::ranges::any_of(Db::INSURANCE_LINES,
-                               [&](const Db::InsuranceLine& line) { return line.premium > claims_of(game, line); });
+bool insurance_pays(const Game& game, const Unit& insurer) {
+    return std::ranges::any_of(Db::INSURANCE_LINES, [&](const Db::InsuranceLine& line) {
+        const auto runs = [&line](const UnitSlot& slot) { return slot.product == line.id; };
+        return line.premium > claims_of(game, line) && std::ranges::none_of(insurer.slots, runs);
+    });
 }
 
 double savers_interest(const Unit& bank) { return bank.deposits * Db::bank_rate(bank.rate).monthly; }

@@ -12,8 +12,8 @@ void _tick_bank(Game& game, Company& co, Unit& unit, LossNews& losses);
 void _tick_insurance(Game& game, Company& co, Unit& unit, LossNews& losses);
 void _tick_fund(Game& game, Company& co, Unit& unit);
 
-// Whether any line of insurance takes more than its claims: in a deep slump none does.
-bool insurance_pays(const Game& game);
+// Whether a line that an insurer has not opened takes more than its claims: in a deep slump none does.
+bool insurance_pays(const Game& game, const Unit& insurer);
 // What a bank pays its savers each month.
 double savers_interest(const Unit& bank);
 // At which rate it pays them, from the next month on.

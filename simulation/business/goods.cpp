@@ -75,6 +75,11 @@ bool still_short(const Company& co, const UnitSlot& shelf) {
     return shelf.ran_short && known(co, product) && co.stock[static_cast<size_t>(product)].qty < 1;
 }
 
+bool sold_below_cost(const Game& game, const UnitSlot& shelf) {
+    const int product = shelf.product.product();
+    return product >= 0 && shelf.price < buying_price(game, product);
+}
+
 void _note_use(Company& co, int product, double quantity) {
     if (!known(co, product) || !(quantity > 0)) return;
     co.used[static_cast<size_t>(product)] += quantity;

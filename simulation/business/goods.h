@@ -30,6 +30,8 @@ double _sourceable(const Game& game, const Company& co, int product);
 bool out_of_money(const Game& game, const Company& co, int product);
 // Whether a shelf that ran short has nothing to sell yet.
 bool still_short(const Company& co, const UnitSlot& shelf);
+// Whether a shelf asks less for a unit than it costs to buy.
+bool sold_below_cost(const Game& game, const UnitSlot& shelf);
 void _note_use(Company& co, int product, double quantity);
 // Whole units out of a division by a recipe's quantity, which may fall a hair short of the number meant.
 inline double whole_part(double units) { return std::floor(std::max(0.0, units) + 1e-9); }

@@ -4,6 +4,7 @@
 #include "catalogue/economy.h"
 #include "catalogue/firms.h"
 #include "simulation/business/goods.h"
+#include "simulation/company/month_end.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
@@ -68,6 +69,13 @@ double sell_luxury_into_company(Game& game, std::string_view id) {
     push_news(game, fill("Your %s went for %s to keep the company alive.", without_article(name), fmt_money(raised)));
     game.state_changed.emit();
     return raised;
+}
+
+bool helps(const Game& game, double sum) {
+    constexpr double REAL_MONEY = 1e6;
+    const double bill = monthly_bill(game);
+    const double hole = -game.cash();
+    return sum > REAL_MONEY || (sum >= 1 && sum >= (bill > 0 ? std::min(hole, bill) : hole));
 }
 
 double _rescue_capacity(const Game& game) {

@@ -14,6 +14,8 @@ double collection_distress_value(const Game& game);
 double dump_inventory(Game& game);
 double sell_luxury_into_company(Game& game, std::string_view id);
 
+// Whether credit or pocket money is worth offering: it is real money, or fills the hole, or pays a month's bill.
+bool helps(const Game& game, double sum);
 // The most that everything could bring at once: an overdraft above it is the end.
 double _rescue_capacity(const Game& game);
 

@@ -181,25 +181,13 @@ int plot_for(const Game& game, std::string_view building_type) {
     return best;
 }
 
-int cheapest_plot(const Game& game, const Company& sub, std::string_view building_type) {
-    int best = -1;
-    double least = 0;
-    for (const int at : open_plots(game)) {
-        const double cost = build_cost(game, building_type, at, &sub);
-        if (best >= 0 && cost >= least) continue;
-        best = at;
-        least = cost;
-    }
-    return best;
-}
-
 } // namespace
 
 double first_business_cost(const Game& game, std::string_view focus) {
     Company young;
     young.focus = focus;
     const std::string_view building_type = wanted_building(young);
-    const int plot = cheapest_plot(game, young, building_type);
+    const int plot = cheapest_plot(game, building_type, &young);
     return plot < 0 ? 0 : build_cost(game, building_type, plot, &young);
 }
 
@@ -259,7 +247,7 @@ void _tick_ceo(Game& game, Company& sub) {
     if (!first && sub.cash <= CEO_CASH_COVER * Db::BUILDINGS[building_type].cost) return;
     int plot = plot_for(game, building_type);
     if (first && plot >= 0 && build_cost(game, building_type, plot, &sub) > sub.cash)
-        plot = cheapest_plot(game, sub, building_type);
+        plot = cheapest_plot(game, building_type, &sub);
     if (plot >= 0) _build_for(game, sub, building_type, plot);
 }
 

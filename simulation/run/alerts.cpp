@@ -1,77 +1,83 @@
 #include "simulation/run/alerts.h"
 
 #include "base/text.h"
-#include "simulation/business/building.h"
-#include "simulation/business/digital.h"
-#include "simulation/business/goods.h"
 #include "simulation/business/marketing.h"
-#include "simulation/business/works.h"
+#include "simulation/business/shelves.h"
+#include "simulation/company/avoidable_cost.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
-#include "simulation/state/find.h"
+#include "simulation/company/rescue.h"
+#include "simulation/company/subsidiaries.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
+#include "simulation/world/world.h"
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
-#include <utility>
+#include <cmath>
 
 namespace quorvane {
 
 namespace {
 
 constexpr double HEAVY_DEBT = 0.45; // of everything owned
-constexpr double BUSY_ENOUGH = 0.6; // of what a line could make
 constexpr double IDLE_CASH = 8'000'000;
 
-void money_alerts(const Game& game, std::vector<Alert>& list) {
+bool insolvent(const Game& game) { return net_worth(game) < 0; }
+bool out_of_credit(const Game& game) { return game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game); }
+// Also with so much more, which then belongs to the company.
+bool heavy_debt(const Game& game, double loan = 0) {
+    const double debt = game.debt() + loan;
+    return debt > 0 && debt > HEAVY_DEBT * (assets_value(game) + loan);
+}
+
+// --- Money ---
+
+std::string insolvency(const Game& game, const std::optional<AvoidableCost>& cost) {
+    const bool own_money = helps(game, game.personal_cash);
+    const std::string_view advice = cost ? own_money ? ": end that, then put in your own money." : ": end that first."
+                                    : own_money ? "Close what loses money, put in your own, and begin small again."
+                                                : "Close what loses money, and begin small again.";
+    return fill("Insolvent: the company owes more than it owns. %s%s", cost ? cost->text : "", advice);
+}
+
+void money_alerts(const Game& game, const std::optional<AvoidableCost>& cost, std::vector<Alert>& list) {
+    // To where the cost ends, or else to a page of the company's.
+    const auto warn = [&](int level, std::string text, std::string_view otherwise) {
+        const std::string tab(!cost ? otherwise : cost->unit < 0 ? "lab" : "");
+        list.push_back({level, std::move(text), cost ? cost->unit : -1, tab});
+    };
     const double earned = last_month(game).net;
-    if (net_worth(game) < 0)
-        list.push_back({0, "Insolvent: liabilities exceed everything you own.", -1, "finance"});
-    else if (game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game))
-        list.push_back({0, "Out of cash and nearly out of credit. Sell stock or close a business.", -1, "finance"});
+    if (insolvent(game))
+        warn(0, insolvency(game, cost), "businesses");
+    else if (out_of_credit(game))
+        warn(0,
+             fill("Out of cash and nearly out of credit. %s",
+                  cost ? cost->text + ": end that first." : "Close the businesses that lose money."),
+             "businesses");
     else if (earned < 0)
-        list.push_back({1, fill("Lost %s last month.", fmt_money(-earned)), -1, "finance"});
-    if (game.debt() > 0 && game.debt() > HEAVY_DEBT * assets_value(game))
+        warn(1, fill("Lost %s last month.%s", fmt_money(-earned), cost ? fill(" %s.", cost->text) : ""), "finance");
+    if (heavy_debt(game))
         list.push_back({1,
                         fill("Debt is %s, and interest takes %s a month.", fmt_money(game.debt()),
                              fmt_money(monthly_interest(game, game.player(), game.debt()))),
                         -1, "finance"});
 }
 
-// A line that was chosen this month has done nothing yet, and lacks nothing.
-bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (!slot.fresh || slot.util > 0); }
+// --- Advertising ---
 
-// An agency's desk keeps the name of a client that is gone, and earns nothing.
-bool is_idle(const Game& game, const UnitSlot& slot) {
-    const std::string_view client = account_of(CLIENT_ACCOUNT, slot.product.id());
-    return slot.product.empty() || (!client.empty() && !rival_by_name(game, client));
-}
-
-void unit_alerts(const Game& game, const Unit& unit, std::vector<Alert>& list) {
-    const int shut = months_shut(game, unit);
-    if (shut > 0)
-        list.push_back({1, fill("%s is shut. It opens again in %s.", unit.name, counted(shut, "month")), unit.id, ""});
-    const bool watched = unit.type.spec().alerts && shut == 0;
-    size_t idle = 0;
-    for (const UnitSlot& slot : unit.slots) {
-        const std::string_view product = Db::pname(game.products, slot.product.product());
-        if (is_idle(game, slot))
-            ++idle;
-        else if (watched && unit.type.retail() && still_short(game.player(), slot))
-            list.push_back({0, fill("%s ran out of %s.", unit.name, product), unit.id, ""});
-        else if (watched && unit.type.producing() && held_up(slot))
-            list.push_back({1,
-                            fill("%s is only %.0f%% busy making %s. It can't get enough inputs.", unit.name,
-                                 slot.util * 100, product),
-                            unit.id, ""});
+// Only the first: the next one follows when that has ended.
+void campaign_alert(const Game& game, std::vector<Alert>& list) {
+    const Company& co = game.player();
+    const std::vector<int> shelved = shelf_products(game);
+    for (const int product : game.products.all_ids()) {
+        const auto at = static_cast<size_t>(product);
+        if (!co.ad_manual[at] || co.ad_budget[at] <= 0 || std::ranges::find(shelved, product) != shelved.end())
+            continue;
+        list.push_back({1, fill("%s is still advertised, and no shop of yours sells it.", game.products[product].name),
+                        -1, "lab"});
+        return;
     }
-    // A chief or a researcher costs most companies more than the empty post does.
-    if (idle > 0 && !unit.type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}))
-        list.push_back({idle == unit.slots.size() ? 0 : 1,
-                        fill("%s has %s but still pays %s a month.", unit.name, counted(idle, "idle slot"),
-                             fmt_money(charged_upkeep(game, unit))),
-                        unit.id, ""});
 }
 
 void brand_alert(const Game& game, std::vector<Alert>& list) {
@@ -90,28 +96,76 @@ void brand_alert(const Game& game, std::vector<Alert>& list) {
                     -1, "lab"});
 }
 
+// --- What to do next ---
+
+// Fields and corner shops alone take a company nowhere; a Workshop does.
+void next_step(const Game& game, std::vector<Alert>& list) {
+    constexpr std::string_view STEP = "workshop";
+    constexpr size_t MANY = 10;
+    const Company& co = game.player();
+    if (!std::ranges::all_of(co.units, [](const Unit& unit) { return unit.type.spec().cat == "Starter"; })) return;
+    if (co.units.size() < MANY && co.cash < Db::BUILDINGS[STEP].cost &&
+        std::ranges::none_of(co.units, [](const Unit& unit) { return unit.type.retail(); }))
+        return;
+    const int plot = cheapest_plot(game, STEP);
+    if (plot < 0) return;
+
+    const auto [to_save, to_borrow] = missing_to_build(co, STEP, build_cost(game, STEP, plot),
+                                                       left_by_lines(game, co).value_or(month_budget(game, co)));
+    const auto enough = [](double sum) { return std::ceil(sum / 1000) * 1000; };
+    const double loan = enough(to_borrow);
+    const Statement quarter = statement(game, 3);
+    const bool may_borrow =
+        quarter.months == 3 && quarter.net > 0 && loan <= credit_limit(game) && !heavy_debt(game, loan);
+    if (to_save <= 0)
+        list.push_back({2, "Put the next money into a Workshop, the biggest jump in the game.", -1, ""});
+    else
+        list.push_back({2,
+                        fill(may_borrow ? "A loan of %s pays for a Workshop and its goods on the cheapest land, the "
+                                          "biggest jump in the game."
+                                        : "Save up %s more for a Workshop and its goods on the cheapest land, the "
+                                          "biggest jump in the game.",
+                             fmt_money(may_borrow ? loan : enough(to_save))),
+                        -1, may_borrow ? "finance" : ""});
+}
+
+void idle_cash_alert(const Game& game, std::vector<Alert>& list) {
+    constexpr double SPARE_FOR_A_SUBSIDIARY = 40'000'000; // a smaller company needs its money itself
+    if (game.cash() <= IDLE_CASH) return;
+    std::string_view advice = "Expand into other kinds of business.";
+    std::string_view tab;
+    if (open_plots(game).empty()) {
+        bool all_open = true;
+        for (int city = 0; city < std::ssize(game.cities); ++city) all_open = all_open && city_open(game, city);
+        advice = all_open ? "No land is left: see Markets for bonds and a large rival's shares."
+                          : "No land is left: open another city, or see Markets for bonds and a large rival's shares.";
+        if (all_open) tab = "market";
+    } else if (game.cash() >= SPARE_FOR_A_SUBSIDIARY && can_found_subsidiary(game)) {
+        advice = "Expand into other kinds of business, or spin off a subsidiary under Markets, Your equity.";
+    }
+    list.push_back(
+        {2, fill("%s is sitting idle. Cash earns nothing. %s", fmt_money(game.cash()), advice), -1, std::string(tab)});
+}
+
 } // namespace
 
 std::vector<Alert> alerts(const Game& game) {
+    constexpr double WORTH_PUTTING_IN = 1'000'000;
     std::vector<Alert> list;
     if (game.companies.empty()) return list;
-    money_alerts(game, list);
-    std::vector<const Unit*> worst_first;
-    for (const Unit& unit : game.player().units) worst_first.push_back(&unit);
-    std::ranges::stable_sort(worst_first, {}, [](const Unit* unit) { return unit->fin.net; });
-    for (const Unit* unit : worst_first) unit_alerts(game, *unit, list);
+    const std::optional<AvoidableCost> cost = avoidable_cost(game);
+    money_alerts(game, cost, list);
+    campaign_alert(game, list);
+    _business_alerts(game, game.personal_cash < WORTH_PUTTING_IN || insolvent(game) || cost, list);
     brand_alert(game, list);
     if (game.player().units.empty()) {
         if (!game.rules.no_building())
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
-    } else if (game.cash() > IDLE_CASH) {
-        list.push_back({2,
-                        fill("%s is sitting idle. Cash earns nothing. Expand, buy a rival's shares, or spin off a "
-                             "subsidiary.",
-                             fmt_money(game.cash())),
-                        -1, ""});
+    } else {
+        if (!insolvent(game) && !out_of_credit(game) && !heavy_debt(game)) next_step(game, list);
+        idle_cash_alert(game, list);
     }
-    std::ranges::stable_sort(list, {}, [](const Alert& alert) { return std::pair(alert.level, alert.unit != -1); });
+    std::ranges::stable_sort(list, {}, &Alert::level);
     return list;
 }
 

@@ -11,10 +11,15 @@ namespace quorvane {
 struct Alert {
     int level = 0; // 0 is the most urgent
     std::string text;
-    int unit = -1;   // the id of the unit concerned
-    std::string tab; // that deals with it: "finance", "lab" or ""
+    int unit = -1; // the id of the unit concerned
+    // What deals with it otherwise: a tab's key, "businesses" for the list of them, "purse" for the founder's, or ""
+    // for the map.
+    std::string tab;
 };
 // The most urgent first; among equals the company's own, then those of the business with the worst last month.
 std::vector<Alert> alerts(const Game& game);
+
+// Those of single businesses. With `poor`, nobody has money to put into the company, or something else would take it.
+void _business_alerts(const Game& game, bool poor, std::vector<Alert>& list);
 
 } // namespace quorvane

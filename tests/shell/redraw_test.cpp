@@ -147,6 +147,7 @@ TEST(SafeArea, keeps_clear_of_bars_and_cutouts) {
 // --- Notices ---
 
 TEST_F(Redraw, a_notice_stands_above_the_bars_until_its_time_is_over) {
+    push(); // a page without buttons, which it would keep free
     auto& toast = only<Toast>();
     game.news.emit("A new city opens");
     frames(3, 1);

@@ -2,6 +2,7 @@
 
 #include "catalogue/scenarios.h"
 #include "scene.h"
+#include "simulation/business/shelves.h"
 #include "simulation/goals/goals.h"
 #include "simulation/run/alerts.h"
 #include "simulation/state/format.h"
@@ -56,10 +57,12 @@ TEST_F(CityTabTest, a_run_that_builds_nothing_is_not_told_to_build) {
 }
 
 TEST_F(CityTabTest, problems_come_before_tips_and_the_rest_is_counted) {
-    for (int i = 0; i < 6; ++i) {
-        Unit unit{.id = 100 + i, .type = "store", .name = "Shop " + std::to_string(i)};
+    int i = 0;
+    for (const char* type : {"store", "mall", "pharmacy", "dealer", "supermarket", "shop"}) {
+        Unit unit{.id = 100 + i, .type = type, .name = "Shop " + std::to_string(i)};
         unit.slots.resize(2);
         game.player().units.push_back(unit);
+        ++i;
     }
     show<CityTab>();
     EXPECT_TRUE(says("NEEDS ATTENTION"));
@@ -79,9 +82,11 @@ TEST_F(CityTabTest, no_shop_fills_the_list_of_problems) {
         for (const char* goods : {"bread", "bread", "soda", "shoes", "tshirt"}) {
             unit.slots.emplace_back().product.set(game.products, goods);
             unit.slots.back().ran_short = true;
+            unit.slots.back().price = 1e9;
         }
         game.player().units.push_back(unit);
     };
+    game.player().budget = 1e9;
     shop(100, "Worst", -9);
     shop(101, "Better", 9);
     game.player().history.push_back({.net = -1'000});
@@ -93,6 +98,58 @@ TEST_F(CityTabTest, no_shop_fills_the_list_of_problems) {
     EXPECT_EQ(told, (std::vector<std::string>{"Worst ran out of Bread.", "Better ran out of Bread.",
                                               "Lost $1,000 last month.", "Worst ran out of Soft Drink."}));
     EXPECT_TRUE(says("+5 more")) << "Bread is told once";
+}
+
+TEST_F(CityTabTest, what_needs_attention_is_in_sight_on_a_phone) {
+    const auto above_the_map = [this](double width) {
+        stage.set_size({width, 1280});
+        Page* page = show<CityTab>();
+        const auto labels = all_of<Label>(*page);
+        const auto tip = std::ranges::find_if(
+            labels, [](const Label* label) { return label->text().starts_with("Tap a plot on the map"); });
+        if (tip == labels.end()) return false;
+        const Rect told = (*tip)->global_rect(), map = button("Open city map")->global_rect();
+        return told.y < map.y && told.x < map.right();
+    };
+    EXPECT_TRUE(above_the_map(720));
+    EXPECT_FALSE(above_the_map(2048)) << "beside it, as ever";
+}
+
+TEST_F(CityTabTest, a_warning_leads_to_where_it_is_put_right) {
+    Company& co = game.player();
+    const auto follow = [this](std::string_view warning, std::string_view press_it) {
+        show<CityTab>();
+        EXPECT_TRUE(says(warning));
+        EXPECT_TRUE(press_first(press_it));
+        frames();
+    };
+    co.history = {{.net = -1e6}};
+    set_ad_budget(game, "bread", 2.5e6);
+    follow("Lost $1,000,000 last month. Advertising takes $2,500,000 a month.", "Open");
+    EXPECT_TRUE(says("WHAT YOU ARE ADVERTISING"));
+    set_ad_budget(game, "bread", 0);
+
+    Unit& lab = co.units.emplace_back(Unit{.id = 100, .type = "lab", .plot = 0, .name = "Think Tank"});
+    lab.slots.emplace_back().product.set(game.products, "bread");
+    lab.slots[0].budget = 2e6;
+    follow("Research takes $2,000,000 a month.", "Manage");
+    EXPECT_TRUE(says("Monthly research budget"));
+    co.units[0].slots[0].budget = 0;
+
+    co.debt = 1e12;
+    follow("Close what loses money", "Open");
+    EXPECT_TRUE(says("MY BUSINESSES"));
+    co.debt = 0;
+
+    Unit& store = co.units.emplace_back(Unit{.id = 101, .type = "store", .plot = 0, .name = "Corner"});
+    for (int slot = 0; slot < 5; ++slot) {
+        store.slots.emplace_back().product.set(game.products, "bread");
+        store.slots.back().price = 1e9;
+        store.slots.back().ran_short = true;
+    }
+    game.personal_cash = 5e6;
+    follow("There is no money to fill 5 shelves. Put in your own.", "Open");
+    EXPECT_TRUE(says("Invest in company"));
 }
 
 TEST_F(CityTabTest, no_merger_is_suggested_since_none_pays) {

@@ -2,7 +2,9 @@
 #include "catalogue/scenarios.h"
 #include "scene.h"
 #include "simulation/business/building.h"
+#include "simulation/business/shelves.h"
 #include "simulation/company/credit.h"
+#include "simulation/company/month_end.h"
 #include "simulation/goals/goals.h"
 #include "simulation/goals/trophies.h"
 #include "simulation/markets/rival_shares.h"
@@ -74,8 +76,24 @@ TEST_F(InterruptPageTest, a_cash_crisis_offers_the_dearest_possessions_and_the_w
     frames();
     EXPECT_EQ(game.player().units.size(), 3u);
     EXPECT_FALSE(says("Site 3"));
-    press("Close a site or sell stock");
-    EXPECT_EQ(shell.current_tab, "ops");
+    press("Close a site");
+    EXPECT_TRUE(says("MY BUSINESSES  ·  3"));
+}
+
+TEST_F(InterruptPageTest, a_cash_crisis_names_the_cost_that_takes_whatever_is_put_in) {
+    game.player().cash = -4e6;
+    game.player().history = {{.net = -2e6}};
+    come(make_crisis_screen(shell));
+    EXPECT_FALSE(says("End that first"));
+    set_ad_budget(game, "bread", 2.5e6);
+    Unit& lab = game.player().units.emplace_back(Unit{.type = "lab"});
+    lab.slots.emplace_back().product.set(game.products, "bread");
+    lab.slots[0].budget = 1e6;
+    come(make_crisis_screen(shell));
+    EXPECT_TRUE(says("Advertising takes $2,500,000 a month. End that first, or it takes whatever you put in."));
+    const double bill = monthly_out(game).total();
+    EXPECT_GT(bill, 3.5e6) << "with research";
+    EXPECT_TRUE(says(fmt_money(-bill)));
 }
 
 TEST_F(InterruptPageTest, the_bank_refuses_where_its_last_dollars_pay_neither_the_hole_nor_a_month) {

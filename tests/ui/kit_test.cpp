@@ -242,6 +242,10 @@ TEST_F(KitTest, an_overdrawn_company_is_offered_ways_out) {
     frames();
     EXPECT_TRUE(says("$2,000,000 overdrawn"));
     EXPECT_TRUE(button("Put in your own money ($5.00M available)"));
+    EXPECT_FALSE(button("Raise capital: sell new shares")) << "nobody pays for shares in a hole";
+    game.player().units.emplace_back().book = 9e6;
+    page->refresh();
+    frames();
     press("Raise capital: sell new shares");
     EXPECT_TRUE(says("My Wealth"));
 }

@@ -494,7 +494,7 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
     EXPECT_TRUE(says("Every desk is running and it still costs more than it makes. The money that they work with"));
     insurer.slots[0].revenue = -1;
     redraw();
-    EXPECT_TRUE(says("close the lines that lose money until it is over"));
+    EXPECT_TRUE(says("good years seldom make up for it. Sell the site."));
     assign_slot(game, insurer.id, 0, "");
     for (const auto& [economy, told] : {std::pair{0.95, true}, {0.85, false}}) {
         game.economy = economy;

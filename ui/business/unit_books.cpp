@@ -120,8 +120,7 @@ std::string reason_of_loss(const Game& game, const Unit& unit, const UnitBook& m
     const bool endless_slump = game.rules.econ_bias() < 0;
     const auto loses = [](const UnitSlot& slot) { return slot.revenue < 0; };
     if (unit.type.kind() == Db::Kind::INSURER && (endless_slump || std::ranges::any_of(unit.slots, loses)))
-        return "In a downturn claims outgrow the premiums: close the lines that lose money until it is over, or sell "
-               "the site.";
+        return "In a downturn claims outgrow the premiums, and good years seldom make up for it. Sell the site.";
     const auto outlook = corp_outlook(game, unit.type, unit.plot);
     if (!outlook) return "The money that they work with takes a year or two to come in, and earns less in a downturn.";
     if (endless_slump)
@@ -141,7 +140,7 @@ std::string reason_of_loss(const Game& game, const Unit& unit, const UnitBook& m
 // What there is to do about a month like that; nothing where all is well.
 Label* advice(const Game& game, const Unit& unit, const UnitBook& month) {
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
-    if (idle > 0 && unit.type.kind() == Db::Kind::INSURER && !insurance_pays(game)) return nullptr;
+    if (idle > 0 && unit.type.kind() == Db::Kind::INSURER && !insurance_pays(game, unit)) return nullptr;
     if (idle > 0)
         return wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                "stream costs nothing and starts the same month.",

@@ -161,7 +161,10 @@ struct Asked {
 Asked asked_at(const Game& game, const UnitSlot& shelf) {
     const double expected = expected_price(game, shelf.product.product());
     const bool fair = shelf.price < expected + 0.0051; // shelves ask whole cents, the market's price has parts of one
-    return {expected, fill("%+.0f%%", (shelf.price / std::max(expected, 0.01) - 1) * 100), fair ? GOOD : WARN};
+    return {expected, fill("%+.0f%%", (shelf.price / std::max(expected, 0.01) - 1) * 100),
+            sold_below_cost(game, shelf) ? BAD
+            : fair                       ? GOOD
+                                         : WARN};
 }
 
 // Among many shelves: one line says which this is and what it asks, the next how to steer it, and the figures stand

@@ -119,12 +119,14 @@ void CityTab::refresh() {
     const bool creator = creator_route(game);
     creator ? show_audience() : show_fortune();
     add_crisis_banner();
+    const bool alerts_first = !two_columns() && !creator; // above the map, or nobody scrolls down to them
+    if (alerts_first) show_alerts();
     creator ? show_reel() : show_map();
     begin_beside();
     show_overview();
     show_goals();
     offer_tutorial();
-    show_alerts();
+    if (!alerts_first) show_alerts();
     add_other_endings();
     if (!creator && !game.rules.no_building()) begin_main(); // without sites the column beside has room for them
     show_news();
@@ -237,13 +239,7 @@ void CityTab::show_alerts() {
     add_heading(problems > 0 ? "Needs attention" : "Suggestions");
     for (size_t i = 0; i < std::min(all.size(), MAX_ALERTS); ++i) show_alert(all[i]);
     if (problems > MAX_ALERTS)
-        body->add(nav_button(
-            fill("+%d more  ›", problems - MAX_ALERTS),
-            [&around = shell] {
-                around.show_tab("ops");
-                around.stack.back()->show_section("biz");
-            },
-            true));
+        body->add(nav_button(fill("+%d more  ›", problems - MAX_ALERTS), [this] { shell.open_businesses(); }, true));
 }
 
 void CityTab::show_alert(const Alert& alert) {
@@ -258,6 +254,10 @@ void CityTab::show_alert(const Alert& alert) {
     };
     if (alert.unit != -1)
         action("Manage", [this, unit = alert.unit] { shell.push_screen(make_unit_screen(shell, unit)); });
+    else if (alert.tab == "businesses")
+        action("Open", [this] { shell.open_businesses(); });
+    else if (alert.tab == "purse")
+        action("Open", [this] { open_wealth("you"); });
     else if (!alert.tab.empty())
         action("Open", [this, tab = alert.tab] { shell.show_tab(tab); });
     else

@@ -157,8 +157,6 @@ class Screen : public Page {
     void open_wealth(std::string_view section) { shell.open_wealth(section); }
 
     // Ways out, while the company is overdrawn.
-    // Whether credit or pocket money is worth offering: it is real money, or fills the hole, or pays a month's bill.
-    bool helps(double sum) const;
     void add_crisis_banner();
     void offer_loan(Column* card); // for the overdraft and three months, as far as the bank's money helps
     // The scenario's objective, or the goals that win beside the target.

@@ -4,7 +4,9 @@
 #include "base/text.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
+#include "simulation/company/rescue.h"
 #include "simulation/company/ruin.h"
+#include "simulation/company/shares.h"
 #include "simulation/creator/creator.h"
 #include "simulation/goals/goals.h"
 #include "simulation/state/format.h"
@@ -20,29 +22,23 @@ void Screen::add_crisis_banner() {
     Column* card = add_card();
     card->add(Ui::label("CASH CRISIS", Ui::FONT_M, Ui::BAD));
     card->add(Ui::wrap_label(
-        fill("The company balance is %s overdrawn. Operations are running on the credit line; when the credit and "
-             "everything saleable run out, the company is bankrupt and the run ends.",
+        fill("The company balance is %s overdrawn. When the credit and everything saleable run out, the company is "
+             "bankrupt and the run ends.",
              fmt_money(-game.cash())),
         Ui::FONT_XS));
     offer_loan(card);
-    card->add(Ui::nav_button("Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
-    if (helps(game.personal_cash))
+    if (share_issue_value(game, share_lot(game)) > 0)
+        card->add(Ui::nav_button("Raise capital: sell new shares", [this] { open_wealth("company"); }, true));
+    if (helps(game, game.personal_cash))
         card->add(Ui::nav_button(
             fill("Put in your own money (%s available)", fmt_money_short(game.personal_cash)),
             [this] { open_wealth("you"); }, true));
     card->add(Ui::wrap_label("Closing loss-making sites and selling stock also raises cash.", Ui::FONT_XS, Ui::FAINT));
 }
 
-bool Screen::helps(double sum) const {
-    constexpr double REAL_MONEY = 1e6;
-    const double bill = monthly_bill(game);
-    const double hole = -game.cash();
-    return sum > REAL_MONEY || (sum >= 1 && sum >= (bill > 0 ? std::min(hole, bill) : hole));
-}
-
 void Screen::offer_loan(Column* card) {
     const double credit = credit_limit(game);
-    if (!helps(credit)) return;
+    if (!helps(game, credit)) return;
     const double loan = std::min(credit, 3 * monthly_upkeep(game) - game.cash());
     card->add(Ui::buy_button(fill("Borrow %s from the bank", fmt_money_short(loan)),
                              then_refresh([this, loan] { take_loan(game, loan); }), true));

@@ -25,6 +25,11 @@ void Shell::open_wealth(std::string_view section) {
     stack.back()->show_section("money");
 }
 
+void Shell::open_businesses() {
+    show_tab("ops");
+    stack.back()->show_section("biz");
+}
+
 void Shell::return_to_run() {
     start_playing();
     show_end_if_finished();

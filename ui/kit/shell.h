@@ -37,6 +37,7 @@ class Shell {
     // Where money is raised or invested: "you", "company", "holdings", "bonds", "crypto", "penny", "predict", "vc",
     // "fx".
     void open_wealth(std::string_view section);
+    void open_businesses(); // the list of the player's, each with a door to where it is closed
 
     // --- The run ---
 

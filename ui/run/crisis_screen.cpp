@@ -1,6 +1,7 @@
 // The company runs on an overdraft: every way out of it on one page. Nothing is sold unless the player taps it.
 #include "base/text.h"
 #include "simulation/business/building.h"
+#include "simulation/company/avoidable_cost.h"
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
@@ -77,7 +78,7 @@ class CrisisScreen : public Screen {
         card->add(title("Cash crisis"));
         card->add(stat_row("The company balance is", fmt_money(game.cash()), BAD));
         card->add(wrap_label(
-            !helps(credit) // then no loan is offered below
+            !helps(game, credit) // then no loan is offered below
                 ? "The bank will not extend another dollar against what you own. Nothing is sold without your say-so "
                   "-- but the bills keep coming, and the run ends when nothing here can cover them."
                 : "Operations are running on the credit line. Nothing is sold without your say-so, and none of the "
@@ -88,11 +89,14 @@ class CrisisScreen : public Screen {
                                       "surgery.",
                                       fmt_money(profit)),
                                  FONT_S, GOOD));
-        const auto help = [this](double sum) { return helps(sum) ? GOOD : MUTED; };
+        const auto help = [this](double sum) { return helps(game, sum) ? GOOD : MUTED; };
         card->add(separator());
-        card->add(stat_row("Monthly bill", fmt_money(-monthly_bill(game))));
+        card->add(stat_row("Monthly bill", fmt_money(-monthly_out(game).total())));
         card->add(stat_row("Credit still available", fmt_money(credit), help(credit)));
         card->add(stat_row("Your own money", fmt_money(game.personal_cash), help(game.personal_cash)));
+        if (const auto cost = avoidable_cost(game))
+            card->add(
+                wrap_label(fill("%s. End that first, or it takes whatever you put in.", cost->text), FONT_S, BAD));
     }
 
     void show_ways_out() {
@@ -102,7 +106,7 @@ class CrisisScreen : public Screen {
             card->add(nav_button(
                 fill("Raise capital: sell new shares  ·  ~%s", fmt_money_short(placing)),
                 [this] { open_wealth("company"); }, true));
-        if (helps(game.personal_cash))
+        if (helps(game, game.personal_cash))
             card->add(nav_button(
                 fill("Put in your own money  ·  %s available", fmt_money_short(game.personal_cash)),
                 [this] { open_wealth("you"); }, true));
@@ -111,7 +115,7 @@ class CrisisScreen : public Screen {
         if (const double goods = inventory_distress_value(game); goods > 100'000)
             add_sale(card, "Dump the warehouse", "~" + fmt_money_short(goods), [this] { dump_inventory(game); });
         if (!game.player().units.empty()) {
-            card->add(nav_button("Close a site or sell stock", [this] { shell.show_tab("ops"); }, true));
+            card->add(nav_button("Close a site", [this] { shell.open_businesses(); }, true));
             card->add(wrap_label("Closing a loss-making site cuts next month's bill as well as raising cash now. "
                                  "Selling stock raises less and costs nothing later.",
                                  FONT_XS, FAINT));
