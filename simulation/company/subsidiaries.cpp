@@ -187,7 +187,7 @@ double first_business_cost(const Game& game, std::string_view focus) {
     Company young;
     young.focus = focus;
     const std::string_view building_type = wanted_building(young);
-    const int plot = cheapest_plot(game, building_type, &young);
+    const int plot = cheapest_plot(game);
     return plot < 0 ? 0 : build_cost(game, building_type, plot, &young);
 }
 
@@ -247,7 +247,7 @@ void _tick_ceo(Game& game, Company& sub) {
     if (!first && sub.cash <= CEO_CASH_COVER * Db::BUILDINGS[building_type].cost) return;
     int plot = plot_for(game, building_type);
     if (first && plot >= 0 && build_cost(game, building_type, plot, &sub) > sub.cash)
-        plot = cheapest_plot(game, building_type, &sub);
+        plot = cheapest_plot(game);
     if (plot >= 0) _build_for(game, sub, building_type, plot);
 }
 

@@ -8,6 +8,7 @@
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
 #include "simulation/company/subsidiaries.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/world/world.h"
@@ -107,7 +108,8 @@ void next_step(const Game& game, std::vector<Alert>& list) {
     if (co.units.size() < MANY && co.cash < Db::BUILDINGS[STEP].cost &&
         std::ranges::none_of(co.units, [](const Unit& unit) { return unit.type.retail(); }))
         return;
-    const int plot = cheapest_plot(game, STEP);
+    if (co.cash > IDLE_CASH && own_count(co, STEP) > 0) return; // other kinds of business pay more by then
+    const int plot = cheapest_plot(game);
     if (plot < 0) return;
 
     const auto [to_save, to_borrow] = missing_to_build(co, STEP, build_cost(game, STEP, plot),

@@ -194,16 +194,10 @@ std::vector<int> open_plots(const Game& game) {
     return open;
 }
 
-int cheapest_plot(const Game& game, std::string_view building_type, const Company* who) {
-    int best = -1;
-    double least = 0;
-    for (const int at : open_plots(game)) {
-        const double cost = build_cost(game, building_type, at, who);
-        if (best >= 0 && cost >= least) continue;
-        best = at;
-        least = cost;
-    }
-    return best;
+int cheapest_plot(const Game& game) {
+    const std::vector<int> open = open_plots(game);
+    const auto least = std::ranges::min_element(open, {}, [&game](int plot) { return plot_rent(game, plot); });
+    return least == open.end() ? -1 : *least;
 }
 
 bool has_free_plots(const Game& game, int at_least) { return std::ssize(free_plots(game)) >= at_least; }

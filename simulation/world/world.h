@@ -28,12 +28,11 @@ std::string_view city_economy_label(const Game& game, int city);
 std::vector<int> free_plots(const Game& game);
 std::vector<int> free_plots(const Game& game, const City& city);
 std::vector<int> open_plots(const Game& game);
+int cheapest_plot(const Game& game); // of those where the player may trade; -1 where none is free
 bool has_free_plots(const Game& game, int at_least);
 double plot_rent(const Game& game, int plot);
 // For the player's company when no other is named.
 double build_cost(const Game& game, std::string_view building_type, int plot, const Company* who = nullptr);
-// Where the player may trade and that building costs least; -1 where no land is free.
-int cheapest_plot(const Game& game, std::string_view building_type, const Company* who = nullptr);
 // A month, before any discount: of a building that would stand there, and of a unit.
 double upkeep_at(const Game& game, const Db::BuildingSpec& building, int plot);
 double unit_upkeep(const Game& game, const Unit& unit);

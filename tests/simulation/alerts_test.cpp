@@ -350,7 +350,7 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     game.personal_cash = 0;
     Company& co = game.player();
     co.cash = 0;
-    const double price = build_cost(game, "workshop", cheapest_plot(game, "workshop"));
+    const double price = build_cost(game, "workshop", cheapest_plot(game));
     const auto step = [&] {
         const std::vector<std::string> tips = texts(game, 2);
         return tips.empty() ? "" : tips[0];
@@ -390,6 +390,12 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     co.debt = assets_value(game) * 0.46;
     EXPECT_EQ(step(), "") << "first the debt";
     co.debt = 0;
+    built(game, "workshop", "flour");
+    co.cash = 8e6;
+    EXPECT_TRUE(step().starts_with("Put the next money")) << step();
+    co.cash += 1;
+    EXPECT_TRUE(step().ends_with("Expand into other kinds of business.")) << step();
+    co.cash = 8e6;
     built(game, "farm", "wheat");
     EXPECT_EQ(step(), "") << "grown up";
 }

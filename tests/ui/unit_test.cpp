@@ -6,6 +6,7 @@
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
+#include "simulation/business/goods.h"
 #include "simulation/business/production.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
@@ -53,10 +54,17 @@ TEST_F(UnitTest, a_new_shop_is_stocked_and_priced) {
     game.market_price[static_cast<size_t>(bread)] = 5.075 / Db::RETAIL_MARKUP; // half a cent is rounded up
     press("Match market");
     EXPECT_DOUBLE_EQ(shelf.price, 5.08);
-    const auto labels = all_of<Label>(*shell.content);
-    const auto price = std::ranges::find(labels, fmt_price(shelf.price) + "  (+0%)", &Label::text);
-    ASSERT_NE(price, labels.end());
-    EXPECT_EQ((*price)->colour(), Ui::readable(Ui::GOOD));
+    const auto price_is = [&](Colour colour) {
+        return std::ranges::any_of(all_of<Label>(*shell.content), [&](const Label* label) {
+            return label->text().starts_with(fmt_price(shelf.price) + "  (") && label->colour() == Ui::readable(colour);
+        });
+    };
+    EXPECT_TRUE(price_is(Ui::GOOD));
+    for (const auto& [cents, colour] : {std::pair{0.01, Ui::GOOD}, {-0.01, Ui::BAD}}) {
+        set_price(game, shop.id, 0, buying_price(game, bread) + cents);
+        redraw();
+        EXPECT_TRUE(price_is(colour)) << "below what it costs to buy, it loses money: " << cents;
+    }
 }
 
 TEST_F(UnitTest, a_choice_leads_back_and_the_next_list_begins_by_category) {
