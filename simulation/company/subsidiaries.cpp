@@ -246,8 +246,7 @@ void _tick_ceo(Game& game, Company& sub) {
     if (game.rules.no_building()) return;
     if (!first && sub.cash <= CEO_CASH_COVER * Db::BUILDINGS[building_type].cost) return;
     int plot = plot_for(game, building_type);
-    if (first && plot >= 0 && build_cost(game, building_type, plot, &sub) > sub.cash)
-        plot = cheapest_plot(game);
+    if (first && plot >= 0 && build_cost(game, building_type, plot, &sub) > sub.cash) plot = cheapest_plot(game);
     if (plot >= 0) _build_for(game, sub, building_type, plot);
 }
 

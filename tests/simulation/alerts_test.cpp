@@ -1,9 +1,7 @@
 #include "simulation/run/alerts.h"
 
-#include "catalogue/economy.h"
 #include "scene.h"
 #include "simulation/business/goods.h"
-#include "simulation/business/marketing.h"
 #include "simulation/business/production.h"
 #include "simulation/company/avoidable_cost.h"
 #include "simulation/company/credit.h"
@@ -385,6 +383,7 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     EXPECT_TRUE(step().starts_with("Put the next money")) << step();
     EXPECT_TRUE(texts(game, 1).empty()) << "no warning of the debt that the page proposed";
     co.debt = co.cash = 0;
+    co.units[0].book = 20e6; // the bank would lend on it
     co.debt = assets_value(game) * 0.44;
     EXPECT_TRUE(step().starts_with("Save up $")) << "no loan on top of a debt: " << step();
     co.debt = assets_value(game) * 0.46;
