@@ -9,6 +9,7 @@
 #include "ui/casino/casino_screen.h"
 #include "ui/kit/kept_choices.h"
 #include "ui/kit/pages.h"
+#include "ui/kit/theme.h"
 #include "ui/map/city_band.h"
 #include "ui/map/map_screen.h"
 
@@ -384,6 +385,28 @@ TEST_F(MapTest, a_home_is_placed_in_open_cities_only) {
         EXPECT_TRUE(says("Empty land"));
         EXPECT_EQ(says("Place your"), open);
     }
+}
+
+// It stays below a table while a hand is played there.
+TEST_F(MapTest, comes_up_in_the_theme_that_was_chosen_above_it) {
+    const auto wear = [](const char* theme) {
+        Ui::set_ui_theme(theme);
+        Theme::install(Ui::make_theme());
+    };
+    for (const Vec2 size : {Vec2{720, 1280}, Vec2{1600, 1000}}) {
+        stage.set_size(size);
+        wear("modern_light");
+        MapScreen* page = map_page();
+        wear("modern_dark");
+        page->refresh();
+        frames();
+        const Image kept = picture_of(stage);
+        map_page();
+        frames();
+        const Image fresh = picture_of(stage);
+        EXPECT_TRUE(std::ranges::equal(kept.pixels(), fresh.pixels())) << size.x;
+    }
+    wear("modern_light");
 }
 
 TEST_F(MapTest, a_hasty_tap_sells_no_home) {

@@ -35,17 +35,22 @@ void MapScreen::_build() {
 }
 
 void MapScreen::build_chrome(Column* chrome) {
-    Row* row = chrome->add(Ui::hbox(8));
-    row->add(Ui::back_button([this] { shell.pop_screen(); }));
-    row->add(Ui::small_button("−", [this] { map->set_zoom(map->zoom / 1.25); }, 64));
-    row->add(Ui::small_button("+", [this] { map->set_zoom(map->zoom * 1.25); }, 64));
-    row->add(Ui::small_button("HQ", [this] { open_head_office(); }, 64));
-    filter_chip_ =
-        row->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
-    filter_chip_->set_min_width(150);
+    buttons_ = chrome->add(Ui::hbox(8));
+    add_buttons();
     if (game.cities.size() > 1) _city_row = chrome->add(Ui::vbox(8));
     band_ = chrome->add(Ui::vbox(0));
     if (_city_row) _rebuild_city_row();
+}
+
+void MapScreen::add_buttons() {
+    buttons_->clear();
+    buttons_->add(Ui::back_button([this] { shell.pop_screen(); }));
+    buttons_->add(Ui::small_button("−", [this] { map->set_zoom(map->zoom / 1.25); }, 64));
+    buttons_->add(Ui::small_button("+", [this] { map->set_zoom(map->zoom * 1.25); }, 64));
+    buttons_->add(Ui::small_button("HQ", [this] { open_head_office(); }, 64));
+    filter_chip_ =
+        buttons_->add(Ui::chip("Filter", false, [this] { shell.push_screen(make_map_filter_screen(shell, *this)); }));
+    filter_chip_->set_min_width(150);
 }
 
 // On wide pages the corners hold what lies over the map, so that the city is seen whole. On others it is as wide as
@@ -84,12 +89,16 @@ void MapScreen::update_insets() {
 
 void MapScreen::refresh() {
     map->redraw();
-    show_filter_count();
-    rebuild_band();
-    if (_cities_open) _rebuild_city_row();
     StyleBox box = Ui::card_box(); // a hand that was played above this page may have kept it through a new theme
     box.margin = plot_card->style().margin;
-    plot_card->set_style(box);
+    const bool new_theme = plot_card->style() != box;
+    if (new_theme) {
+        plot_card->set_style(box);
+        add_buttons();
+    }
+    show_filter_count();
+    rebuild_band();
+    if (_city_row && (_cities_open || new_theme)) _rebuild_city_row();
     rebuild_card();
 }
 

@@ -45,6 +45,7 @@ class MapScreen : public Page {
 
   private:
     void build_chrome(Column* chrome);
+    void add_buttons();
     void fit_overlay();
     void update_insets();
     void show_filter_count();
@@ -74,6 +75,7 @@ class MapScreen : public Page {
     Margin* overlay_ = nullptr;
     bool in_corners_ = false;
     Column* chrome_ = nullptr;
+    Row* buttons_ = nullptr;
     Button* filter_chip_ = nullptr;
     Column* band_ = nullptr;
     Column* card_ = nullptr; // inside `plot_card`
