@@ -8,7 +8,7 @@
 #include "simulation/state/format.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
-#include "simulation/worth/valuation.h"
+#include "simulation/worth/holdings_value.h"
 
 #include <algorithm>
 #include <cmath>
@@ -63,7 +63,8 @@ double bonds_bid(const Game& game) {
 std::array<double, 2> bond_lots(const Game& game) {
     constexpr double RICH = 2e9; // a twentieth of it goes into one bond, so that idle money needs few taps
     const auto [small, large] = Db::BOND_LOTS;
-    return {small, std::max(large, std::floor(assets_value(game) / RICH) * RICH / 20)};
+    const double money = game.cash() + bonds_value(game); // buying moves no lot, and buildings pay for none
+    return {small, std::max(large, std::floor(money / RICH) * RICH / 20)};
 }
 
 void buy_bond(Game& game, std::string_view issuer, double face) {

@@ -220,7 +220,13 @@ TEST(Bonds, come_in_lots_that_a_fortune_needs_few_of) {
         game.player().cash = cash;
         EXPECT_EQ(bond_lots(game)[0], 5e6);
         EXPECT_DOUBLE_EQ(bond_lots(game)[1], large) << cash;
+        if (cash > 0) buy_bond(game, "Treasury", large);
+        EXPECT_DOUBLE_EQ(bond_lots(game)[1], large) << "the next tap buys as much";
+        game.bonds.clear();
     }
+    game.player().cash = 160e6;
+    game.player().stock[0] = {.qty = 1e9, .cost = 50};
+    EXPECT_EQ(bond_lots(game)[1], 25e6) << "goods buy no bonds";
 }
 
 } // namespace
