@@ -87,7 +87,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
     {.id = "casino", .name = "Casino", .short_name = "Casino", .cat = "Food & Leisure", .tint = Colour("#d4a13c"),
      .cost = 9'000'000, .upkeep = 320'000, .kind = Kind::CASINO, .slots = 3, .picks = &CASINO_FLOORS, .crew = 46,
      .words = {"Floors", "Floor", "Empty", "Set this floor to", 3}, .licenced = true, .leisure = true,
-     .crowding = 0.5, .guests = 0.5, .door = {Behind::CASINO, "Play the slots here"},
+     .wealthy_guests = true, .crowding = 0.5, .guests = 0.5, .door = {Behind::CASINO, "Play the slots here"},
      .looks = {.height = 2.2, .size = 0.93, .lift = 0.08, .roof = Roof::BEACON},
      .desc = "Three gaming floors on which the house wins in the long run. Single months are free to disagree, and "
              "the high rollers often do."},
@@ -100,7 +100,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
     {.id = "spa", .name = "Spa", .short_name = "Spa", .cat = "Food & Leisure", .tint = Colour("#5f9ea0"),
      .cost = 1'600'000, .upkeep = 55'000, .kind = Kind::WELLNESS, .slots = 2, .picks = &SPA_MENU, .crew = 11,
      .words = {"Treatment rooms", "Room", "Closed", "Fit out as", 3}, .licenced = true, .leisure = true,
-     .crowding = 0.4,
+     .wealthy_guests = true, .crowding = 0.4,
      .looks = {.height = 1.0, .size = 0.97, .lift = 0.14},
      .desc = "Two quiet rooms where tension is removed at an hourly rate. Trained hands earn more, so pay for "
              "lessons before candles."},
@@ -120,8 +120,8 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
              "with the patients."},
     {.id = "university", .name = "University", .short_name = "Uni", .cat = "Health & Learning",
      .tint = Colour("#9b6bd6"),
-     .cost = 10'000'000, .upkeep = 260'000, .kind = Kind::WORKS, .crew = 58, .revenue = 371'000,
-     .scale = Scale::WEALTH, .gives = {Gift::TRAINING, 0.25, 0.25},
+     .cost = 10'000'000, .upkeep = 260'000, .kind = Kind::WORKS, .crew = 58, .wealthy_guests = true,
+     .revenue = 371'000, .scale = Scale::WEALTH, .gives = {Gift::TRAINING, 0.25, 0.25},
      .bonus = "Spas, gyms and hospital wards train 25% faster across the company.",
      .looks = {.height = 2.0, .size = 0.93},
      .desc = "Teaches the city's clever people and, more usefully, your nurses and trainers. Everybody learns faster "
@@ -141,7 +141,7 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
              "deal of money that is nearly its own."},
     {.id = "fund", .name = "Investment Firm", .short_name = "Fund", .cat = "Finance", .tint = Colour("#7c5cd6"),
      .cost = 5'000'000, .upkeep = 120'000, .kind = Kind::FUND, .slots = 3, .picks = &FUND_MANDATES, .crew = 12,
-     .words = {"Mandates", "Mandate", "Unstaffed", "Run it as", 2},
+     .words = {"Mandates", "Mandate", "Unstaffed", "Run it as", 2}, .wealthy_guests = true,
      .looks = {.height = 2.6},
      .desc = "Looks after other people's savings under three mandates and takes its fee in good years and bad. Rich "
              "cities bring more to look after."},
@@ -251,14 +251,14 @@ constexpr BuildingSpec BUILDING_ROWS[] = {
     {.id = "apartments", .name = "Apartment Complex", .short_name = "Apts", .cat = "Property",
      .tint = Colour("#a5713f"),
      .cost = 4'500'000, .upkeep = 90'000, .kind = Kind::LETTINGS, .slots = 3, .picks = &APARTMENT_LEASES, .crew = 6,
-     .words = {"Leases", "Floor", "Unlet", "Fit out as", 3},
+     .words = {"Leases", "Floor", "Unlet", "Fit out as", 3}, .wealthy_guests = true,
      .looks = {.height = 2.8},
      .desc = "Flats to let, in three lines. They fill slowly, then pay every month, and the only thing they "
              "manufacture is complaints."},
     {.id = "housing", .name = "Residential Estate", .short_name = "Homes", .cat = "Property",
      .tint = Colour("#7d9a5b"),
      .cost = 3'600'000, .upkeep = 64'000, .kind = Kind::HOUSING, .slots = 3, .picks = &HOUSING_LINES, .crew = 5,
-     .words = {"Slots", "Floor", "Unlet", "Fit out as", 1},
+     .words = {"Slots", "Floor", "Unlet", "Fit out as", 1}, .wealthy_guests = true,
      .looks = {.size = 1.07},
      .desc = "Streets of family homes, to let or to sell on a mortgage. The riskier the buyer, the better the "
              "figures look until the economy coughs."},

@@ -139,6 +139,8 @@ struct BuildingSpec {
 
     bool licenced = false; // every further one costs more to open
     bool leisure = false;
+    // Lives on rich people, whom a cheap city lacks.
+    bool wealthy_guests = false;
     double crowding = 0;    // how much each peer in the city takes from the pull
     double aura = 0;        // traffic that it adds to the plots around it
     double guests = 0;      // how strongly it draws hotel guests to its city

@@ -10,6 +10,7 @@
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
 #include "simulation/state/posts.h"
+#include "simulation/world/economy.h"
 #include "simulation/world/world.h"
 
 #include <algorithm>
@@ -45,6 +46,24 @@ auto copies_before(const Unit& unit, size_t slot) {
     });
 }
 
+// The share of its turnover that a weak economy takes from a stream.
+double slump_bite(const Db::CorpLine& line, double economy) {
+    const double stress = std::max(0.0, 0.98 - economy);
+    return std::clamp(line.beta * stress * Db::CORP_BETA_BITE, 0.0, Db::CORP_BETA_MAX);
+}
+
+// What a building with its first streams keeps of its base, as a share, in such an economy.
+double margin_in(double economy, const Db::BuildingSpec& type) {
+    const Db::CorpBook& book = Db::CORP_LINES[type.id];
+    const auto& order = Db::CORP_LINE_ORDER[type.id].lines;
+    double margin = 0;
+    for (size_t i = 0; i < std::min(order.size(), static_cast<size_t>(type.slots)); ++i) {
+        const Db::CorpLine& line = book[order[i]];
+        margin += std::max(0.0, line.gross * (1 - slump_bite(line, economy)) - line.cost);
+    }
+    return margin * economy;
+}
+
 int staff_for_slot(const Db::BuildingSpec& type) {
     if (type.crew > 0) return type.crew;
     return type.kind == Db::Kind::CORPORATE ? CORPORATE_CREW : USUAL_CREW;
@@ -64,7 +83,6 @@ void _tick_corporate(Game& game, Company& co, Unit& unit) {
     const Db::CorpBook& book = Db::CORP_LINES[unit.type];
     const double base =
         utility.revenue * scale_of(game, city_of(game, unit), co.units.size(), utility.scale) * game.economy;
-    const double stress = std::max(0.0, 0.98 - game.economy);
 
     unit.revenue = 0;
     bool open = false;
@@ -76,7 +94,7 @@ void _tick_corporate(Game& game, Company& co, Unit& unit) {
         open = true;
         double share = base;
         for (auto copies = copies_before(unit, i); copies > 0; --copies) share *= Db::CORP_DUP_FALLOFF;
-        const double bite = std::clamp(line.beta * stress * Db::CORP_BETA_BITE, 0.0, Db::CORP_BETA_MAX);
+        const double bite = slump_bite(line, game.economy);
         slot.made = share * line.gross;
         slot.sold = slot.made * (1 - bite);
         slot.revenue = std::max(0.0, slot.sold - share * line.cost);
@@ -103,18 +121,31 @@ std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view build
     if (utility.id.empty() || book.id.empty() || city >= game.cities.size() || game.companies.empty()) return {};
 
     const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
-    const auto& order = Db::CORP_LINE_ORDER[building_type].lines;
-    double margin = 0;
-    for (size_t i = 0; i < std::min(order.size(), static_cast<size_t>(spec.slots)); ++i)
-        margin += book[order[i]].gross - book[order[i]].cost;
+    const double base =
+        utility.revenue * scale_of(game, game.cities[city], game.player().units.size() + 1, utility.scale);
+    const double price = build_cost(game, building_type, plot);
+    const auto months = [&](double keeps) { return keeps > 0 ? std::ceil(price / keeps) : -1; };
 
     CorpOutlook outlook;
-    outlook.earns =
-        utility.revenue * margin * scale_of(game, game.cities[city], game.player().units.size() + 1, utility.scale);
+    outlook.earns = base * margin_in(1, spec);
     outlook.upkeep = planned_upkeep(game, building_type, plot);
     outlook.keeps = outlook.earns - outlook.upkeep;
-    if (outlook.keeps > 0) outlook.months = std::ceil(build_cost(game, building_type, plot) / outlook.keeps);
+    outlook.months = months(outlook.keeps);
+
+    constexpr double USUAL_ECONOMIES[] = {0, -0.4, 0.4, -0.75, 0.75}; // of the band that the economy keeps to
+    double over_years = 0;
+    for (const double part : USUAL_ECONOMIES)
+        over_years += base * margin_in(1 + part * economy_band(game), spec) / std::size(USUAL_ECONOMIES);
+    outlook.months_with_slumps = months(over_years - outlook.upkeep);
     return outlook;
+}
+
+int businesses_to_pay(const Game& game, std::string_view building_type, int plot) {
+    const Db::BuildingSpec& spec = Db::BUILDINGS[building_type];
+    if (spec.kind != Db::Kind::WORKS || spec.scale != Db::Scale::UNITS || game.companies.empty()) return 0;
+    const double share = planned_upkeep(game, building_type, plot) / (spec.revenue * plot_rent(game, plot));
+    const int needed = static_cast<int>(std::ceil(share * share * Db::CORP_UNITS_NORM));
+    return needed > std::ssize(game.player().units) + 1 ? needed : 0;
 }
 
 double market_discount(const Company& co) { return owning_gives(co, Db::Gift::MARKET_PREMIUM); }

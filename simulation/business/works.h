@@ -20,9 +20,13 @@ struct CorpOutlook {
     double earns = 0; // all three figures a month
     double upkeep = 0;
     double keeps = 0;
-    double months = -1; // until it has paid for itself; -1 is never
+    double months = -1;             // until it has paid for itself; -1 is never
+    double months_with_slumps = -1; // the same, with the slumps and booms of many years
 };
 std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view building_type, int plot);
+// How many businesses the player must run, this one included, before such a building collects its upkeep where that
+// follows their number; 0 once there are enough.
+int businesses_to_pay(const Game& game, std::string_view building_type, int plot);
 
 // What the company's own transport takes off the market's premium when it buys, as a share of the price.
 double market_discount(const Company& co);

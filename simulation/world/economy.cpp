@@ -11,10 +11,12 @@ void _tick_economy(Game& game) {
     const double vol = game.rules.econ_vol();
     const double draw = game._rng.uniform(-vol, vol);
     game._econ_drift = std::clamp(game._econ_drift + draw + game.rules.econ_bias(), -2.5 * vol, 2.5 * vol);
-    const double band = 0.14 + 4 * vol;
+    const double band = economy_band(game);
     const double pull = (game.economy - 1) * Db::ECON_REVERSION;
     game.economy = std::clamp(game.economy + game._econ_drift - pull, 1 - band, 1 + band);
 }
+
+double economy_band(const Game& game) { return 0.14 + 4 * game.rules.econ_vol(); }
 
 void _tick_prices(Game& game) {
     const double vol = game.rules.price_vol();

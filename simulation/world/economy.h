@@ -6,6 +6,7 @@
 namespace quorvane {
 
 void _tick_economy(Game& game);
+double economy_band(const Game& game); // how far from 1 the economy strays at most
 void _tick_prices(Game& game);
 
 // How many units it takes to move a product's market.

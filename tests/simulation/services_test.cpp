@@ -74,6 +74,26 @@ TEST(Services, first_months) {
     }
 }
 
+TEST(Services, a_buildings_outlook_counts_slumps_as_its_months_do) {
+    for (const char* type : {"hotel_group", "fab", "pharma"}) {
+        Game game = neutral();
+        const CorpOutlook outlook = *corp_outlook(game, type, free_plot(game));
+        const double price = build_cost(game, type, free_plot(game));
+        const int id = built(game, type).id;
+        const auto& lines = Db::CORP_LINE_ORDER[type].lines;
+        for (int slot = 0; slot < std::ssize(lines); ++slot) assign_slot(game, id, slot, lines[slot]);
+        const double widest = 0.14 + 4 * game.rules.econ_vol();
+        double kept = 0;
+        for (const double part : {0.0, -0.4, 0.4, -0.75, 0.75}) {
+            game.economy = 1 + part * widest;
+            next_month(game);
+            kept += (get_unit(game, id)->fin.revenue - outlook.upkeep) / 5;
+        }
+        EXPECT_EQ(outlook.months_with_slumps, kept > 0 ? std::ceil(price / kept) : -1) << type;
+        EXPECT_NE(outlook.months_with_slumps, outlook.months) << type;
+    }
+}
+
 TEST(Services, every_type_books_what_its_cash_does) {
     // A bank keeps a part of its profit, and kitchens paid for their goods when they bought them.
     for (const Db::BuildingSpec& type : Db::BUILDINGS) {

@@ -4,6 +4,9 @@
 #include "simulation/business/building.h"
 #include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
+#include "simulation/business/works.h"
+#include "simulation/company/credit.h"
+#include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/build_screen.h"
 #include "ui/kit/kept_choices.h"
@@ -135,8 +138,7 @@ TEST_F(BuildTest, a_bank_tells_what_its_capital_takes) {
 }
 
 TEST_F(BuildTest, whoever_buys_with_the_lines_money_is_told) {
-    constexpr std::string_view WARNING =
-        "! Your lines are paid first. Next month they would leave no money for goods or wages here.";
+    constexpr std::string_view WARNING = "! Goods and wages here would lack money next month. Save up $";
     Company& co = game.player();
     const auto told = [&](double cash, std::string_view category) {
         co.cash = cash;
@@ -155,6 +157,58 @@ TEST_F(BuildTest, whoever_buys_with_the_lines_money_is_told) {
     EXPECT_FALSE(told(price - 1, "Starter")) << "nobody can buy one";
     EXPECT_FALSE(told(price + lines, "Property")) << "they buy no goods";
     EXPECT_FALSE(told(1e12, "Retail"));
+
+    told(price + lines, "Starter");
+    co.debt = 0;
+    shell.stack.back()->refresh();
+    frames();
+    EXPECT_FALSE(says(WARNING));
+    EXPECT_FALSE(says("or borrow")) << "its credit pays for it";
+    co.cash = price;
+    co.debt = credit_limit(game) - lines - 3.8e5; // the bank lends what the lines and half a month's goods take
+    shell.stack.back()->refresh();
+    frames();
+    EXPECT_TRUE(says("Save up or borrow $")) << "and it suffices";
+}
+
+TEST_F(BuildTest, what_seldom_pays_is_told_before_it_is_paid) {
+    const auto told = [&](std::string_view category, std::string_view warning) {
+        build_page()->cat_filter = category;
+        shell.stack.back()->refresh();
+        frames();
+        const auto labels = all_of<Label>(*shell.stack.back());
+        return std::ranges::count_if(
+            labels, [&](const Label* each) { return each->text().find(warning) != std::string_view::npos; });
+    };
+    EXPECT_EQ(told("Finance", "Few earn back what they cost within ten years."), 2) << "banks and insurers";
+    constexpr std::string_view FREIGHT = "Costs more than it collects until you run ";
+    EXPECT_EQ(told("Logistics & Transport", FREIGHT), 1);
+    const int needed = businesses_to_pay(game, "logistics", plot);
+    game.player().units.assign(needed - 2, {.id = 1000, .type = "farm"});
+    EXPECT_EQ(told("Logistics & Transport", FREIGHT), 1);
+    game.player().units.push_back(game.player().units.front());
+    EXPECT_EQ(told("Logistics & Transport", FREIGHT), 0) << "it is the last of them";
+}
+
+TEST_F(BuildTest, only_what_loses_nothing_by_it_is_sent_to_the_cheapest_city) {
+    constexpr int there = 1;
+    for (City& city : game.cities) city.rent = 1;
+    game.cities[there].rent = 0.5;
+    game.cities[there].open = true;
+    const auto sent = [&](std::string_view type) {
+        BuildScreen* page = build_page();
+        page->cat_filter = Db::BUILDINGS[type].cat;
+        page->refresh();
+        frames();
+        return says(fill("Cheaper in %s: %s", game.cities[there].name, fmt_money(build_cost(game, type, plot) / 2)));
+    };
+    for (const char* type : {"farm", "workshop", "store", "office"}) EXPECT_TRUE(sent(type)) << type;
+    for (const char* type : {"university", "fund", "apartments", "housing", "casino", "spa"}) {
+        game.player().cash = 1e9;
+        EXPECT_FALSE(sent(type)) << type;
+        game.player().cash = build_cost(game, type, plot) * 0.7;
+        EXPECT_TRUE(sent(type)) << type << " can only be paid for there";
+    }
 }
 
 TEST_F(BuildTest, a_run_in_a_steady_slump_does_not_promise_a_normal_year) {

@@ -79,6 +79,17 @@ TEST_F(MapTest, a_full_city_tells_where_there_is_land) {
         }
 }
 
+TEST_F(MapTest, after_a_load_it_opens_where_the_newest_business_stands) {
+    EXPECT_EQ(map_page()->map->city, 0);
+    const int plot = plot_where([&](const Plot& each) { return each.is_free() && each.city > 0; });
+    game.player().cash = 1e9;
+    game.cities[game.plots[plot].city].open = true;
+    ASSERT_GT(build(game, "shop", plot), 0);
+    EXPECT_EQ(map_page()->map->city, game.plots[plot].city);
+    kept_choices(game).last_city = 0;
+    EXPECT_EQ(map_page()->map->city, 0) << "unless another was looked at since";
+}
+
 TEST_F(MapTest, where_a_painting_ends_its_land_goes_on_in_the_shade) {
     auto* map = stage.root().add<IsoMap>(game);
     draw();

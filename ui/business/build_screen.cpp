@@ -243,8 +243,14 @@ void BuildScreen::add_building(std::string_view type) {
     if (const auto outlook = corp_outlook(game, type, plot_index)) {
         card->add(stat_row("Keeps, fully booked", fill("%s a month", fmt_money(outlook->keeps)),
                            money_color(outlook->keeps)));
-        if (outlook->months > 0)
-            card->add(stat_row("Pays for itself in", fill("%.1f years", outlook->months / 12), MUTED, FONT_XS));
+        if (outlook->months > 0) {
+            const auto years = [](double months) { return std::max(1L, std::lround(months / 12)); };
+            const bool ever = outlook->months_with_slumps > 0;
+            card->add(stat_row("Pays for itself in",
+                               fill("%s, %s with slumps", counted(years(outlook->months), "year"),
+                                    ever ? std::to_string(years(outlook->months_with_slumps)) : "never"),
+                               ever ? MUTED : BAD, FONT_XS));
+        }
         if (!outlook_told_)
             card->add(outlook_note(game, fill("It opens empty, and you choose its %d streams.", spec.slots)));
     }
@@ -278,15 +284,31 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
         only_there = game.cash() < price && game.cash() >= there;
         cheaper = fill("Cheaper in %s: %s. Switch city from the map.", city.empty() ? "another city" : city,
                        fmt_money(there));
-        if (!only_there) notes.push_back(cheaper);
+        if (!only_there && !spec.wealthy_guests && spec.kind != Db::Kind::MAKER) notes.push_back(cheaper);
     }
     if (!notes.empty()) card->add(wrap_label(joined(notes, " "), FONT_XS, FAINT));
-    if (only_there) card->add(wrap_label(cheaper + " You can afford it there.", FONT_XS, ACCENT));
-    const bool starved = left_by_lines_ && price >= *left_by_lines_ && buys_goods(game, type);
-    if (starved && game.cash() >= price) // below "Not enough cash" it would blame the lines for that
-        card->add(
-            wrap_label("! Your lines are paid first. Next month they would leave no money for goods or wages here.",
-                       FONT_XS, WARN));
+    if (only_there)
+        card->add(wrap_label(cheaper + " You can afford it there.", FONT_XS, ACCENT));
+    else if (!cheaper.empty() && spec.kind == Db::Kind::MAKER) // goods are worth the same wherever they are made
+        card->add(wrap_label(cheaper, FONT_XS, WARN));
+    if (spec.kind == Db::Kind::BANK || spec.kind == Db::Kind::INSURER)
+        card->add(wrap_label("Few earn back what they cost within ten years.", FONT_XS, WARN));
+    if (const int needed = businesses_to_pay(game, type, plot_index))
+        card->add(wrap_label(fill("Costs more than it collects until you run %d businesses.", needed), FONT_XS, WARN));
+    add_money_warning(card, type, price);
+}
+
+void BuildScreen::add_money_warning(Column* card, std::string_view type, double price) {
+    using namespace Ui;
+    // Below "Not enough cash" it would blame the lines for that.
+    if (!left_by_lines_ || game.cash() < price || !buys_goods(game, type)) return;
+    const auto [to_save, to_borrow] = missing_to_build(game.player(), type, price, *left_by_lines_);
+    if (to_save <= 0) return;
+    const auto enough = [](double sum) { return std::ceil(sum / 1000) * 1000; };
+    const std::string way_out = enough(to_borrow) <= credit_limit(game)
+                                    ? fill("Save up or borrow %s first.", fmt_money(enough(to_borrow)))
+                                    : fill("Save up %s first.", fmt_money(enough(to_save)));
+    card->add(wrap_label("! Goods and wages here would lack money next month. " + way_out, FONT_XS, WARN));
 }
 
 // --- Building ---

@@ -17,7 +17,11 @@ void MapScreen::_build() {
     map = add<IsoMap>(game);
     map->fit_margin = 1.32;
     map->listen(map->plot_pressed, [this](int plot) { plot_tapped(plot); });
-    if (const int last = kept_choices(game).last_city; city_open(game, last)) map->city = last;
+    const auto& units = game.player().units;
+    if (const int last = kept_choices(game).last_city; city_open(game, last))
+        map->city = last;
+    else if (!units.empty())
+        map->city = city_of_plot(game, units.back().plot);
 
     overlay_ = add<Margin>(OVERLAY_PAD);
     chrome_ = overlay_->add(Ui::vbox(8));
