@@ -41,6 +41,24 @@ void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) 
     learn(game, co, product, slot.util);
 }
 
+// The benches that learnt the last there is this month: from now on their building costs its upkeep for nothing.
+void tell_idle_benches(Game& game, const Company& co, const std::vector<double>& before) {
+    for (const Unit& unit : co.units) {
+        if (unit.type.kind() != Db::Kind::LAB) continue;
+        std::vector<int> told; // several benches of a lab may share a product
+        for (const UnitSlot& slot : unit.slots) {
+            const int product = slot.product.product();
+            const auto at = static_cast<size_t>(product);
+            if (product < 0 || before[at] >= 100 || co.tech[at] < 100) continue;
+            if (std::ranges::find(told, product) != told.end()) continue;
+            told.push_back(product);
+            push_news(game,
+                      fill("%s has nothing left to learn about %s.", unit.name, Db::pname(game.products, product)),
+                      "research");
+        }
+    }
+}
+
 // The most units that the company can pay for when several inputs must be bought from the same money. What it holds
 // costs nothing, so the bill for n units bends upwards at each input that runs out; from above, a few straight steps
 // find where it meets the budget.
@@ -278,6 +296,7 @@ int slots_working(const Unit& unit) {
 
 void _tick_research(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
+    const std::vector<double> before = co.tech;
     if (effects.ai_research > 0)
         for (int product = 0; product < std::ssize(co.tech); ++product) learn(game, co, product, effects.ai_research);
     const double boost = (1 + effects.cto) * (1 + effects.gives(Db::Gift::RESEARCH));
@@ -288,6 +307,7 @@ void _tick_research(Game& game, Company& co) {
         for (UnitSlot& slot : unit.slots)
             if (slot.product.product() >= 0) research(game, co, unit, slot, boost);
     }
+    if (co.is_player) tell_idle_benches(game, co, before);
 }
 
 void _tick_production(Game& game, Company& co) {

@@ -58,6 +58,15 @@ std::vector<std::string> assignable_for(const Game& game, const Unit& unit) {
     return menu;
 }
 
+std::vector<int> locked_for(const Game& game, const Unit& unit) {
+    std::vector<int> locked;
+    if (unit.type.kind() == Db::Kind::LAB) return locked;
+    for (const std::string_view id : Db::assignable(game.products, unit.type))
+        if (const int product = game.products.find(id); product >= 0 && !product_unlocked(game, product))
+            locked.push_back(product);
+    return locked;
+}
+
 std::string slot_label(const Game& game, std::string_view id, std::string_view building_type) {
     if (id.empty()) return "Empty";
     if (const auto name = line_text(building_type, id).name; !name.empty()) return std::string(name);

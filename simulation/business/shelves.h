@@ -25,6 +25,8 @@ void sell_now(Game& game, std::string_view product, double quantity);
 
 // What a unit's slots may hold, in menu order.
 std::vector<std::string> assignable_for(const Game& game, const Unit& unit);
+// The products that they will hold once the player's technology allows.
+std::vector<int> locked_for(const Game& game, const Unit& unit);
 // What a line of a building's own menu is; empty for anything else.
 struct LineText {
     std::string_view name;

@@ -205,13 +205,17 @@ TEST(Research, learns_nothing_beyond_the_top) {
     EXPECT_GT(lab.slots[0].util, 0);
     EXPECT_NEAR(tech, 40 + lab.slots[0].util + lab.slots[1].util, 1e-9);
     tech = 99.9;
+    std::string told;
+    const Connection hears = game.news.connect([&](const std::string& text) { told += text; });
     _tick_research(game, game.player());
     EXPECT_NEAR(lab.slots[0].util, 0.1, 1e-9);
     EXPECT_EQ(lab.slots[1].util, 0);
     EXPECT_EQ(tech, 100);
+    EXPECT_EQ(told, lab.name + " has nothing left to learn about Corn.") << "once for both benches";
 
     const double cash = game.cash();
     _tick_research(game, game.player());
+    EXPECT_TRUE(told.ends_with("Corn.")) << "nor is it told again";
     EXPECT_EQ(game.cash(), cash) << "there is nothing left to learn";
     EXPECT_EQ(monthly_out(game).research, 0);
 }

@@ -232,11 +232,14 @@ TEST_F(MarketTest, whoever_makes_a_product_is_not_told_to) {
     open_product("wheat");
     EXPECT_FALSE(says("Give it a slot"));
     open_product("laptop");
-    EXPECT_TRUE(says("You can't make it yet: that takes technology 60, and yours is 40.0."));
+    EXPECT_TRUE(
+        says("You can neither make it nor sell it in a shop yet: that takes technology 60, and yours is 40.0."));
     EXPECT_FALSE(says("Build one and that margin is yours."));
+    EXPECT_FALSE(says("selling on a shelf")) << "no shop takes it";
     game.player().tech[product("laptop")] = 60;
     open_product("laptop");
     EXPECT_TRUE(says("Build one and that margin is yours."));
+    EXPECT_TRUE(says("selling on a shelf"));
     game.rules.fields.no_building = true;
     open_product("corn");
     EXPECT_FALSE(says("Made in a"));

@@ -71,12 +71,53 @@ TEST_F(UnitTest, a_choice_leads_back_and_the_next_list_begins_by_category) {
     open(add_unit("store"));
     press("Assign product");
     EXPECT_TRUE(says("FOOD"));
-    press("City demand");
+    press("Shoppers spend");
     EXPECT_FALSE(says("FOOD"));
     press("Select");
     EXPECT_FALSE(says("Assign to"));
     press("Assign product");
     EXPECT_TRUE(says("FOOD"));
+}
+
+TEST_F(UnitTest, the_first_by_what_shoppers_spend_is_what_they_spend_most_on) {
+    const Unit& store = add_unit("store");
+    open(store);
+    press("Assign product");
+    press("Shoppers spend");
+    press("Select");
+    const auto spent = [&](int product) {
+        return units_wanted(game, city_of_plot(game, store.plot), product) * expected_price(game, product);
+    };
+    const int first = store.slots[0].product.product();
+    for (const std::string& id : assignable_for(game, store))
+        EXPECT_LE(spent(game.products.find(id)), spent(first)) << id;
+}
+
+TEST_F(UnitTest, what_a_slot_holds_is_not_taken_again) {
+    Unit& shop = add_unit("shop");
+    assign_slot(game, shop.id, 0, "bread");
+    open(shop);
+    press("Change");
+    ASSERT_TRUE(button("Selected"));
+    EXPECT_TRUE(button("Selected")->disabled()) << "its price would be lost";
+}
+
+TEST_F(UnitTest, goods_that_wait_for_technology_are_not_said_to_be_missing) {
+    open(add_unit("store"));
+    press("Assign product");
+    const auto search = [&](const char* text) {
+        field()->set_text(text);
+        field()->changed.emit(text);
+        field()->submitted.emit(text);
+        frames();
+    };
+    EXPECT_TRUE(says(" more take a higher technology."));
+    search("laptop");
+    EXPECT_TRUE(says("Laptop: that takes technology 60, and yours is 40.0. An R&D Lab raises it."));
+    EXPECT_FALSE(says("Nothing matches"));
+    search("no such thing");
+    EXPECT_TRUE(says("Nothing matches"));
+    EXPECT_FALSE(says("technology"));
 }
 
 TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {

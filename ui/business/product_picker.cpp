@@ -5,6 +5,7 @@
 #include "simulation/business/goods.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
+#include "simulation/business/unlocks.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/shelf_choice.h"
@@ -31,7 +32,7 @@ Family family_of(const Unit& unit) {
 const std::vector<ListTools::SortOption>& sorts(Family family) {
     static const std::vector<ListTools::SortOption> SHELF = {{"category", "Category A-Z"},
                                                              {"price", "Price"},
-                                                             {"demand", "City demand"},
+                                                             {"spend", "Shoppers spend"},
                                                              {"share", "Your share"},
                                                              {"stock", "Your stock"}};
     static const std::vector<ListTools::SortOption> LINE = {
@@ -52,6 +53,9 @@ class ProductPicker : public SlotChoice {
     std::vector<int> candidates(const Unit& unit) const;
     void list_by_category(const Unit& unit, std::vector<int> products);
     double sort_value(const Unit& unit, int product) const;
+    double shoppers_spend(const Unit& unit, int product) const; // a month, in its city
+    bool searched(int product) const;
+    void add_locked(const std::vector<int>& locked);
     double margin(int product) const; // of the market price, when all is bought at the market's
     void add_option(const Unit& unit, int product);
     void add_shelf_rows(Column* card, const Unit& unit, int product);
@@ -62,10 +66,26 @@ class ProductPicker : public SlotChoice {
     double price(int product) const { return game.market_price[static_cast<size_t>(product)]; }
 
     ListState tools_{.q = {}, .sort = "category"};
+    int current_ = Db::NO_PRODUCT; // what the slot holds
 };
 
+std::string_view advice(const Unit& unit) {
+    switch (family_of(unit)) {
+    case Family::Shelf:
+        return "A shelf earns most with what shoppers spend most on.";
+    case Family::Line:
+        return unit.type.spec().makes == "factory" ? "A line earns most with the highest margin."
+                                                   : "All of these earn about the same.";
+    case Family::Lab:
+        break;
+    }
+    return "Only goods that you can't make yet can bring in what their research costs.";
+}
+
 void ProductPicker::show(const Unit& unit) {
-    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1));
+    current_ = unit.slots[static_cast<size_t>(slot)].product.product();
+    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1))
+        ->add(wrap_label(std::string(advice(unit)), FONT_XS));
     const auto rebuild = [this] { refresh(); };
     begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
@@ -73,15 +93,34 @@ void ProductPicker::show(const Unit& unit) {
 
     std::vector<int> products = candidates(unit);
     const int total = static_cast<int>(products.size());
-    std::erase_if(products, [this](int product) {
-        return !ListTools::matches(tools_, fill("%s %s", name(product), category(product)));
-    });
+    const auto missed = [this](int product) { return !searched(product); };
+    std::erase_if(products, missed);
+    std::vector<int> locked = locked_for(game, unit);
+    std::erase_if(locked, missed);
     begin_rows();
     body->add(ListTools::result_count(static_cast<int>(products.size()), total));
-    if (products.empty()) add_card()->add(wrap_label("Nothing matches that search."));
+    if (!locked.empty())
+        add_locked(locked);
+    else if (products.empty())
+        add_card()->add(wrap_label("Nothing matches that search."));
     if (tools_.sort == "category") return list_by_category(unit, std::move(products));
     ListTools::apply_sort(tools_, products, [&](int product) { return sort_value(unit, product); });
     for (const int product : products) add_option(unit, product);
+}
+
+bool ProductPicker::searched(int product) const {
+    return ListTools::matches(tools_, fill("%s %s", name(product), category(product)));
+}
+
+// What waits for technology would seem not to exist otherwise.
+void ProductPicker::add_locked(const std::vector<int>& locked) {
+    const int first = locked.front();
+    body->add(
+        wrap_label(locked.size() > 1
+                       ? fill("%d more take a higher technology. An R&D Lab raises yours.", locked.size())
+                       : fill("%s: that takes technology %.0f, and yours is %.1f. An R&D Lab raises it.", name(first),
+                              game.products[first].unlock, game.player().tech[static_cast<size_t>(first)]),
+                   FONT_XS, FAINT));
 }
 
 std::vector<int> ProductPicker::candidates(const Unit& unit) const {
@@ -105,13 +144,17 @@ void ProductPicker::list_by_category(const Unit& unit, std::vector<int> products
 double ProductPicker::sort_value(const Unit& unit, int product) const {
     const auto at = static_cast<size_t>(product);
     if (tools_.sort == "price") return price(product);
-    if (tools_.sort == "demand") return units_wanted(game, city_of_plot(game, unit.plot), product); // as shown
+    if (tools_.sort == "spend") return shoppers_spend(unit, product);
     if (tools_.sort == "share") return game.share_of_market[at];
     if (tools_.sort == "stock") return game.player().stock[at].qty;
     if (tools_.sort == "tech") return game.player().tech[at];
     if (tools_.sort == "margin") return margin(product);
     if (tools_.sort == "capacity") return Db::slot_capacity(game.products, product, unit.type);
     return 0;
+}
+
+double ProductPicker::shoppers_spend(const Unit& unit, int product) const {
+    return units_wanted(game, city_of_plot(game, unit.plot), product) * expected_price(game, product);
 }
 
 double ProductPicker::margin(int product) const {
@@ -147,9 +190,14 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     case Family::Lab:
         figures->add(
             stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
+        if (!product_unlocked(game, product))
+            figures->add(stat_row("Unlocks at", fill("%.0f", game.products[product].unlock), GOOD));
         break;
     }
-    Button* select = nav_button("Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+    const bool chosen = product == current_; // taken once more, a shelf would lose its price
+    Button* select = nav_button(
+        chosen ? "Selected" : "Select", [this, id = std::string(game.products[product].id)] { choose(id); }, beside);
+    select->set_disabled(chosen);
     if (beside)
         top->add(select)->fit_y(Fit::Begin);
     else
@@ -161,12 +209,11 @@ void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) 
     const int city = city_of_plot(game, unit.plot);
     const double wanted = units_wanted(game, city, product);
     const double stock = game.player().stock[at].qty;
-    const double shelf_price = expected_price(game, product);
     card->add(stat_row("City demand", fill(two_columns() ? "%s / month" : "%s units / month", fmt_int(wanted))));
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
-    card->add(stat_row("Shelf price", fmt_price(shelf_price)));
+    card->add(stat_row("Shelf price", fmt_price(expected_price(game, product))));
     card->add(stat_row("Your share now, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
-    card->add(stat_row("Shoppers spend", fmt_money_short(wanted * shelf_price) + " / month"));
+    card->add(stat_row("Shoppers spend", fmt_money_short(shoppers_spend(unit, product)) + " / month"));
 }
 
 void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {

@@ -393,7 +393,8 @@ void _lab_slot(const Business& lab, int slot, Column* card) {
                          "Higher quality wins market share at the same price."));
     if (tech >= 100)
         card->add(wrap_label(
-            "There is nothing left to learn here. Choose another product: until then it costs nothing.", FONT_S, WARN));
+            "There is nothing left to learn here. Choose another product: until then research costs nothing.", FONT_S,
+            WARN));
 }
 
 } // namespace quorvane

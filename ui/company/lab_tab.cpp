@@ -28,10 +28,11 @@ void LabTab::refresh() {
     Column* head = add_card();
     head->add(title(research ? "Research & Development" : "Advertising"));
     head->add(wrap_label(
-        research ? "Technology raises the quality of everything you manufacture and unlocks the advanced products. A "
-                   "lab is a decade-long commitment: point it at a line, fund it, and let it run."
-                 : "Brand awareness makes shoppers pick you at the same price. It decays about 3% a month, so a "
-                   "campaign has to be fed to hold."));
+        research
+            ? "Technology raises the quality of everything you manufacture and unlocks the advanced products. Only "
+              "that can pay: point a lab at goods that you can't make yet, sell them, and give it the next."
+            : "Brand awareness makes shoppers pick you at the same price. It decays about 3% a month, so a "
+              "campaign has to be fed to hold."));
     begin_beside();
     Row* tabs = body->add(hbox(8));
     tabs->add(chip("Advertising", !research, then_refresh([this] { tab = "ads"; })));

@@ -45,6 +45,8 @@ class ProductScreen : public Screen {
     void show_position();
     void show_trade();
 
+    bool for_shops() const { return game.products[product_].demand > 0; }
+
     int product_ = Db::NO_PRODUCT; // found anew at each rebuild
 };
 
@@ -85,8 +87,9 @@ void ProductScreen::show_maker() {
                        std::string(Db::BUILDINGS.has(maker) ? std::string_view(Db::BUILDINGS[maker].name) : maker),
                        TEXT, FONT_M));
     advise_making(card, maker);
-    card->add(
-        wrap_label("Buying here and selling on a shelf is a thin living. The money is in making it.", FONT_XS, FAINT));
+    if (for_shops() && product_unlocked(game, product_) && product_ready(game, product_))
+        card->add(wrap_label("Buying here and selling on a shelf is a thin living. The money is in making it.", FONT_XS,
+                             FAINT));
 }
 
 // Nothing for whoever makes it already.
@@ -101,8 +104,8 @@ void ProductScreen::advise_making(Column* card, std::string_view maker) {
     };
     if (std::ranges::any_of(units, makes)) return;
     if (!product_unlocked(game, product_)) {
-        card->add(wrap_label(fill("You can't make it yet: that takes technology %.0f, and yours is %.1f. An R&D Lab "
-                                  "raises it.",
+        card->add(wrap_label(fill("You can%s yet: that takes technology %.0f, and yours is %.1f. An R&D Lab raises it.",
+                                  for_shops() ? " neither make it nor sell it in a shop" : "'t make it",
                                   game.products[product_].unlock, game.player().tech[product_]),
                              FONT_S, WARN));
         return;
@@ -133,7 +136,7 @@ void ProductScreen::show_position() {
                                                                   : BAD));
     card->add(stat_row("Avg quality", any ? fill("%.0f / 100", stock.quality) : "-", any ? TEXT : MUTED));
     card->add(stat_row("Technology", fill("%.1f / 100", company.tech[product_]), LINK));
-    if (!(game.products[product_].demand > 0)) return;
+    if (!for_shops()) return;
     const double share = game.share_of_market[product_];
     card->add(stat_row("Brand", fill("%.0f / 100", company.brand[product_])));
     card->add(stat_row("Your share, all cities", fill("%.1f%%", share * 100), share > 0.15 ? GOOD : MUTED));

@@ -139,8 +139,8 @@ std::vector<Section> sections() {
          {
              "An R&D Lab works on one product at each bench, with the budget that you give it. The better you already "
              "are, the smaller each further step.",
-             "Some products wait for you: they can only be made once your technology in them is high enough. You are "
-             "told in the month in which that happens.",
+             "Some products wait for you: they can only be made, or sold in a shop, once your technology in them is "
+             "high enough. You are told in the month in which that happens.",
              "You can also invent. Take a product that people already buy, decide what matters most about yours, and "
              "give it a name. It takes half a year and a good deal of money.",
              "An invention is made and sold like anything else, but only by you.",
