@@ -8,14 +8,14 @@ namespace quorvane::Db {
 constexpr ExecutiveSpec EXECUTIVE_ROWS[] = {
     {"coo", "Chief Operating Officer", "COO", 180'000, 0.15,
      "Fills idle production slots for you, picking the most valuable thing each business can make.",
-     "Cuts business upkeep by 15%. Worth nothing with three businesses, transformative with thirty."},
+     "Cuts business upkeep by 15%. Worth nothing with three businesses, transformative with a hundred."},
     {"cfo", "Chief Financial Officer", "CFO", 160'000, 0.25,
      "Pays down debt automatically whenever the company is sitting on spare cash.",
      "Negotiates 25% off your interest bill. All discounts end at 42%. Useless debt-free, essential if you grew on "
      "credit."},
     {"cmo", "Chief Marketing Officer", "CMO", 200'000, 0.25,
-     "Keeps a sensible advertising budget running on everything you sell.",
-     "Makes every advertising dollar go 25% further."},
+     "Keeps an advertising budget running on everything you sell.",
+     "Makes every advertising dollar go 25% further. Ruinous with ten shops, worth it with fifty."},
     {"cto", "Chief Technology Officer", "CTO", 190'000, 0.4,
      "Puts idle labs to work on whichever product you sell has the weakest technology.",
      "Research advances 40% faster for the same budget."},
@@ -24,7 +24,7 @@ constexpr ExecutiveSpec EXECUTIVE_ROWS[] = {
      "Cuts auto-buy's 5% premium by 40%. Two warehouses end it."},
     {"retail", "Head of Retail", "Retail", 170'000, 0.2,
      "Re-prices every shelf to track the market, so nothing goes stale.",
-     "Squeezes up to 20% more through every shelf at its limit."},
+     "Squeezes up to 20% more through every shelf at its limit. Your own prices do not come back afterwards."},
 };
 constinit const Table<ExecutiveSpec> EXECUTIVES{EXECUTIVE_ROWS};
 

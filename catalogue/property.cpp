@@ -31,10 +31,11 @@ constexpr Lease APARTMENT_LEASE_ROWS[] = {
     {"standard", "Standard Leases", 95'000, 0.4, "wealth",
      "Two rooms, a balcony with a bicycle on it, and the rent on the first of the month. Any city will fill them."},
     {"premium", "Premium Leases", 150'000, 1.2, "wealth",
-     "A doorman, a view, and taps chosen from a brochure. Worth it in a city with money to show."},
+     "A doorman, a view, and taps chosen from a brochure. They bring more than standard leases in every city."},
     {"serviced", "Serviced Suites", 190'000, 1.5, "wealth",
-     "Furnished by the month, towels included, for people between two lives. The wealthiest cities pay the most for "
-     "never unpacking."},
+     "Furnished by the month, towels included, for people between two lives. The best rent of the three, and more of "
+     "it "
+     "in a wealthy city."},
 };
 
 // id, name, rate, pull, driver, desc

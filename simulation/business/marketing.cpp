@@ -54,6 +54,12 @@ std::optional<double> lifted_brand(const Game& game, const Company& co, int prod
 
 } // namespace
 
+double house_account_worth(const Game& game, int product) {
+    const Company& co = game.player();
+    return co.ad_budget[static_cast<size_t>(product)] *
+           std::max(0.0, Db::AGENCY_HOUSE_DISCOUNT - effects_of(game, co).cmo);
+}
+
 double charged_advertising(const Game& game, const Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
     double sum = 0;

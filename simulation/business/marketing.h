@@ -10,6 +10,8 @@ namespace quorvane {
 void _tick_surplus(Game& game, Company& co);
 void _tick_marketing(Game& game, Company& co);
 
+// What an agency's house account would save on the product's campaign each month, beside the marketing chief.
+double house_account_worth(const Game& game, int product);
 double charged_advertising(const Game& game, const Company& co); // a month; a full brand is not charged
 
 inline constexpr double SMALLEST_CAMPAIGN = 100'000; // a month

@@ -106,6 +106,7 @@ void add_candidate(const Business& hq, int slot, Column* card, const Candidate& 
     card->add(wrap_label(person.desc));
     card->add(stat_row("Wants", fill("%s a month", fmt_money(candidate_salary(hq.co, person))),
                        money_color(100 * (1 - person.ask))));
+    if (person.ask > person.skill) card->add(wrap_label("Asks for more than the skill adds.", FONT_XS, WARN));
     const auto hire = [&page = hq.page, slot, person] {
         Sfx::play("cash");
         appoint(page.game, page.unit_id, slot, person);

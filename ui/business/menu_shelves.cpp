@@ -23,7 +23,7 @@ using namespace Ui;
 
 Label* training_note() {
     return wrap_label("Skill climbs toward what the budget buys and rots without one. An untrained room still opens "
-                      "its doors, for a fraction of the rate.",
+                      "its doors, for a fraction of the rate. Another use begins untrained.",
                       FONT_XS, FAINT);
 }
 
@@ -151,8 +151,9 @@ void programme(const Business& network, int slot, Column* card) {
 
 struct Trade {
     SlotCard* add_figures = book_line;
-    const char* hint = nullptr; // on an empty slot
-    const char* note = nullptr; // on a filled one, below the chips
+    const char* hint = nullptr;   // on an empty slot
+    const char* note = nullptr;   // on a filled one, below the chips
+    const char* advice = nullptr; // on the first empty one
 };
 
 Trade trade_of(Db::Kind kind) {
@@ -167,10 +168,13 @@ Trade trade_of(Db::Kind kind) {
     case Db::Kind::WELLNESS:
         return {wellness_room};
     case Db::Kind::CINEMA:
-        return {cinema_screen};
+        return {cinema_screen, nullptr, nullptr, "Films fade: book the newest each month."};
+    case Db::Kind::FUND:
+        return {book_line, nullptr, "Another mandate starts with no money under management."};
     case Db::Kind::LETTINGS:
-    case Db::Kind::HOUSING:
     case Db::Kind::HOTEL:
+        return {lease, nullptr, nullptr, "The dearer ones bring more, in a modest city, too."};
+    case Db::Kind::HOUSING:
         return {lease};
     case Db::Kind::SOFTWARE:
         return {software_product, nullptr, "Changing product abandons the codebase and its customers."};
@@ -233,7 +237,11 @@ void _menu_slot(const Business& business, int slot, Column* card) {
         if (business.mine && business.unit.slots.size() == 1) card = business.page.go_on_beside(card);
         if (line.name.empty()) {
             card->add(label(std::string(words.empty), FONT_M, MUTED));
-            if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
+            const auto& slots = business.unit.slots;
+            const auto empty = [](const UnitSlot& each) { return each.product.empty(); };
+            const bool first = std::ranges::find_if(slots, empty) == slots.begin() + slot;
+            if (const char* hint = trade.advice && first ? trade.advice : trade.hint; hint && business.mine)
+                card->add(wrap_label(hint, FONT_XS, FAINT));
             return;
         }
         card->add(wrap_title(std::string(line.name)));

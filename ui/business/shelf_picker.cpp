@@ -81,6 +81,8 @@ void SlotPicker::list_models() {
 void SlotPicker::list_feeds() {
     begin_rows();
     add_heading("Launch a feed");
+    body->add(
+        wrap_label("Feeds of one kind share their crowd. Different ones earn more than one kind twice.", FONT_XS));
     for (const std::string_view id : Db::SOCIAL_FEED_ORDER) {
         const Db::SocialFeed& feed = Db::SOCIAL_FEEDS[id];
         Column* card = add_option(feed.name, feed.desc);
@@ -112,7 +114,9 @@ void SlotPicker::add_house_account(int product) {
     row->add(IconView::product(game, product, ART));
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(Db::pname(game.products, product)), FONT_M));
-    names->add(wrap_label(fill("Advertising goes %.0f%% further", Db::AGENCY_HOUSE_DISCOUNT * 100), FONT_XS, ACCENT));
+    const double worth = house_account_worth(game, product);
+    names->add(wrap_label(fill("Worth to you %s a month in advertising", fmt_money(worth)), FONT_XS,
+                          worth > 0 ? ACCENT : WARN));
     add_pick(card, fill("%s%s", HOUSE_ACCOUNT, game.products[product].id));
 }
 
