@@ -10,6 +10,7 @@
 #include "simulation/world/economy.h"
 
 #include <algorithm>
+#include <cmath>
 #include <optional>
 
 namespace quorvane {
@@ -68,16 +69,23 @@ double charged_advertising(const Game& game, const Company& co) {
     return sum;
 }
 
+double best_campaign(const Game& game, int product) {
+    constexpr double SHARE_OF_SALES = 0.05;
+    const ProductSales sales = product_sales(game, game.products[product].id);
+    if (sales.revenue < SALES_WORTH_ADVERTISING || sales.shelves < SHELVES_WORTH_ADVERTISING ||
+        sales.cities < CITIES_WORTH_ADVERTISING)
+        return 0;
+    return std::clamp(std::round(sales.revenue * SHARE_OF_SALES / CAMPAIGN_STEP) * CAMPAIGN_STEP, CAMPAIGN_STEP,
+                      LARGEST_CAMPAIGN);
+}
+
 std::vector<int> unknown_brands(const Game& game) {
     constexpr double KNOWN = 15;
     const Company& co = game.player();
     std::vector<int> unknown = shelf_products(game);
     std::erase_if(unknown, [&](int product) {
         const auto at = static_cast<size_t>(product);
-        if (co.brand[at] >= KNOWN || co.ad_budget[at] > 0) return true;
-        const ProductSales sales = product_sales(game, game.products[product].id);
-        return sales.revenue < SALES_WORTH_ADVERTISING || sales.shelves < SHELVES_WORTH_ADVERTISING ||
-               sales.cities < CITIES_WORTH_ADVERTISING;
+        return co.brand[at] >= KNOWN || co.ad_budget[at] > 0 || best_campaign(game, product) <= 0;
     });
     if (last_month(game).net < SMALLEST_CAMPAIGN * static_cast<double>(unknown.size())) unknown.clear();
     return unknown;

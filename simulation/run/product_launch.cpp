@@ -7,6 +7,7 @@
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/unlocks.h"
+#include "simulation/company/credit.h"
 #include "simulation/run/month.h"
 #include "simulation/state/money.h"
 #include "simulation/state/news.h"
@@ -38,16 +39,19 @@ int free_slot(const Unit& unit, const Db::Product& product) {
     return free == unit.slots.end() ? -1 : static_cast<int>(free - unit.slots.begin());
 }
 
-// `shelved`: what the shops sell already, taken once for all the products that are asked about.
-bool can_launch_beside(const Game& game, const std::vector<int>& shelved, int product) {
+// Whatever money there is. `shelved`: what the shops sell already, taken once for all the products that are asked
+// about.
+bool may_launch_beside(const Game& game, const std::vector<int>& shelved, int product) {
     if (game.finished) return false; // the launch would play on for three months
     const Db::Product& spec = game.products[product];
     if (!(spec.demand > 0) || std::ranges::find(shelved, product) != shelved.end()) return false;
     if (!product_ready(game, product)) return false;
     const auto cooldown = game.launch_cooldown.find(std::string(spec.id));
     if (cooldown != game.launch_cooldown.end() && game.months_elapsed < cooldown->second) return false;
-    return game.cash() >= budget_for(game, product) && _free_shelf_slots(game, product) > 0;
+    return _free_shelf_slots(game, product) > 0;
 }
+
+bool can_pay_launch(const Game& game, int product) { return game.cash() >= budget_for(game, product); }
 
 // What the rivals draw in a category; buying nothing draws some as well.
 double rival_field(const Game& game, std::string_view cat) {
@@ -91,15 +95,24 @@ int _free_shelf_slots(const Game& game, int product) {
 }
 
 bool can_launch(const Game& game, std::string_view product) {
-    return can_launch_beside(game, shelf_products(game), game.products.find(product));
+    const int launched = game.products.find(product);
+    return can_pay_launch(game, launched) && may_launch_beside(game, shelf_products(game), launched);
 }
 
-std::vector<std::string_view> launchable(const Game& game) {
+bool launch_lacks_goods(const Game& game, std::string_view product) {
+    const std::optional<double> left = left_by_lines(game, game.player());
+    // The budget is gone then, and what could have been borrowed on it.
+    return left && *left <= launch_budget(game, product) * (1 + CREDIT_RATIO * OPERATING_CREDIT_SHARE);
+}
+
+std::vector<std::string_view> launchable(const Game& game, std::string_view chosen) {
     const std::vector<int> shelved = shelf_products(game);
     std::vector<std::string_view> ids;
-    for (const int product : game.products.retail_ids())
-        if (product_unlocked(game, product) && can_launch_beside(game, shelved, product))
-            ids.push_back(game.products[product].id);
+    for (const int product : game.products.retail_ids()) {
+        const std::string_view id = game.products[product].id;
+        if (!can_pay_launch(game, product) && id != chosen) continue;
+        if (product_unlocked(game, product) && may_launch_beside(game, shelved, product)) ids.push_back(id);
+    }
     return ids;
 }
 

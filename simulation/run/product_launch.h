@@ -14,7 +14,10 @@ namespace quorvane {
 double launch_budget(const Game& game, std::string_view product);
 int _free_shelf_slots(const Game& game, int product); // shops that sell such goods and have an empty slot
 bool can_launch(const Game& game, std::string_view product);
-std::vector<std::string_view> launchable(const Game& game);
+// And what was `chosen` before, while nothing but its money is missing.
+std::vector<std::string_view> launchable(const Game& game, std::string_view chosen = {});
+// Whether the company's lines, which are paid first, would leave no money for the goods that were launched.
+bool launch_lacks_goods(const Game& game, std::string_view product);
 
 // The shares are fractions of the budget and together 1.
 LaunchForecast launch_forecast(const Game& game, std::string_view product, double brand_share, double tech_share,

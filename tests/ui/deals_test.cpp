@@ -4,6 +4,7 @@
 #include "business.h"
 #include "catalogue/economy.h"
 #include "simulation/business/inventions.h"
+#include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/rebrand.h"
 #include "simulation/rivals/takeovers.h"
@@ -72,6 +73,7 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     EXPECT_TRUE(says("3 of 3 placed"));
     press("Name it and build it");
     EXPECT_FALSE(can_press("Build it  ·  $750,000"));
+    EXPECT_TRUE(says("Nothing you own can make it yet.")) << "before it is paid";
 
     game.player().cash = 1e9;
     page->refresh();
@@ -173,6 +175,44 @@ TEST_F(DealsTest, a_launch_stocks_the_shops_that_sell_such_goods_and_reports_its
     EXPECT_EQ(get_unit(game, dealer)->slots[0].product, "car");
     EXPECT_TRUE(get_unit(game, pharmacy)->slots[0].product.empty());
     press("Done");
+}
+
+TEST_F(DealsTest, a_chosen_launch_waits_for_its_money) {
+    add_unit("store");
+    auto* page = push<Page>(make_launch_screen(shell, {}));
+    press("Television");
+    const double budget = launch_budget(game, "tv");
+    const auto commit = [&](double cash) {
+        game.player().cash = cash;
+        page->refresh();
+        frames();
+        return button(fill("Commit %s and launch", fmt_money(budget)));
+    };
+    for (const double cash : {budget - 1, budget}) {
+        ASSERT_TRUE(commit(cash)) << "another one took its place";
+        EXPECT_EQ(commit(cash)->disabled(), cash < budget);
+    }
+}
+
+TEST_F(DealsTest, a_launch_tells_when_the_lines_take_the_money_for_its_goods) {
+    constexpr std::string_view WARNING = "! After this launch your lines take all the money that its goods need.";
+    add_unit("store");
+    Company& co = game.player();
+    auto* page = push<Page>(make_launch_screen(shell, "bread"));
+    const auto told = [&](double beyond) {
+        co.cash = launch_budget(game, "bread") + beyond;
+        page->refresh();
+        frames();
+        return says(WARNING);
+    };
+    co.debt = 1e12; // nobody lends more
+    EXPECT_FALSE(told(0)) << "there are no lines";
+    co.cash = 1e9;
+    const int farm = add_unit("farm").id;
+    for (const int slot : {0, 1}) assign_slot(game, farm, slot, "corn");
+    EXPECT_TRUE(told(full_work(game, co).before));
+    EXPECT_FALSE(told(-1)) << "it cannot be launched at all";
+    EXPECT_FALSE(told(1e9));
 }
 
 TEST_F(DealsTest, a_launch_in_a_runs_last_month_reports_on_that_month) {

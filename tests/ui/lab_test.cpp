@@ -1,6 +1,7 @@
 #include "ui/company/lab_tab.h"
 
 #include "scene.h"
+#include "simulation/business/marketing.h"
 #include "ui/kit/kept_choices.h"
 #include "ui/kit/pages.h"
 
@@ -53,6 +54,28 @@ TEST_F(LabTest, a_campaign_is_set_by_preset_and_by_step) {
     EXPECT_TRUE(button("+")->disabled());
     press("−");
     EXPECT_EQ(budget("bread"), 5e6);
+}
+
+TEST_F(LabTest, a_campaign_is_advised_by_what_the_product_sells) {
+    std::vector<Unit>& units = game.player().units;
+    for (int city = 0; city < CITIES_WORTH_ADVERTISING; ++city)
+        for (int shop = 0; shop < 2; ++shop) {
+            add_unit("store", {"bread"});
+            units.back().plot = game.cities[city].first_plot;
+            units.back().slots[0].revenue = 3.1e6 / 8;
+        }
+    constexpr std::string_view BEST = "Pays best at a twentieth of what it sells: $150,000 a month.";
+    for (const double spent : {0.0, 6e5}) {
+        budget("bread") = spent;
+        open_budget("bread");
+        ASSERT_TRUE(says(BEST)) << "as the buttons can set";
+        const auto labels = all_of<Label>(*shell.stack.back());
+        const auto advice = std::ranges::find_if(labels, [&](Label* each) { return each->text().starts_with(BEST); });
+        EXPECT_EQ((*advice)->colour() == Ui::readable(Ui::WARN), spent > 0);
+    }
+    units.resize(5);
+    open_budget("bread");
+    EXPECT_TRUE(says("Seldom pays before it sells $1,000,000 a month from 6 shelves in 4 cities")) << "on five shelves";
 }
 
 TEST_F(LabTest, technology_is_filtered_by_category_until_the_run_ends) {

@@ -145,6 +145,22 @@ TEST_F(TutorialTest, the_first_building_is_one_that_the_founder_can_pay) {
     }
 }
 
+TEST_F(TutorialTest, it_speaks_of_the_money_that_there_is) {
+    constexpr size_t WORKSHOP = 6, FOUNDER = 9;
+    const auto says = [&](size_t step, std::string_view part) {
+        return guide->_steps[step].body.find(part) != std::string::npos;
+    };
+    for (const bool poor : {true, false}) {
+        game.player().cash = poor ? 2e5 : 2e6;
+        game.personal_cash = poor ? 0 : 5e4;
+        start();
+        EXPECT_EQ(says(WORKSHOP, "Each new field pays for the next."), poor);
+        EXPECT_EQ(says(FOUNDER, "Dividends bring it"), poor);
+        EXPECT_EQ(says(FOUNDER, "Your own $50,000 earns nothing until"), !poor);
+        guide->remove();
+    }
+}
+
 TEST(Guide, has_a_card_for_each_subject) {
     const std::vector<size_t> paragraphs = {3, 4, 5, 4, 7, 5, 4, 3, 5, 4, 3, 2};
     std::vector<size_t> written;

@@ -16,8 +16,6 @@ using namespace Ui;
 namespace {
 
 constexpr double PRESETS[] = {0, SMALLEST_CAMPAIGN, 250'000, 500'000, 1'000'000, 2'000'000};
-constexpr double STEP = 50'000;
-constexpr double MOST = 5'000'000;
 
 class AdBudgetScreen : public Screen {
   public:
@@ -52,11 +50,26 @@ class AdBudgetScreen : public Screen {
         for (const double preset : PRESETS)
             chips->add(chip(preset > 0 ? fmt_money_short(preset) : "Off", std::abs(budget - preset) < 1,
                             then_refresh([this, preset] { set_ad_budget(game, pid, preset); })));
-        card->add(stepper(budget, STEP, then_refresh([this](double chosen) { set_ad_budget(game, pid, chosen); }),
-                          {.formatter = a_month, .max = MOST}));
+        card->add(stepper(budget, CAMPAIGN_STEP,
+                          then_refresh([this](double chosen) { set_ad_budget(game, pid, chosen); }),
+                          {.formatter = a_month, .max = LARGEST_CAMPAIGN}));
+        add_advice(card, budget);
         card->add(wrap_label("Brand climbs while the campaign is fed and decays about 3% a month when it stops. A CMO "
-                             "quietly starts a working budget on anything you shelve without one.",
+                             "quietly starts a budget on anything you shelve, but leaves alone what you have set "
+                             "yourself, “Off” included.",
                              FONT_XS, FAINT));
+    }
+
+    void add_advice(Column* card, double budget) {
+        constexpr double RUINOUS = 4; // times the best
+        const double best = best_campaign(game, game.products.find(pid));
+        card->add(wrap_label(
+            best > 0 ? fill("Pays best at a twentieth of what it sells: %s a month. Four times as much loses money.",
+                            fmt_money(best))
+                     : fill("Seldom pays before it sells %s a month from %d shelves in %d cities, and then best at a "
+                            "twentieth of that.",
+                            fmt_money(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING, CITIES_WORTH_ADVERTISING),
+            FONT_XS, best > 0 && budget >= RUINOUS * best ? WARN : FAINT));
     }
 
     static std::string a_month(double amount) { return fmt_money(amount) + " / month"; }

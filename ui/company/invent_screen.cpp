@@ -144,7 +144,7 @@ void InventScreen::add_base(Column* list, int product) {
     Column* names = row->add(vbox(beside ? 8 : 4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_M));
     const std::string sold = spec.demand < 1 ? "<1" : fmt_count(spec.demand); // a hypercar is not unsaleable
-    names->add(wrap_label(fill("%s each  ·  %s a month on a shelf", fmt_price(spec.base), sold), FONT_XS, FAINT));
+    names->add(wrap_label(fill("%s each  ·  a city wants %s a month", fmt_price(spec.base), sold), FONT_XS, FAINT));
     const auto choose = [this, id = std::string(spec.id)] {
         base_pid = id;
         turn_to(0);
@@ -267,13 +267,15 @@ void InventScreen::show_review() {
                              "designed, and it is your money.",
                              FONT_XS, BAD));
     card->add(separator());
-    card->add(stat_row("Made in a", capitalised(base.src.empty() ? "factory" : base.src), MUTED));
+    const std::string_view maker = base.src.empty() ? "factory" : base.src;
+    card->add(stat_row("Made in a", capitalised(maker), MUTED));
     if (!base.inputs.empty()) {
         std::vector<std::string> parts;
         for (const Db::Product::Input& input : base.inputs)
             parts.push_back(lower(Db::pname(game.products, input.product)));
         card->add(wrap_label(fill("Built from %s.", joined(parts, ", ")), FONT_XS, FAINT));
     }
+    if (!owns_maker(maker)) card->add(wrap_label("Nothing you own can make it yet.", FONT_XS, WARN));
     show_naming();
     keep_current(game, body->add(vbox(12)), [this](Column* part) { show_price(part); });
 }
@@ -328,9 +330,14 @@ void InventScreen::show_made(const Invention& own) {
     body->add(nav_button("Back to the company", [this] { shell.pop_screen(); }));
 }
 
+bool InventScreen::owns_maker(std::string_view source) const {
+    return std::ranges::any_of(game.player().units,
+                               [source](const Unit& unit) { return unit.type.spec().makes == source; });
+}
+
 void InventScreen::show_next_steps(const Invention& own) {
     const auto owns = [this](auto suits) { return std::ranges::any_of(game.player().units, suits); };
-    const bool maker = owns([&](const Unit& unit) { return unit.type.spec().makes == own.src; });
+    const bool maker = owns_maker(own.src);
     const auto holds = [&own](const Unit& unit) {
         return std::ranges::any_of(unit.slots, [&own](const UnitSlot& slot) { return slot.product == own.id; });
     };

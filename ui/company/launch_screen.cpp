@@ -54,7 +54,7 @@ class LaunchScreen : public Screen {
 };
 
 void LaunchScreen::show_plan() {
-    const std::vector<std::string_view> options = launchable(game);
+    const std::vector<std::string_view> options = launchable(game, pid);
     if (std::ranges::find(options, pid) == options.end()) pid = options.empty() ? "" : options.front();
 
     Column* head = add_card();
@@ -80,11 +80,15 @@ void LaunchScreen::show_plan() {
     if (two_columns()) add_warning(body); // it comes and goes with the choice, so nothing stands below it
 }
 
-// The market has none of the company's own products: without a line their shelves stay empty.
+// Why its shelves would stay empty.
 void LaunchScreen::add_warning(Control* into) {
     const Db::Product& spec = game.products[game.products.find(pid)];
-    if (spec.own && product_sales(game, pid).lines == 0)
+    if (spec.own && product_sales(game, pid).lines == 0) // the market has none of the company's own products
         into->add(wrap_label(line_wanted(game, spec.src), FONT_XS, WARN));
+    else if (!spec.own && can_launch(game, pid) && launch_lacks_goods(game, pid))
+        into->add(wrap_label("! After this launch your lines take all the money that its goods need. Save up or "
+                             "borrow.",
+                             FONT_XS, WARN));
 }
 
 void LaunchScreen::show_products(const std::vector<std::string_view>& options) {
@@ -138,9 +142,10 @@ void LaunchScreen::show_forecast(const LaunchForecast& plan) {
     card->add(heading("What this plan expects"));
     card->add(stat_row("Pull of one shelf", finer_per_cent(plan.share), ACCENT));
     card->add(stat_row("Revenue in the first quarter", fmt_money(plan.quarter), GOOD));
-    card->add(stat_row("Months to pay the launch back", fill("%.0f", plan.payback), plan.payback < 18 ? GOOD : WARN));
-    card->add(wrap_label("This is the honest expectation, not a sales pitch. The same numbers decide the outcome. "
-                         "Rivals and the season will move it.",
+    card->add(
+        stat_row("Months to pay it back at that rate", fill("%.0f", plan.payback), plan.payback < 18 ? GOOD : WARN));
+    card->add(wrap_label("The same numbers decide the outcome. Rivals and the season will move it. Without a launch "
+                         "the same goods start at half that revenue, and you keep the budget.",
                          FONT_XS, FAINT));
 }
 

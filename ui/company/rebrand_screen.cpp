@@ -100,7 +100,7 @@ void RebrandScreen::show_price(Column* card) {
     card->add(stat_row("Company has", fmt_money(game.cash()), money_color(game.cash() - cost)));
     card->add(separator());
     card->add(wrap_label(fill("Consumer regard drops %d%% the month it happens. Everyone knew the old name; nobody "
-                              "knows this one yet. At full advertising it takes about four months to win back, and it "
+                              "knows this one yet. At full advertising it takes about eight months to win back, and it "
                               "does not come back at all if you are not advertising.",
                               std::round((1 - Db::REBRAND_BRAND_KEEP) * 100)),
                          FONT_XS, FAINT));

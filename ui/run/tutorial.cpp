@@ -50,6 +50,17 @@ double takings(const Game& game) {
     return last_month(game).goods_sold;
 }
 
+// Whether there is neither a shop nor the money for one.
+bool grows_only(const Game& game) {
+    return game.cash() < cost_of("shop") && !any_unit(game, [](const Unit& unit) { return unit.type.retail(); });
+}
+
+std::string own_money(const Game& game) {
+    return game.personal_cash > 0 ? fill("Your own %s earns nothing until Fortune ▸ Invest puts it into the company.",
+                                         fmt_money(game.personal_cash))
+                                  : "Dividends bring it from the company.";
+}
+
 const MapScreen* map_on_top(const Shell& shell) {
     return shell.stack.empty() ? nullptr : dynamic_cast<const MapScreen*>(shell.stack.back());
 }
@@ -93,8 +104,11 @@ std::vector<Tutorial::Step> Tutorial::steps() {
         {"Read the month", "Company shows TOTAL REVENUE and TOTAL PROFIT. Profit is what is left after costs. Grow it.",
          nullptr, "Got it"},
         {"Make it yourself",
-         fill("Reselling keeps a thin margin. A Workshop (%s) making what you sell keeps the rest. Biggest jump in the "
-              "game.",
+         fill(grows_only(game_)
+                  ? "Each new field pays for the next. Then a Workshop (%s) turns their goods into dearer "
+                    "ones. Biggest jump in the game."
+                  : "Reselling keeps a thin margin. A Workshop (%s) making what you sell keeps the rest. "
+                    "Biggest jump in the game.",
               fmt_money(cost_of("workshop"))),
          [this] { return any_unit(game_, [](const Unit& unit) { return unit.type.spec().makes == "factory"; }); },
          "I'll do that later"},
@@ -109,8 +123,7 @@ std::vector<Tutorial::Step> Tutorial::steps() {
          nullptr, "Got it"},
         {"Founder",
          objective ? "Profile, Fortune, Collection, Story. What is YOURS, not the company's, is counted here."
-                   : "Profile, Fortune, Collection, Story. The goal is YOUR worth, not the company's, and this is "
-                     "where it is counted.",
+                   : "Profile, Fortune, Collection, Story. The goal is YOUR worth, counted here. " + own_money(game_),
          nullptr, "Got it"},
         {"The road up",
          fill("City builds, Company runs, Markets trade, Founder is your story. Goal: %s Good luck, founder.", goal),
@@ -121,7 +134,6 @@ std::vector<Tutorial::Step> Tutorial::steps() {
 void Tutorial::entered() {
     if (_card) return;
     build_card();
-    _steps = steps();
     advance();
 }
 
@@ -148,6 +160,7 @@ void Tutorial::advance() {
     ++step;
     dwell_ = 0;
     step_month_ = game_.months_elapsed;
+    _steps = steps(); // they speak of the money that there is now
     if (step >= static_cast<int>(_steps.size())) return _finish();
 
     Step& now = _steps[static_cast<size_t>(step)];
