@@ -640,9 +640,9 @@ constexpr SubVertical SUB_VERTICAL_ROWS[] = {
     {"Farming & food", {"farm", "supermarket", "restaurant"}},
     {"Casinos & leisure", {"casino", "hotel", "restaurant"}},
     {"Hotels & dining", {"hotel", "restaurant", "cafe"}},
-    {"Tech & AI", {"software", "ai_lab", "office"}},
+    {"Tech & AI", {"software", "ai_lab", "office"}, 30'000'000},
     {"Property", {"apartments", "office", "housing"}},
-    {"Finance", {"bank", "insurance", "fund"}},
+    {"Finance", {"bank", "insurance", "fund"}, 40'000'000},
     {"Media", {"tv", "social", "tv"}},
     {"Health & wellness", {"spa", "gym", "pharmacy"}},
 };

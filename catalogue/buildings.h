@@ -214,6 +214,7 @@ inline constexpr int EXPANSION_CITIES = 3;
 struct SubVertical {
     std::string_view name;
     std::array<std::string_view, 3> builds;
+    double lasting_capital = 0; // most that begin with less run out of money; 0 where few do
 };
 constexpr std::string_view row_id(const SubVertical& vertical) { return vertical.name; }
 extern const Table<SubVertical> SUB_VERTICALS;

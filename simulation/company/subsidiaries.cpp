@@ -28,8 +28,6 @@ namespace quorvane {
 
 namespace {
 
-constexpr size_t MOST_COMPANIES = 4; // the player's and three subsidiaries
-
 constexpr std::array<std::string_view, 6> SUB_NAMES = {"Arcadia Holdings", "Brightline Group",    "Cobalt Ventures",
                                                        "Delta Provisions", "Everline Industries", "Fairmont Trading"};
 
@@ -56,7 +54,7 @@ Company* subsidiary_by_id(Game& game, int id) {
 } // namespace
 
 bool can_found_subsidiary(const Game& game) {
-    return game.cash() >= SUB_MIN_CAPITAL && game.companies.size() < MOST_COMPANIES && has_free_plots(game, 2);
+    return game.cash() >= SUB_MIN_CAPITAL && subsidiaries(game).size() < MOST_SUBSIDIARIES && has_free_plots(game, 2);
 }
 
 void found_subsidiary(Game& game, double capital, std::string_view focus, std::string_view name) {
@@ -76,17 +74,30 @@ void found_subsidiary(Game& game, double capital, std::string_view focus, std::s
     game.state_changed.emit();
 }
 
+namespace {
+
+double floated_part(double fraction) { return std::clamp(fraction, 0.05, 0.49); }
+
+double floated_shares(const Company& sub, double fraction) {
+    const double floated = floated_part(fraction);
+    return sub.shares_out * floated / std::max(1 - floated, 0.01);
+}
+
+} // namespace
+
+double float_proceeds(const Company& sub, double fraction) {
+    return floated_shares(sub, fraction) * sub.share_price * Db::SHARE_DISCOUNT;
+}
+
 void ipo_subsidiary(Game& game, int company_id, double fraction) {
     Company* sub = subsidiary_by_id(game, company_id);
     if (!sub || !std::isfinite(fraction)) return;
-    const double floated = std::clamp(fraction, 0.05, 0.49);
-    const double shares = sub->shares_out * floated / std::max(1 - floated, 0.01);
-    const double proceeds = shares * sub->share_price * Db::SHARE_DISCOUNT;
+    const double proceeds = float_proceeds(*sub, fraction);
     earn(*sub, proceeds, For::CAPITAL);
-    sub->shares_out += shares;
+    sub->shares_out += floated_shares(*sub, fraction);
     push_news(game,
-              fill("%s floated %.0f%% on the exchange, raising %s. You still own %.0f%%.", sub->name, floated * 100,
-                   fmt_money(proceeds), sub_ownership(*sub) * 100),
+              fill("%s floated %.0f%% on the exchange, raising %s. You still own %.0f%%.", sub->name,
+                   floated_part(fraction) * 100, fmt_money(proceeds), sub_ownership(*sub) * 100),
               "finance");
     log_event(game, "deal", fill("%s went public, raising %s.", sub->name, fmt_money(proceeds)));
     game.state_changed.emit();

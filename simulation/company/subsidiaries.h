@@ -10,11 +10,14 @@
 namespace quorvane {
 
 inline constexpr double SUB_MIN_CAPITAL = 5'000'000;
+inline constexpr size_t MOST_SUBSIDIARIES = 3;
 
 bool can_found_subsidiary(const Game& game);
 // What a subsidiary needs to open its first business where that is cheapest.
 double first_business_cost(const Game& game, std::string_view focus);
 void found_subsidiary(Game& game, double capital, std::string_view focus, std::string_view name = {});
+// What investors pay the subsidiary for new shares that are such a part of all.
+double float_proceeds(const Company& sub, double fraction);
 void ipo_subsidiary(Game& game, int company_id, double fraction);
 // Its investors get no less than their part of what it owns.
 double merge_cost_subsidiary(const Game& game, const Company& sub);

@@ -403,6 +403,51 @@ TEST_F(StocksTest, a_quarter_of_the_chosen_subsidiary_is_floated) {
     EXPECT_EQ(subsidiaries(game)[0].name, "First");
 }
 
+TEST_F(StocksTest, a_subsidiarys_card_names_the_sums_behind_its_buttons) {
+    game.player().cash = 100e6;
+    found_subsidiary(game, 10e6, "Retail", "First");
+    Company& sub = game.companies[1];
+    sub.debt = 4e6;
+    open("company");
+    EXPECT_TRUE(says("$4,000,000")) << "of debts";
+    const double cash = sub.cash;
+    const std::string raised = fmt_money_short(float_proceeds(sub, 0.25));
+    EXPECT_TRUE(says(raised));
+    press("Float 25% (IPO)");
+    EXPECT_EQ(fmt_money_short(sub.cash - cash), raised);
+}
+
+TEST_F(StocksTest, a_fourth_subsidiary_and_one_that_builds_nothing_are_not_offered) {
+    game.player().cash = 100e6;
+    for (const char* name : {"First", "Second", "Third"}) {
+        open("company");
+        EXPECT_FALSE(button("Three subsidiaries are the most"));
+        found_subsidiary(game, 10e6, "Retail", name);
+    }
+    open("company");
+    ASSERT_TRUE(button("Three subsidiaries are the most"));
+    EXPECT_TRUE(button("Three subsidiaries are the most")->disabled());
+    game.companies.resize(1);
+    game.rules.fields.no_building = true;
+    open("company");
+    EXPECT_FALSE(says("SUBSIDIARIES"));
+}
+
+TEST_F(StocksTest, a_founder_is_told_which_capital_is_too_little) {
+    constexpr std::string_view LASTS = "Most such companies run out of money unless they begin with $40,000,000.";
+    game.player().cash = 60e6;
+    open("company");
+    press("Found a subsidiary  ($5,000,000)");
+    EXPECT_FALSE(says("Most such companies"));
+    press("Finance");
+    EXPECT_TRUE(says(LASTS));
+    while (!button("Found with $5,000,000")) press("−");
+    EXPECT_TRUE(says("Its first business costs " + fmt_money(first_business_cost(game, "Finance"))));
+    while (!button("Found with $50,000,000")) press("+");
+    EXPECT_FALSE(says(LASTS));
+    EXPECT_FALSE(says("Its first business costs"));
+}
+
 TEST_F(StocksTest, whoever_owns_several_sells_the_one_whose_button_is_pressed) {
     game.predictions = {Prediction{.id = 4, .kind = "world", .ends = 3, .held = 100, .price = 0.3},
                         Prediction{.id = 9, .kind = "world", .ends = 3, .held = 100, .price = 0.6}};

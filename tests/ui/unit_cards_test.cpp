@@ -487,10 +487,10 @@ TEST_F(UnitCardsTest, an_agency_serves_its_own_house_or_a_rival) {
 
     assign_slot(game, add_unit("shop").id, 0, "bread");
     press("Change account");
-    EXPECT_TRUE(says("Worth to you $0 a month in advertising"));
+    EXPECT_TRUE(says("Worth $0 a month in advertising"));
     set_ad_budget(game, "bread", 1e5);
     redraw();
-    EXPECT_TRUE(says("Worth to you $35,000 a month in advertising"));
+    EXPECT_TRUE(says("Worth $35,000 a month in advertising"));
     press("Choose");
     EXPECT_EQ(account(), "house:bread");
     EXPECT_TRUE(says("35% further on this line"));

@@ -115,8 +115,8 @@ void SlotPicker::add_house_account(int product) {
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(Db::pname(game.products, product)), FONT_M));
     const double worth = house_account_worth(game, product);
-    names->add(wrap_label(fill("Worth to you %s a month in advertising", fmt_money(worth)), FONT_XS,
-                          worth > 0 ? ACCENT : WARN));
+    names->add(
+        wrap_label(fill("Worth %s a month in advertising", fmt_money(worth)), FONT_XS, worth > 0 ? ACCENT : WARN));
     add_pick(card, fill("%s%s", HOUSE_ACCOUNT, game.products[product].id));
 }
 

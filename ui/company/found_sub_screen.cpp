@@ -58,7 +58,11 @@ class FoundSubScreen : public Screen {
                               chosen_ = true;
                           }),
                           {.formatter = fmt_money, .min = SUB_MIN_CAPITAL, .max = most}));
-        seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
+        if (const double first = first_business_cost(game, vertical_); capital_ < first)
+            seed->add(wrap_label(fill("Its first business costs %s. With less it never opens one.", fmt_money(first)),
+                                 FONT_XS, WARN));
+        else
+            seed->add(wrap_label("More capital lets the CEO build sooner and in better locations.", FONT_XS, FAINT));
 
         begin_beside();
         show_verticals();
@@ -93,6 +97,10 @@ class FoundSubScreen : public Screen {
                                   "empire stops competing with itself.",
                                   joined(names, ", ")),
                              FONT_XS, FAINT));
+        if (const double lasting = Db::SUB_VERTICALS[vertical_].lasting_capital; capital_ < lasting)
+            card->add(
+                wrap_label(fill("Most such companies run out of money unless they begin with %s.", fmt_money(lasting)),
+                           FONT_XS, WARN));
     }
 
     // Enough for the first business, in whole millions.

@@ -144,7 +144,7 @@ void InventScreen::add_base(Column* list, int product) {
     Column* names = row->add(vbox(beside ? 8 : 4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(spec.name), FONT_M));
     const std::string sold = spec.demand < 1 ? "<1" : fmt_count(spec.demand); // a hypercar is not unsaleable
-    names->add(wrap_label(fill("%s each  ·  a city wants %s a month", fmt_price(spec.base), sold), FONT_XS, FAINT));
+    names->add(wrap_label(fill("%s each  ·  a city buys %s a month", fmt_price(spec.base), sold), FONT_XS, FAINT));
     const auto choose = [this, id = std::string(spec.id)] {
         base_pid = id;
         turn_to(0);

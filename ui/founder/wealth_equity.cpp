@@ -129,16 +129,23 @@ void StocksTab::add_buy_back(Row* row, double lot) {
 
 void StocksTab::_add_subsidiaries() {
     const auto found = [this] { shell.push_screen(make_found_sub_screen(shell)); };
+    const size_t count = subsidiaries(game).size();
+    const bool offered = !game.rules.no_building(); // else it would never open a business
+    if (count == 0 && !offered) return;
     add_heading("Subsidiaries");
-    if (!subsidiaries(game).empty()) {
+    if (count > 0) {
         for (const Company& sub : subsidiaries(game)) _sub_card(sub);
-        body->add(buy_button("Found another subsidiary", found))->set_disabled(!can_found_subsidiary(game));
+        if (offered)
+            body
+                ->add(buy_button(
+                    count < MOST_SUBSIDIARIES ? "Found another subsidiary" : "Three subsidiaries are the most", found))
+                ->set_disabled(!can_found_subsidiary(game));
         return;
     }
     Column* card = add_card();
     card->add(wrap_label("A subsidiary is a separate company with its own balance sheet, run by an AI CEO who builds "
                          "and trades on its own. Float it on the exchange to raise capital without diluting yourself, "
-                         "or merge it back once it has grown."));
+                         "or merge it back to run its businesses yourself."));
     const std::string capital = fmt_money(SUB_MIN_CAPITAL);
     const bool possible = can_found_subsidiary(game);
     card->add(primary_button(fill("Found a subsidiary  (%s)", capital), found))->set_disabled(!possible);
@@ -157,17 +164,22 @@ void StocksTab::_sub_card(const Company& sub) {
     card->add(meter(owned, PLUM, 8));
     card->add(stat_row("Net worth", fmt_money(worth)));
     card->add(stat_row("Your share of it", fmt_money(owned * worth), cash_color(worth)));
-    card->add(stat_row("Cash", fmt_money(sub.cash)));
-    card->add(stat_row("Businesses", std::to_string(sub.units.size())));
+    const auto [first, second] = halves(card, 20); // so that the page fits a window
+    first->add(stat_row("Cash", fmt_money(sub.cash)));
+    first->add(stat_row("Businesses", std::to_string(sub.units.size())));
     if (!sub.history.empty()) {
         const double profit = sub.history.back().net;
-        card->add(stat_row("Profit last month", fmt_money(profit), money_color(profit)));
+        second->add(stat_row("Profit last month", fmt_money(profit), money_color(profit)));
     }
+    constexpr double FLOATED = 0.25;
+    const bool may_float = owned > 0.55;
+    if (may_float) second->add(stat_row("A float would raise", fmt_money_short(float_proceeds(sub, FLOATED))));
+    if (sub.debt > 0) card->add(stat_row("Debts, yours once merged", fmt_money(sub.debt), BAD));
     Row* ways = card->add(hbox(8));
     ways->add(sell_button(
-                  "Float 25% (IPO)", [this, id = sub.id] { ipo_subsidiary(game, id, 0.25); }, true))
+                  "Float 25% (IPO)", [this, id = sub.id] { ipo_subsidiary(game, id, FLOATED); }, true))
         ->set_deliberate()
-        ->set_disabled(owned <= 0.55)
+        ->set_disabled(!may_float)
         ->wide();
     ways
         ->add(buy_button(
