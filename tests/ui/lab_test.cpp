@@ -73,9 +73,9 @@ TEST_F(LabTest, a_campaign_is_advised_by_what_the_product_sells) {
         const auto advice = std::ranges::find_if(labels, [&](Label* each) { return each->text().starts_with(BEST); });
         EXPECT_EQ((*advice)->colour() == Ui::readable(Ui::WARN), spent > 0);
     }
-    units.resize(5);
+    for (const int second : {7, 5, 3}) units.erase(units.begin() + second); // five shelves, in as many cities
     open_budget("bread");
-    EXPECT_TRUE(says("Seldom pays before it sells $1,000,000 a month from 6 shelves in 4 cities")) << "on five shelves";
+    EXPECT_TRUE(says("Seldom pays before it sells $1,000,000 a month from 6 shelves in 4 cities")) << "on fewer";
 }
 
 TEST_F(LabTest, technology_is_filtered_by_category_until_the_run_ends) {

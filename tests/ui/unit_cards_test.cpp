@@ -342,6 +342,9 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     const Candidate chosen = exec_shortlist(game, "coo")[1];
     const std::string pay = fmt_money(candidate_salary(game.player(), chosen)) + " a month";
     EXPECT_TRUE(says(pay));
+    const std::vector<Candidate> all = exec_shortlist(game, "coo");
+    EXPECT_EQ(std::ranges::count(all_of<Label>(*shell.content), "Asks for more than the skill adds.", &Label::text),
+              std::ranges::count_if(all, [](const Candidate& each) { return each.ask > each.skill; }));
     press("Hire " + chosen.name.substr(0, chosen.name.find(' ')));
     ASSERT_TRUE(office.slots[0].product == "coo");
     EXPECT_EQ(office.slots[0].hire->name, chosen.name);

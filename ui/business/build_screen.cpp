@@ -233,8 +233,13 @@ void BuildScreen::add_building(std::string_view type) {
     Control* picture = IconView::art_node("buildings", type, beside ? 150 : 196);
     if (!picture) picture = label("●", FONT_XL, spec.tint);
     const auto [names, figures] = beside_picture(card, picture);
-    names->add(wrap_title(std::string(spec.name), beside ? FONT_M : FONT_L));
-    names->add(label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD));
+    const std::string warning = seldom_pays(type);
+    // In a wide window it stands beside the name, and the list is no longer for it.
+    Row* top = beside && !warning.empty() ? names->add(hbox(8)) : nullptr;
+    Column* head = top ? top->add(vbox(names->spacing()))->wide(1.05) : names;
+    head->add(wrap_title(std::string(spec.name), beside ? FONT_M : FONT_L));
+    head->add(label(fmt_money(price), FONT_M, game.cash() >= price ? ACCENT : BAD));
+    if (top) top->add(wrap_label(warning, FONT_XS, WARN))->set_align(TextAlign::Right)->wide();
     if (!beside) card->add(wrap_label(std::string(spec.desc)));
 
     figures->add(stat_row("Slots", std::to_string(spec.slots)));
@@ -255,6 +260,8 @@ void BuildScreen::add_building(std::string_view type) {
             card->add(outlook_note(game, fill("It opens empty, and you choose its %d streams.", spec.slots)));
     }
     add_notes(card, type, price);
+    if (!top && !warning.empty()) card->add(wrap_label(warning, FONT_XS, WARN));
+    add_money_warning(card, type, price);
     Button* button = card->add(at_foot(nav_button(
                                    {}, [this, type] { build_here(type); }, beside)))
                          ->set_deliberate() // "Build here" on the map may have stood in its place
@@ -291,11 +298,13 @@ void BuildScreen::add_notes(Column* card, std::string_view type, double price) {
         card->add(wrap_label(cheaper + " You can afford it there.", FONT_XS, ACCENT));
     else if (!cheaper.empty() && spec.kind == Db::Kind::MAKER) // goods are worth the same wherever they are made
         card->add(wrap_label(cheaper, FONT_XS, WARN));
-    if (spec.kind == Db::Kind::BANK || spec.kind == Db::Kind::INSURER)
-        card->add(wrap_label("Few earn back what they cost within ten years.", FONT_XS, WARN));
-    if (const int needed = businesses_to_pay(game, type, plot_index))
-        card->add(wrap_label(fill("Costs more than it collects until you run %d businesses.", needed), FONT_XS, WARN));
-    add_money_warning(card, type, price);
+}
+
+std::string BuildScreen::seldom_pays(std::string_view type) const {
+    const Db::Kind kind = Db::BUILDINGS[type].kind;
+    if (kind == Db::Kind::BANK || kind == Db::Kind::INSURER) return "Few earn back what they cost within ten years.";
+    const int needed = businesses_to_pay(game, type, plot_index);
+    return needed > 0 ? fill("Costs more than it collects until you run %d businesses.", needed) : "";
 }
 
 void BuildScreen::add_money_warning(Column* card, std::string_view type, double price) {

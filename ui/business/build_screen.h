@@ -52,6 +52,7 @@ class BuildScreen : public Screen {
     void show_more(size_t at_least = 0); // rows in all
     void add_building(std::string_view type);
     void add_notes(Column* card, std::string_view type, double price);
+    std::string seldom_pays(std::string_view type) const; // and why; "" for most types
     void add_money_warning(Column* card, std::string_view type, double price);
     void gate();
     void gate(const Gate& gate);
