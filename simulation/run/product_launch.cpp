@@ -96,7 +96,7 @@ int _free_shelf_slots(const Game& game, int product) {
 
 bool can_launch(const Game& game, std::string_view product) {
     const int launched = game.products.find(product);
-    return can_pay_launch(game, launched) && may_launch_beside(game, shelf_products(game), launched);
+    return may_launch_beside(game, shelf_products(game), launched) && can_pay_launch(game, launched);
 }
 
 bool launch_lacks_goods(const Game& game, std::string_view product) {
