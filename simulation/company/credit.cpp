@@ -11,6 +11,7 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quorvane {
 
@@ -37,8 +38,8 @@ MissingMoney missing_to_build(const Company& co, std::string_view building_type,
     // Money of one's own is worth credit besides, and a loan takes some.
     const double by_saved = 1 + CREDIT_RATIO * OPERATING_CREDIT_SHARE;
     const double by_borrowed = 1 - (1 - CREDIT_RATIO) * OPERATING_CREDIT_SHARE;
-    return {std::max({0.0, month_lacks / by_saved, till_lacks}),
-            std::max({0.0, month_lacks / by_borrowed, till_lacks})};
+    const auto enough = [till_lacks](double sum) { return std::ceil(std::max({0.0, sum, till_lacks}) / 1000) * 1000; };
+    return {enough(month_lacks / by_saved), enough(month_lacks / by_borrowed)};
 }
 
 bool may_lack_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot, const FullWork& cost) {

@@ -18,7 +18,7 @@ double month_budget(const Game& game, const Company& co);
 // The part of it that its lines leave, which are paid before anything is sold; nothing where none costs money.
 std::optional<double> left_by_lines(const Game& game, const Company& co);
 // What has to be saved, or borrowed instead, before a new building finds money for its first half month of goods; 0
-// where it finds it anyway. `left` is what the lines leave of the coming month's money.
+// where it finds it anyway. In whole thousands. `left` is what the lines leave of the coming month's money.
 struct MissingMoney {
     double to_save = 0, to_borrow = 0;
 };

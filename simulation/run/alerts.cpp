@@ -15,7 +15,6 @@
 #include "simulation/worth/valuation.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace quorvane {
 
@@ -114,11 +113,9 @@ void next_step(const Game& game, std::vector<Alert>& list) {
 
     const auto [to_save, to_borrow] = missing_to_build(co, STEP, build_cost(game, STEP, plot),
                                                        left_by_lines(game, co).value_or(month_budget(game, co)));
-    const auto enough = [](double sum) { return std::ceil(sum / 1000) * 1000; };
-    const double loan = enough(to_borrow);
     const Statement quarter = statement(game, 3);
     const bool may_borrow =
-        quarter.months == 3 && quarter.net > 0 && loan <= credit_limit(game) && !heavy_debt(game, loan);
+        quarter.months == 3 && quarter.net > 0 && to_borrow <= credit_limit(game) && !heavy_debt(game, to_borrow);
     if (to_save <= 0)
         list.push_back({2, "Put the next money into a Workshop, the biggest jump in the game.", -1, ""});
     else
@@ -127,7 +124,7 @@ void next_step(const Game& game, std::vector<Alert>& list) {
                                           "biggest jump in the game."
                                         : "Save up %s more for a Workshop and its goods on the cheapest land, the "
                                           "biggest jump in the game.",
-                             fmt_money(may_borrow ? loan : enough(to_save))),
+                             fmt_money(may_borrow ? to_borrow : to_save)),
                         -1, may_borrow ? "finance" : ""});
 }
 

@@ -164,11 +164,9 @@ TEST(Production, what_is_missing_for_a_new_business_is_enough_saved_or_borrowed)
         EXPECT_GT(sums.to_borrow, 0);
         EXPECT_GE(sums.to_borrow, sums.to_save);
         co.cash += sums.to_save;
-        EXPECT_NEAR(missing(price).to_save, 0, 0.01);
-        co.cash += 1;
         EXPECT_EQ(missing(price).to_save, 0);
         co = before;
-        take_loan(game, sums.to_borrow + 1);
+        take_loan(game, sums.to_borrow);
         EXPECT_EQ(missing(price).to_borrow, 0);
         co = before;
     }

@@ -313,10 +313,9 @@ void BuildScreen::add_money_warning(Column* card, std::string_view type, double 
     if (!left_by_lines_ || game.cash() < price || !buys_goods(game, type)) return;
     const auto [to_save, to_borrow] = missing_to_build(game.player(), type, price, *left_by_lines_);
     if (to_save <= 0) return;
-    const auto enough = [](double sum) { return std::ceil(sum / 1000) * 1000; };
-    const std::string way_out = enough(to_borrow) <= credit_limit(game)
-                                    ? fill("Save up or borrow %s first.", fmt_money(enough(to_borrow)))
-                                    : fill("Save up %s first.", fmt_money(enough(to_save)));
+    const std::string way_out = to_borrow <= credit_limit(game)
+                                    ? fill("Save up or borrow %s first.", fmt_money(to_borrow))
+                                    : fill("Save up %s first.", fmt_money(to_save));
     card->add(wrap_label("! Goods and wages here would lack money next month. " + way_out, FONT_XS, WARN));
 }
 
