@@ -34,8 +34,7 @@ constexpr Lease APARTMENT_LEASE_ROWS[] = {
      "A doorman, a view, and taps chosen from a brochure. They bring more than standard leases in every city."},
     {"serviced", "Serviced Suites", 190'000, 1.5, "wealth",
      "Furnished by the month, towels included, for people between two lives. The best rent of the three, and more of "
-     "it "
-     "in a wealthy city."},
+     "it in a wealthy city."},
 };
 
 // id, name, rate, pull, driver, desc
