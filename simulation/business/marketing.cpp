@@ -55,10 +55,10 @@ std::optional<double> lifted_brand(const Game& game, const Company& co, int prod
 
 } // namespace
 
-double house_account_worth(const Game& game, int product) {
+double house_account_worth(const Game& game, int product, bool held) {
     const Company& co = game.player();
-    return co.ad_budget[static_cast<size_t>(product)] *
-           std::max(0.0, Db::AGENCY_HOUSE_DISCOUNT - effects_of(game, co).cmo);
+    const double without = std::max(effects_of(game, co).cmo, held ? 0 : agency_house_rate(game, co, product));
+    return co.ad_budget[static_cast<size_t>(product)] * std::max(0.0, Db::AGENCY_HOUSE_DISCOUNT - without);
 }
 
 double charged_advertising(const Game& game, const Company& co) {

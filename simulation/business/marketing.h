@@ -10,8 +10,9 @@ namespace quorvane {
 void _tick_surplus(Game& game, Company& co);
 void _tick_marketing(Game& game, Company& co);
 
-// What an agency's house account would save on the product's campaign each month, beside the marketing chief.
-double house_account_worth(const Game& game, int product);
+// What an agency's house account would save on the product's campaign each month, beside the marketing chief and a desk
+// that serves the product already; `held`: by the very desk that is asked about.
+double house_account_worth(const Game& game, int product, bool held);
 double charged_advertising(const Game& game, const Company& co); // a month; a full brand is not charged
 
 // A month; in between budgets are set step by step.

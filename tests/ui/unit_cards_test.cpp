@@ -497,6 +497,14 @@ TEST_F(UnitCardsTest, an_agency_serves_its_own_house_or_a_rival) {
     press("Choose");
     EXPECT_EQ(account(), "house:bread");
     EXPECT_TRUE(says("35% further on this line"));
+    press("Change account");
+    EXPECT_TRUE(says("Worth $35,000 a month in advertising"));
+    press("‹ Back");
+    assign_slot(game, agency, 1, "house:bread");
+    assign_slot(game, agency, 0, "");
+    redraw();
+    press("Take an account");
+    EXPECT_TRUE(says("Worth $0 a month in advertising")) << "another desk serves it already";
 }
 
 } // namespace

@@ -114,10 +114,11 @@ void SlotPicker::add_house_account(int product) {
     row->add(IconView::product(game, product, ART));
     Column* names = row->add(vbox(4))->pack(Pack::Centre);
     names->add(wrap_title(std::string(Db::pname(game.products, product)), FONT_M));
-    const double worth = house_account_worth(game, product);
+    const std::string account = fill("%s%s", HOUSE_ACCOUNT, game.products[product].id);
+    const double worth = house_account_worth(game, product, account == current_);
     names->add(
         wrap_label(fill("Worth %s a month in advertising", fmt_money(worth)), FONT_XS, worth > 0 ? ACCENT : WARN));
-    add_pick(card, fill("%s%s", HOUSE_ACCOUNT, game.products[product].id));
+    add_pick(card, account);
 }
 
 void SlotPicker::add_client(const Rival& rival) {
