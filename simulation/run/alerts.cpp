@@ -7,6 +7,7 @@
 #include "simulation/company/credit.h"
 #include "simulation/company/month_end.h"
 #include "simulation/company/rescue.h"
+#include "simulation/company/ruin.h"
 #include "simulation/company/subsidiaries.h"
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
@@ -35,10 +36,15 @@ bool heavy_debt(const Game& game, double loan = 0) {
 
 std::string insolvency(const Game& game, const std::optional<AvoidableCost>& cost) {
     const bool own_money = helps(game, game.personal_cash);
-    const std::string_view advice = cost ? own_money ? ": end that, then put in your own money." : ": end that first."
-                                    : own_money ? "Close what loses money, put in your own, and begin small again."
-                                                : "Close what loses money, and begin small again.";
-    return fill("Insolvent: the company owes more than it owns. %s%s", cost ? cost->text : "", advice);
+    std::string advice;
+    if (cost)
+        advice = cost->text + (own_money ? ": end that, then put in your own money." : ": end that first.");
+    else if (!game.player().units.empty())
+        advice = own_money ? "Close what loses money, put in your own, and begin small again."
+                           : "Close what loses money, and begin small again.";
+    else
+        advice = own_money ? "Put in your own money, and begin small again." : "Begin small again.";
+    return "Insolvent: the company owes more than it owns. " + advice;
 }
 
 void money_alerts(const Game& game, const std::optional<AvoidableCost>& cost, std::vector<Alert>& list) {
@@ -49,7 +55,7 @@ void money_alerts(const Game& game, const std::optional<AvoidableCost>& cost, st
     };
     const double earned = last_month(game).net;
     if (insolvent(game))
-        warn(0, insolvency(game, cost), "businesses");
+        warn(0, insolvency(game, cost), game.player().units.empty() ? "finance" : "businesses");
     else if (out_of_credit(game))
         warn(0,
              fill("Out of cash and nearly out of credit. %s",
@@ -161,7 +167,7 @@ std::vector<Alert> alerts(const Game& game) {
         if (!game.rules.no_building())
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
     } else {
-        if (!insolvent(game) && !out_of_credit(game) && !heavy_debt(game)) next_step(game, list);
+        if (!insolvent(game) && !out_of_credit(game) && !heavy_debt(game) && !cash_crisis(game)) next_step(game, list);
         idle_cash_alert(game, list);
     }
     std::ranges::stable_sort(list, {}, &Alert::level);

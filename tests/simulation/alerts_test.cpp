@@ -231,6 +231,13 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
         EXPECT_EQ(alerts(game)[0].text, c.text);
         EXPECT_EQ(alerts(game)[0].tab, c.tab) << c.text;
     }
+    Game game = founded();
+    game.player().cash = 0;
+    game.player().debt = 1e6;
+    game.personal_cash = 5e6;
+    EXPECT_EQ(alerts(game)[0].text,
+              "Insolvent: the company owes more than it owns. Put in your own money, and begin small again.");
+    EXPECT_EQ(alerts(game)[0].tab, "finance") << "there is no business to close";
 }
 
 // --- Shelves ---
@@ -379,6 +386,9 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     co.cash = price;
     for (int month = 0; month < 3; ++month) co.history.push_back({.net = 1000});
     ASSERT_TRUE(step().starts_with("A loan of $")) << step();
+    co.cash = -100'000;
+    EXPECT_EQ(step(), "") << "first the overdraft";
+    co.cash = price;
     take_loan(game, sum());
     EXPECT_TRUE(step().starts_with("Put the next money")) << step();
     EXPECT_TRUE(texts(game, 1).empty()) << "no warning of the debt that the page proposed";
