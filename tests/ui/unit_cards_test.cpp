@@ -334,6 +334,8 @@ TEST_F(UnitCardsTest, a_subsidiarys_cards_only_inform) {
 TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     const Unit& office = add_unit("hq");
     for (int slot = 0; slot < std::ssize(office.slots); ++slot) assign_slot(game, office.id, slot, "");
+    const auto dear = [](const Candidate& each) { return each.ask > each.skill; };
+    while (std::ranges::none_of(exec_shortlist(game, "coo"), dear)) game.months_elapsed += Db::EXEC_SHORTLIST_MONTHS;
     open(office);
     press("Appoint someone");
     for (const Db::ExecutiveSpec& role : Db::EXECUTIVES)
@@ -344,7 +346,7 @@ TEST_F(UnitCardsTest, an_executive_is_hired_and_fired) {
     EXPECT_TRUE(says(pay));
     const std::vector<Candidate> all = exec_shortlist(game, "coo");
     EXPECT_EQ(std::ranges::count(all_of<Label>(*shell.content), "Asks for more than the skill adds.", &Label::text),
-              std::ranges::count_if(all, [](const Candidate& each) { return each.ask > each.skill; }));
+              std::ranges::count_if(all, dear));
     press("Hire " + chosen.name.substr(0, chosen.name.find(' ')));
     ASSERT_TRUE(office.slots[0].product == "coo");
     EXPECT_EQ(office.slots[0].hire->name, chosen.name);
