@@ -14,6 +14,7 @@
 #include "simulation/world/world.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace quorvane {
@@ -62,6 +63,15 @@ double margin_in(double economy, const Db::BuildingSpec& type) {
         margin += std::max(0.0, line.gross * (1 - slump_bite(line, economy)) - line.cost);
     }
     return margin * economy;
+}
+
+// Five that stand for many years: spread over the band that the economy keeps to, or at the end to which a run leans.
+std::array<double, 5> usual_economies(const Game& game) {
+    const double lean = game.rules.econ_bias();
+    std::array<double, 5> economies = {0, -0.4, 0.4, -0.75, 0.75};
+    if (lean != 0) economies = {0.5, 0.9, 1, 1, 1};
+    for (double& economy : economies) economy = 1 + economy * (lean < 0 ? -1 : 1) * economy_band(game);
+    return economies;
 }
 
 int staff_for_slot(const Db::BuildingSpec& type) {
@@ -132,10 +142,9 @@ std::optional<CorpOutlook> corp_outlook(const Game& game, std::string_view build
     outlook.keeps = outlook.earns - outlook.upkeep;
     outlook.months = months(outlook.keeps);
 
-    constexpr double USUAL_ECONOMIES[] = {0, -0.4, 0.4, -0.75, 0.75}; // of the band that the economy keeps to
     double over_years = 0;
-    for (const double part : USUAL_ECONOMIES)
-        over_years += base * margin_in(1 + part * economy_band(game), spec) / std::size(USUAL_ECONOMIES);
+    const std::array<double, 5> economies = usual_economies(game);
+    for (const double economy : economies) over_years += base * margin_in(economy, spec) / economies.size();
     outlook.months_with_slumps = months(over_years - outlook.upkeep);
     return outlook;
 }

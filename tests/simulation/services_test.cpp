@@ -94,6 +94,19 @@ TEST(Services, a_buildings_outlook_counts_slumps_as_its_months_do) {
     }
 }
 
+TEST(Services, a_buildings_outlook_follows_the_economy_that_a_run_leans_to) {
+    Game game = neutral();
+    const auto years = [&game](double lean) {
+        game.rules.fields.econ_bias = lean;
+        return corp_outlook(game, "hotel_group", free_plot(game))->months_with_slumps;
+    };
+    const double usual = years(0);
+    EXPECT_GT(usual, 0);
+    EXPECT_EQ(years(-0.004), -1) << "an endless slump";
+    EXPECT_GT(years(0.004), 0);
+    EXPECT_LT(years(0.004), usual) << "an endless boom";
+}
+
 TEST(Services, every_type_books_what_its_cash_does) {
     // A bank keeps a part of its profit, and kitchens paid for their goods when they bought them.
     for (const Db::BuildingSpec& type : Db::BUILDINGS) {

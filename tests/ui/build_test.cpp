@@ -181,6 +181,11 @@ TEST_F(BuildTest, what_seldom_pays_is_told_before_it_is_paid) {
             labels, [&](const Label* each) { return each->text().find(warning) != std::string_view::npos; });
     };
     EXPECT_EQ(told("Finance", "Few earn back what they cost within ten years."), 2) << "banks and insurers";
+    EXPECT_GT(told("Corporate", " with slumps"), 0);
+    game.rules.fields.econ_bias = 0.004;
+    EXPECT_EQ(told("Corporate", " with slumps"), 0) << "an endless boom has none";
+    EXPECT_GT(told("Corporate", "Pays for itself in"), 0);
+    game.rules.fields.econ_bias = 0;
     constexpr std::string_view FREIGHT = "Costs more than it collects until you run ";
     EXPECT_EQ(told("Logistics & Transport", FREIGHT), 1);
     const int needed = businesses_to_pay(game, "logistics", plot);

@@ -251,10 +251,10 @@ void BuildScreen::add_building(std::string_view type) {
         if (outlook->months > 0) {
             const auto years = [](double months) { return std::max(1L, std::lround(months / 12)); };
             const bool ever = outlook->months_with_slumps > 0;
-            card->add(stat_row("Pays for itself in",
-                               fill("%s, %s with slumps", counted(years(outlook->months), "year"),
-                                    ever ? std::to_string(years(outlook->months_with_slumps)) : "never"),
-                               ever ? MUTED : BAD, FONT_XS));
+            std::string paid = counted(years(outlook->months), "year");
+            if (!ever || outlook->months_with_slumps > outlook->months) // an endless boom has none
+                paid += fill(", %s with slumps", ever ? std::to_string(years(outlook->months_with_slumps)) : "never");
+            card->add(stat_row("Pays for itself in", std::move(paid), ever ? MUTED : BAD, FONT_XS));
         }
         if (!outlook_told_)
             card->add(outlook_note(game, fill("It opens empty, and you choose its %d streams.", spec.slots)));
