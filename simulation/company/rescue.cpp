@@ -75,7 +75,8 @@ bool helps(const Game& game, double sum) {
     constexpr double REAL_MONEY = 1e6;
     const double bill = monthly_bill(game);
     const double hole = -game.cash();
-    return sum > REAL_MONEY || (sum >= 1 && sum >= (bill > 0 ? std::min(hole, bill) : hole));
+    const double needed = bill > 0 && hole > 0 ? std::min(hole, bill) : std::max(hole, bill);
+    return sum > REAL_MONEY || (sum >= 1 && sum >= needed);
 }
 
 double _rescue_capacity(const Game& game) {

@@ -137,7 +137,10 @@ void next_step(const Game& game, std::vector<Alert>& list) {
 void idle_cash_alert(const Game& game, std::vector<Alert>& list) {
     constexpr double SPARE_FOR_A_SUBSIDIARY = 40'000'000; // a smaller company needs its money itself
     if (game.cash() <= IDLE_CASH) return;
-    std::string_view advice = "Expand into other kinds of business.";
+    // Where there are factories, further ones earn more than anything else.
+    const std::string expand =
+        own_count(game.player(), "factory") > 0 ? "Expand" : "Expand into other kinds of business";
+    std::string advice = expand + ".";
     std::string_view tab;
     if (open_plots(game).empty()) {
         bool all_open = true;
@@ -146,7 +149,7 @@ void idle_cash_alert(const Game& game, std::vector<Alert>& list) {
                           : "No land is left: open another city, or see Markets for bonds and a large rival's shares.";
         if (all_open) tab = "market";
     } else if (game.cash() >= SPARE_FOR_A_SUBSIDIARY && can_found_subsidiary(game)) {
-        advice = "Expand into other kinds of business, or spin off a subsidiary under Markets, Your equity.";
+        advice = expand + ", or spin off a subsidiary under Markets, Your equity.";
     }
     list.push_back(
         {2, fill("%s is sitting idle. Cash earns nothing. %s", fmt_money(game.cash()), advice), -1, std::string(tab)});
@@ -166,8 +169,8 @@ std::vector<Alert> alerts(const Game& game) {
     if (game.player().units.empty()) {
         if (!game.rules.no_building())
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
-    } else {
-        if (!insolvent(game) && !out_of_credit(game) && !heavy_debt(game) && !cash_crisis(game)) next_step(game, list);
+    } else if (!insolvent(game) && !out_of_credit(game) && !heavy_debt(game) && !cash_crisis(game)) {
+        next_step(game, list); // whoever was just saved would lose all once more
         idle_cash_alert(game, list);
     }
     std::ranges::stable_sort(list, {}, &Alert::level);

@@ -208,7 +208,7 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
                   "Insolvent: the company owes more than it owns. Close what loses money, put in your own, and begin "
                   "small again.",
                   "businesses"},
-             Case{true, false, 0,
+             Case{true, false, 1,
                   "Insolvent: the company owes more than it owns. Close what loses money, and begin small again.",
                   "businesses"},
              Case{true, true, 5e6,
@@ -421,6 +421,14 @@ TEST(Alerts, idle_cash_is_told_where_there_is_still_room_for_it) {
     const std::string more = "$40,000,000 is sitting idle. Cash earns nothing. Expand into other kinds of business, or "
                              "spin off a subsidiary under Markets, Your equity.";
     EXPECT_EQ(advice(40e6), more);
+    Game indebted = game;
+    indebted.player().debt = 0.5 * assets_value(game);
+    EXPECT_TRUE(texts(indebted, 2).empty()) << "first the debt";
+    Game industrial = game;
+    built(industrial, "factory", "flour");
+    industrial.player().cash = 39e6;
+    EXPECT_EQ(texts(industrial, 2),
+              std::vector<std::string>{"$39,000,000 is sitting idle. Cash earns nothing. Expand."});
     for (const int plot : open_plots(game)) game.plots[static_cast<size_t>(plot)].rival = 0;
     EXPECT_EQ(advice(40e6), "$40,000,000 is sitting idle. Cash earns nothing. No land is left: open another city, or "
                             "see Markets for bonds and a large rival's shares.");
