@@ -23,7 +23,7 @@ using namespace Ui;
 
 Label* training_note() {
     return wrap_label("Skill climbs toward what the budget buys and rots without one. An untrained room still opens "
-                      "its doors, for a fraction of the rate. Another use begins anew.",
+                      "its doors, for a fraction of the rate. A new use starts untrained.",
                       FONT_XS, FAINT);
 }
 
