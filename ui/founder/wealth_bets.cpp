@@ -76,8 +76,8 @@ void StocksTab::_add_venture() {
     add_total("Venture", "at cost", venture_at_cost(game));
     begin_beside();
     add_card()->add(wrap_label("Money goes in and comes back years later, or not at all. Most of these are worth "
-                               "nothing; the point is the one that is not. Nothing here can be sold early, and the "
-                               "book is carried at what you paid because there is no honest mark until it exits.",
+                               "nothing, and none can be sold early. The book is carried at what you paid because "
+                               "there is no honest mark until it exits.",
                                FONT_XS));
     begin_main();
     if (!game.venture_book.empty()) add_venture_book();
