@@ -68,6 +68,18 @@ class Tables : public ShellTest, public testing::WithParamInterface<Vec2> { // t
         return false;
     }
 
+    // Until a hand lies open: a natural ends at once.
+    void play_blackjack() {
+        page = make<CasinoScreen>(*shell, -1, 0);
+        shell->push_screen(page);
+        frames();
+        press("Blackjack");
+        do {
+            ASSERT_TRUE(press("Deal"));
+            frames(60 * 4);
+        } while (!page->at_play());
+    }
+
     // Every text that a player can see, and how high it stands.
     std::string stage_texts() {
         std::string all;
@@ -237,14 +249,7 @@ TEST_P(Tables, a_hand_dealt_in_the_very_frame_in_which_a_month_ends_comes_first)
 }
 
 TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
-    page = make<CasinoScreen>(*shell, -1, 0);
-    shell->push_screen(page);
-    frames();
-    press("Blackjack");
-    do {
-        ASSERT_TRUE(press("Deal"));
-        frames(60 * 4);
-    } while (!page->at_play());
+    ASSERT_NO_FATAL_FAILURE(play_blackjack());
     const Page* menu = push();
     game.tax_due.emplace().personal = 1e6;
     game.state_changed.emit();
@@ -257,14 +262,7 @@ TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
 }
 
 TEST_P(Tables, a_new_theme_leaves_the_hand_on_the_table) {
-    page = make<CasinoScreen>(*shell, -1, 0);
-    shell->push_screen(page);
-    frames();
-    press("Blackjack");
-    do {
-        ASSERT_TRUE(press("Deal"));
-        frames(60 * 4);
-    } while (!page->at_play());
+    ASSERT_NO_FATAL_FAILURE(play_blackjack());
     const double purse = game.personal_cash;
     const double bet = game.bj->bet;
     const auto inks = [this] {
