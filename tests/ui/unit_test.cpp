@@ -550,6 +550,9 @@ TEST_F(UnitTest, a_building_of_desks_tells_why_it_loses_money) {
         redraw();
         EXPECT_EQ(says("opening a stream costs nothing"), told) << economy;
     }
+    insurer.slots[1].revenue = -1;
+    redraw();
+    EXPECT_TRUE(says("good years seldom make up for it. Sell the site.")) << "an empty desk is no reason for silence";
     assign_slot(game, insurer.id, 0, lines[0]);
     insurer.fin.revenue = 26'000;
     redraw();

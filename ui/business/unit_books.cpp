@@ -115,11 +115,14 @@ void _utility_card(const Business& business) {
 
 namespace {
 
-// Why a building with all desks at work does not earn its upkeep.
+bool claims_outgrow(const Unit& insurer) {
+    return std::ranges::any_of(insurer.slots, [](const UnitSlot& line) { return line.revenue < 0; });
+}
+
+// Why a building whose desks are at work does not earn its upkeep.
 std::string reason_of_loss(const Game& game, const Unit& unit, const UnitBook& month) {
     const bool endless_slump = game.rules.econ_bias() < 0;
-    const auto loses = [](const UnitSlot& slot) { return slot.revenue < 0; };
-    if (unit.type.kind() == Db::Kind::INSURER && (endless_slump || std::ranges::any_of(unit.slots, loses)))
+    if (unit.type.kind() == Db::Kind::INSURER && (endless_slump || claims_outgrow(unit)))
         return "In a downturn claims outgrow the premiums, and good years seldom make up for it. Sell the site.";
     const auto outlook = corp_outlook(game, unit.type, unit.plot);
     if (!outlook) return "The money that they work with takes a year or two to come in, and earns less in a downturn.";
@@ -140,7 +143,9 @@ std::string reason_of_loss(const Game& game, const Unit& unit, const UnitBook& m
 // What there is to do about a month like that; nothing where all is well.
 Label* advice(const Game& game, const Unit& unit, const UnitBook& month) {
     const auto idle = std::ranges::count_if(unit.slots, [](const UnitSlot& slot) { return slot.product.empty(); });
-    if (idle > 0 && unit.type.kind() == Db::Kind::INSURER && !insurance_pays(game, unit)) return nullptr;
+    if (idle > 0 && unit.type.kind() == Db::Kind::INSURER && !insurance_pays(game, unit))
+        return kept(month) < 0 && claims_outgrow(unit) ? wrap_label(reason_of_loss(game, unit, month), FONT_XS, FAINT)
+                                                       : nullptr;
     if (idle > 0)
         return wrap_label(fill("%d of these %d desks %s empty. Upkeep is charged in full either way, and opening a "
                                "stream costs nothing and starts the same month.",
