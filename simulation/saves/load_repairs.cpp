@@ -34,9 +34,10 @@ namespace {
 constexpr int LAST_ID = 1'000'000'000;
 constexpr std::string_view RETIRED_PRODUCTS[] = {"beer", "wine", "grapes"};
 
-// A market that swings by less than nothing has no range to stay in.
+// A market that swings by less than nothing has no range to stay in, and no deadline is too far to count its months.
 void settle_rules(Db::RuleFields& rules) {
     if (rules.econ_vol) rules.econ_vol = std::max(*rules.econ_vol, 0.0);
+    if (rules.deadline_years) rules.deadline_years = std::clamp(*rules.deadline_years, 0, 10'000);
 }
 
 // Possessions that the shops no longer know are paid back.

@@ -8,6 +8,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/casino/hustle.h"
 #include "simulation/company/ruin.h"
+#include "simulation/goals/goals.h"
 #include "simulation/markets/trading.h"
 #include "simulation/run/clock.h"
 #include "simulation/run/month.h"
@@ -448,6 +449,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
     file.erase("next_prediction");
     file.member("rules").set("econ_vol", -1);
+    file.member("rules").set("deadline_years", 1e9);
     file.member("rivals").array()[0].member("focus").erase("Food");
     ASSERT_TRUE(load_text(game, json_text(file)));
     EXPECT_EQ(game.personal_cash, 0);
@@ -458,6 +460,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_EQ(game.predictions.back().ends, game.months_elapsed + 12);
     EXPECT_EQ(game._next_prediction, 10);
     EXPECT_EQ(game.rules.econ_vol(), 0);
+    EXPECT_GT(months_left(game), 0);
     EXPECT_EQ(game.rivals[0].focus[0], 0.5); // half its trade, not none
     play(game, 3);
 
