@@ -116,7 +116,7 @@ void register_invention(Game& game, const Invention& invention) {
     row.name = invention.name;
     row.cat = invention.cat;
     row.src = invention.src;
-    row.base = invention.base;
+    row.base = std::max(invention.base, 0.01); // a damaged save names any sum
     for (const auto& [product, quantity] : invention.inputs) row.inputs.push_back({product, quantity});
     row.demand = invention.demand;
     row.base_pid = invention.base_pid;

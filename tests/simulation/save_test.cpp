@@ -448,6 +448,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     file.member("cities").array().back().set("first_plot", static_cast<int>(game.plots.size()) - 20);
     file.member("predictions").add(Json(Json::Object{{"id", 9}, {"ends", 100'000}}));
     file.erase("next_prediction");
+    file.member("inventions").add(Json(Json::Object{{"id", "own_1"}, {"cat", "Food"}, {"base", -1}}));
     file.member("rules").set("econ_vol", -1);
     file.member("rules").set("deadline_years", 1e9);
     file.member("rivals").array()[0].member("focus").erase("Food");
@@ -461,6 +462,7 @@ TEST_F(SaveTest, odd_values_are_put_right) {
     EXPECT_EQ(game._next_prediction, 10);
     EXPECT_EQ(game.rules.econ_vol(), 0);
     EXPECT_GT(months_left(game), 0);
+    EXPECT_GT(Db::base_price(game.products, game.products.find("own_1")), 0);
     EXPECT_EQ(game.rivals[0].focus[0], 0.5); // half its trade, not none
     play(game, 3);
 
