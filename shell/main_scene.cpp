@@ -236,6 +236,7 @@ void Main::apply_ui_theme(std::string_view choice) {
     // Whoever leaves a table loses the hand on it: there every page stays, and shows the new colours as it comes up.
     const bool played = std::ranges::any_of(stack, &Page::at_play);
     if (game.configured && !stack.empty() && !played) return show_tab(current_tab);
+    for (Page* page : stack) page->restyle();
     dirty_ = true;
     _update_chrome(true);
     _redraw_now();

@@ -162,11 +162,14 @@ void _tick_inventions(Game& game) {
             push_news(game, fill("%s is ready for production.", invention.name), "research");
 }
 
-std::string line_wanted(const Game& game, std::string_view source) {
+bool owns_maker(const Game& game, std::string_view source) {
     // A workshop makes what factories make, for a fraction of the price.
-    const auto can_make = [source](const Unit& unit) { return unit.type.spec().makes == source; };
-    if (std::ranges::any_of(game.player().units, can_make))
-        return "Nothing is making it. You have what it takes: give it a line.";
+    return std::ranges::any_of(game.player().units,
+                               [source](const Unit& unit) { return unit.type.spec().makes == source; });
+}
+
+std::string line_wanted(const Game& game, std::string_view source) {
+    if (owns_maker(game, source)) return "Nothing is making it. You have what it takes: give it a line.";
     return fill("Nothing is making it. Build a %s and give it a line.", source);
 }
 

@@ -45,6 +45,8 @@ bool invention_ready(const Game& game, const Invention& invention);
 // Tells of those whose development ends with the month.
 void _tick_inventions(Game& game);
 
+// Whether the player owns a business of the kind that makes such goods.
+bool owns_maker(const Game& game, std::string_view source);
 // What there is to do where nothing makes a product that businesses of this kind make.
 std::string line_wanted(const Game& game, std::string_view source);
 

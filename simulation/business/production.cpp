@@ -18,12 +18,24 @@ namespace quorvane {
 
 namespace {
 
-// Raises what the company knows of a product, and tells the player once it may be made.
+// From now on these labs cost their upkeep for nothing.
+void tell_idle_labs(Game& game, const Company& co, int product) {
+    for (const Unit& unit : co.units) {
+        const auto studied = [product](const UnitSlot& bench) { return bench.product.product() == product; };
+        if (unit.type.kind() != Db::Kind::LAB || std::ranges::none_of(unit.slots, studied)) continue;
+        push_news(game, fill("%s has nothing left to learn about %s.", unit.name, Db::pname(game.products, product)),
+                  "research");
+    }
+}
+
+// Raises what the company knows of a product, and tells the player once it may be made, and once all is learnt.
 void learn(Game& game, Company& co, int product, double points) {
     double& tech = co.tech[static_cast<size_t>(product)];
     const double before = std::exchange(tech, std::min(100.0, tech + points));
+    if (!co.is_player) return;
+    if (before < 100 && tech >= 100) tell_idle_labs(game, co, product);
     const double unlock = game.products[product].unlock;
-    if (!co.is_player || unlock <= 0 || before >= unlock || tech < unlock) return;
+    if (unlock <= 0 || before >= unlock || tech < unlock) return;
     const std::string_view name = Db::pname(game.products, product);
     push_news(game, fill("R&D BREAKTHROUGH: %s is ready for production.", name), "research");
     log_event(game, "research", fill("Unlocked %s.", name));
@@ -39,24 +51,6 @@ void research(Game& game, Company& co, Unit& lab, UnitSlot& slot, double boost) 
     const double gain = spend / Db::research_reference(game.products, product) * (0.25 + headroom / 100) * 2.2 * boost;
     slot.util = std::min(gain, headroom); // nothing is learnt beyond the top
     learn(game, co, product, slot.util);
-}
-
-// The benches that learnt the last there is this month: from now on their building costs its upkeep for nothing.
-void tell_idle_benches(Game& game, const Company& co, const std::vector<double>& before) {
-    for (const Unit& unit : co.units) {
-        if (unit.type.kind() != Db::Kind::LAB) continue;
-        std::vector<int> told; // several benches of a lab may share a product
-        for (const UnitSlot& slot : unit.slots) {
-            const int product = slot.product.product();
-            const auto at = static_cast<size_t>(product);
-            if (product < 0 || before[at] >= 100 || co.tech[at] < 100) continue;
-            if (std::ranges::find(told, product) != told.end()) continue;
-            told.push_back(product);
-            push_news(game,
-                      fill("%s has nothing left to learn about %s.", unit.name, Db::pname(game.products, product)),
-                      "research");
-        }
-    }
 }
 
 // The most units that the company can pay for when several inputs must be bought from the same money. What it holds
@@ -296,7 +290,6 @@ int slots_working(const Unit& unit) {
 
 void _tick_research(Game& game, Company& co) {
     const CompanyEffects& effects = effects_of(game, co);
-    const std::vector<double> before = co.tech;
     if (effects.ai_research > 0)
         for (int product = 0; product < std::ssize(co.tech); ++product) learn(game, co, product, effects.ai_research);
     const double boost = (1 + effects.cto) * (1 + effects.gives(Db::Gift::RESEARCH));
@@ -307,7 +300,6 @@ void _tick_research(Game& game, Company& co) {
         for (UnitSlot& slot : unit.slots)
             if (slot.product.product() >= 0) research(game, co, unit, slot, boost);
     }
-    if (co.is_player) tell_idle_benches(game, co, before);
 }
 
 void _tick_production(Game& game, Company& co) {

@@ -12,7 +12,7 @@ struct AvoidableCost {
     std::string text; // "Advertising takes $2,500,000 a month"
     int unit = -1;    // the business where it ends; -1 for the campaigns
 };
-// The largest of them, if it is more than half of what the last three months lost.
+// The largest of them, if it is more than half of what a losing month of the last three lost.
 std::optional<AvoidableCost> avoidable_cost(const Game& game);
 
 } // namespace quorvane

@@ -24,8 +24,6 @@ namespace {
 constexpr double HEAVY_DEBT = 0.45; // of everything owned
 constexpr double IDLE_CASH = 8'000'000;
 
-bool insolvent(const Game& game) { return net_worth(game) < 0; }
-bool out_of_credit(const Game& game) { return game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game); }
 // Also with so much more, which then belongs to the company.
 bool heavy_debt(const Game& game, double loan = 0) {
     const double debt = game.debt() + loan;
@@ -47,27 +45,32 @@ std::string insolvency(const Game& game, const std::optional<AvoidableCost>& cos
     return "Insolvent: the company owes more than it owns. " + advice;
 }
 
-void money_alerts(const Game& game, const std::optional<AvoidableCost>& cost, std::vector<Alert>& list) {
+// Returns whether the company has to get out of something before it plans anything.
+bool money_alerts(const Game& game, bool insolvent, const std::optional<AvoidableCost>& cost,
+                  std::vector<Alert>& list) {
     // To where the cost ends, or else to a page of the company's.
     const auto warn = [&](int level, std::string text, std::string_view otherwise) {
         const std::string tab(!cost ? otherwise : cost->unit < 0 ? "lab" : "");
         list.push_back({level, std::move(text), cost ? cost->unit : -1, tab});
     };
     const double earned = last_month(game).net;
-    if (insolvent(game))
+    const bool out_of_credit = game.cash() <= 0 && credit_limit(game) < monthly_upkeep(game);
+    const bool indebted = heavy_debt(game);
+    if (insolvent)
         warn(0, insolvency(game, cost), game.player().units.empty() ? "finance" : "businesses");
-    else if (out_of_credit(game))
+    else if (out_of_credit)
         warn(0,
              fill("Out of cash and nearly out of credit. %s",
                   cost ? cost->text + ": end that first." : "Close the businesses that lose money."),
              "businesses");
     else if (earned < 0)
         warn(1, fill("Lost %s last month.%s", fmt_money(-earned), cost ? fill(" %s.", cost->text) : ""), "finance");
-    if (heavy_debt(game))
+    if (indebted)
         list.push_back({1,
                         fill("Debt is %s, and interest takes %s a month.", fmt_money(game.debt()),
                              fmt_money(monthly_interest(game, game.player(), game.debt()))),
                         -1, "finance"});
+    return insolvent || out_of_credit || indebted || cash_crisis(game);
 }
 
 // --- Advertising ---
@@ -122,16 +125,14 @@ void next_step(const Game& game, std::vector<Alert>& list) {
     const Statement quarter = statement(game, 3);
     const bool may_borrow =
         quarter.months == 3 && quarter.net > 0 && to_borrow <= credit_limit(game) && !heavy_debt(game, to_borrow);
-    if (to_save <= 0)
+    if (to_save <= 0) {
         list.push_back({2, "Put the next money into a Workshop, the biggest jump in the game.", -1, ""});
-    else
-        list.push_back({2,
-                        fill(may_borrow ? "A loan of %s pays for a Workshop and its goods on the cheapest land, the "
-                                          "biggest jump in the game."
-                                        : "Save up %s more for a Workshop and its goods on the cheapest land, the "
-                                          "biggest jump in the game.",
-                             fmt_money(may_borrow ? to_borrow : to_save)),
-                        -1, may_borrow ? "finance" : ""});
+        return;
+    }
+    const std::string way =
+        may_borrow ? fill("A loan of %s pays", fmt_money(to_borrow)) : fill("Save up %s more", fmt_money(to_save));
+    list.push_back({2, way + " for a Workshop and its goods on the cheapest land, the biggest jump in the game.", -1,
+                    may_borrow ? "finance" : ""});
 }
 
 void idle_cash_alert(const Game& game, std::vector<Alert>& list) {
@@ -143,8 +144,7 @@ void idle_cash_alert(const Game& game, std::vector<Alert>& list) {
     std::string advice = expand + ".";
     std::string_view tab;
     if (open_plots(game).empty()) {
-        bool all_open = true;
-        for (int city = 0; city < std::ssize(game.cities); ++city) all_open = all_open && city_open(game, city);
+        const bool all_open = cheapest_closed_city(game) < 0;
         advice = all_open ? "No land is left: see Markets for bonds and a large rival's shares."
                           : "No land is left: open another city, or see Markets for bonds and a large rival's shares.";
         if (all_open) tab = "market";
@@ -162,14 +162,15 @@ std::vector<Alert> alerts(const Game& game) {
     std::vector<Alert> list;
     if (game.companies.empty()) return list;
     const std::optional<AvoidableCost> cost = avoidable_cost(game);
-    money_alerts(game, cost, list);
+    const bool insolvent = net_worth(game) < 0;
+    const bool pressed = money_alerts(game, insolvent, cost, list);
     campaign_alert(game, list);
-    _business_alerts(game, game.personal_cash < WORTH_PUTTING_IN || insolvent(game) || cost, list);
+    _business_alerts(game, game.personal_cash < WORTH_PUTTING_IN || insolvent || cost, list);
     brand_alert(game, list);
     if (game.player().units.empty()) {
         if (!game.rules.no_building())
             list.push_back({2, "Tap a plot on the map to build your first business.", -1, ""});
-    } else if (!insolvent(game) && !out_of_credit(game) && !heavy_debt(game) && !cash_crisis(game)) {
+    } else if (!pressed) {
         next_step(game, list); // whoever was just saved would lose all once more
         idle_cash_alert(game, list);
     }

@@ -200,6 +200,15 @@ int cheapest_plot(const Game& game) {
     return least == open.end() ? -1 : *least;
 }
 
+int cheapest_closed_city(const Game& game) {
+    int cheapest = -1;
+    for (int city = 0; city < std::ssize(game.cities); ++city) {
+        if (city_open(game, city) || !country_open(game, city_country(game, city))) continue;
+        if (cheapest < 0 || city_licence_cost(game, city) < city_licence_cost(game, cheapest)) cheapest = city;
+    }
+    return cheapest;
+}
+
 bool has_free_plots(const Game& game, int at_least) { return std::ssize(free_plots(game)) >= at_least; }
 
 } // namespace quorvane

@@ -18,6 +18,7 @@ std::string_view city_country(const Game& game, int city);
 double country_entry_cost(const Game& game, std::string_view id);
 bool open_country(Game& game, std::string_view id);
 double city_licence_cost(const Game& game, int city);
+int cheapest_closed_city(const Game& game); // of those that a licence opens; -1 for none
 bool open_city(Game& game, int city);
 
 // The local business cycle, around 1.

@@ -15,6 +15,7 @@
 #include "ui/casino/hustle_screen.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/theme.h"
+#include "ui/map/map_screen.h"
 
 #include <algorithm>
 #include <array>
@@ -262,6 +263,8 @@ TEST_P(Tables, a_bill_waits_for_the_hand_that_lies_open_below_the_menu) {
 }
 
 TEST_P(Tables, a_new_theme_leaves_the_hand_on_the_table) {
+    auto* map = make<MapScreen>(*shell); // from where one walks in
+    shell->push_screen(map);
     ASSERT_NO_FATAL_FAILURE(play_blackjack());
     const double purse = game.personal_cash;
     const double bet = game.bj->bet;
@@ -279,6 +282,7 @@ TEST_P(Tables, a_new_theme_leaves_the_hand_on_the_table) {
         (*std::ranges::find(chips, Ui::theme_label(theme), &Button::text))->press();
         frames();
         ASSERT_EQ(shell->stack.back(), menu) << "for another look";
+        EXPECT_EQ(map->plot_card->style().fill, Ui::card_box().fill) << "also far below";
     }
     shell->pop_screen();
     frames();

@@ -409,6 +409,7 @@ TEST_F(MapTest, comes_up_in_the_theme_that_was_chosen_above_it) {
         wear("modern_light");
         MapScreen* page = map_page();
         wear("modern_dark");
+        page->restyle();
         page->refresh();
         frames();
         const Image kept = picture_of(stage);

@@ -118,6 +118,10 @@ TEST_F(UnitTest, goods_that_wait_for_technology_are_not_said_to_be_missing) {
     search("no such thing");
     EXPECT_TRUE(says("Nothing matches"));
     EXPECT_FALSE(says("technology"));
+
+    open(add_unit("lab"));
+    press("Assign product");
+    EXPECT_TRUE(says("Unlocks at 60"));
 }
 
 TEST_F(UnitTest, a_new_business_on_a_phone_shows_what_to_do_next) {

@@ -237,11 +237,10 @@ void _menu_slot(const Business& business, int slot, Column* card) {
         if (business.mine && business.unit.slots.size() == 1) card = business.page.go_on_beside(card);
         if (line.name.empty()) {
             card->add(label(std::string(words.empty), FONT_M, MUTED));
-            const auto& slots = business.unit.slots;
             const auto empty = [](const UnitSlot& each) { return each.product.empty(); };
-            const bool first = std::ranges::find_if(slots, empty) == slots.begin() + slot;
-            if (const char* hint = trade.advice && first ? trade.advice : trade.hint; hint && business.mine)
-                card->add(wrap_label(hint, FONT_XS, FAINT));
+            const bool first = std::ranges::find_if(business.unit.slots, empty) == business.unit.slots.begin() + slot;
+            if (trade.hint && business.mine) card->add(wrap_label(trade.hint, FONT_XS, FAINT));
+            if (trade.advice && business.mine && first) card->add(wrap_label(trade.advice, FONT_XS, FAINT));
             return;
         }
         card->add(wrap_title(std::string(line.name)));

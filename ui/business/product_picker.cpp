@@ -187,12 +187,13 @@ void ProductPicker::add_option(const Unit& unit, int product) {
     case Family::Line:
         add_line_rows(figures, unit, product);
         break;
-    case Family::Lab:
-        figures->add(
-            stat_row("Technology", fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]), LINK));
-        if (!product_unlocked(game, product))
-            figures->add(stat_row("Unlocks at", fill("%.0f", game.products[product].unlock), GOOD));
+    case Family::Lab: {
+        const bool known = product_unlocked(game, product);
+        figures->add(stat_row(known ? "Technology" : fill("Unlocks at %.0f", game.products[product].unlock),
+                              fill("%.1f / 100", game.player().tech[static_cast<size_t>(product)]),
+                              known ? LINK : GOOD));
         break;
+    }
     }
     const bool chosen = product == current_; // taken once more, a shelf would lose its price
     Button* select = nav_button(

@@ -275,7 +275,7 @@ void InventScreen::show_review() {
             parts.push_back(lower(Db::pname(game.products, input.product)));
         card->add(wrap_label(fill("Built from %s.", joined(parts, ", ")), FONT_XS, FAINT));
     }
-    if (!owns_maker(maker)) card->add(wrap_label("Nothing you own can make it yet.", FONT_XS, WARN));
+    if (!owns_maker(game, maker)) card->add(wrap_label("Nothing you own can make it yet.", FONT_XS, WARN));
     show_naming();
     keep_current(game, body->add(vbox(12)), [this](Column* part) { show_price(part); });
 }
@@ -330,14 +330,9 @@ void InventScreen::show_made(const Invention& own) {
     body->add(nav_button("Back to the company", [this] { shell.pop_screen(); }));
 }
 
-bool InventScreen::owns_maker(std::string_view source) const {
-    return std::ranges::any_of(game.player().units,
-                               [source](const Unit& unit) { return unit.type.spec().makes == source; });
-}
-
 void InventScreen::show_next_steps(const Invention& own) {
     const auto owns = [this](auto suits) { return std::ranges::any_of(game.player().units, suits); };
-    const bool maker = owns_maker(own.src);
+    const bool maker = owns_maker(game, own.src);
     const auto holds = [&own](const Unit& unit) {
         return std::ranges::any_of(unit.slots, [&own](const UnitSlot& slot) { return slot.product == own.id; });
     };

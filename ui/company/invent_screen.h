@@ -52,7 +52,6 @@ class InventScreen : public Screen {
     void build();
 
     void show_made(const Invention& own);
-    bool owns_maker(std::string_view source) const;
     void show_next_steps(const Invention& own);
     void add_picture(Column* card, double px);
 

@@ -104,8 +104,8 @@ void ProductScreen::advise_making(Column* card, std::string_view maker) {
     };
     if (std::ranges::any_of(units, makes)) return;
     if (!product_unlocked(game, product_)) {
-        card->add(wrap_label(fill("You can%s yet: that takes technology %.0f, and yours is %.1f. An R&D Lab raises it.",
-                                  for_shops() ? " neither make it nor sell it in a shop" : "'t make it",
+        card->add(wrap_label(fill("%s yet: that takes technology %.0f, and yours is %.1f. An R&D Lab raises it.",
+                                  for_shops() ? "You can neither make it nor sell it in a shop" : "You can't make it",
                                   game.products[product_].unlock, game.player().tech[product_]),
                              FONT_S, WARN));
         return;

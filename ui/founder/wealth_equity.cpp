@@ -164,12 +164,13 @@ void StocksTab::_sub_card(const Company& sub) {
     card->add(meter(owned, PLUM, 8));
     card->add(stat_row("Net worth", fmt_money(worth)));
     card->add(stat_row("Your share of it", fmt_money(owned * worth), cash_color(worth)));
-    const auto [first, second] = halves(card, 20); // so that the page fits a window
-    first->add(stat_row("Cash", fmt_money(sub.cash)));
-    first->add(stat_row("Businesses", std::to_string(sub.units.size())));
+    Row* holds = card->add(hbox(20));
+    holds->add(stat_row("Cash", fmt_money(sub.cash)))->wide();
+    holds->add(stat_row("Businesses", std::to_string(sub.units.size())))->wide();
+    const auto [first, second] = halves(card, 20);
     if (!sub.history.empty()) {
         const double profit = sub.history.back().net;
-        second->add(stat_row("Profit last month", fmt_money(profit), money_color(profit)));
+        first->add(stat_row("Profit last month", fmt_money(profit), money_color(profit)));
     }
     constexpr double FLOATED = 0.25;
     const bool may_float = owned > 0.55;

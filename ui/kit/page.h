@@ -27,6 +27,8 @@ class Page : public Control {
     explicit Page(Shell& shell, PageKind kind = PageKind::Plain);
 
     virtual void refresh() {}
+    // Renews in a new theme what `refresh` leaves standing. Most pages leave nothing.
+    virtual void restyle() {}
     // Turns to a section of the page; a page without sections stays as it is.
     virtual void show_section([[maybe_unused]] std::string_view key) {}
     // What the way back (Escape, a phone's back button) does before it leaves the page; false when it shall leave.

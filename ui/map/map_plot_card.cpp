@@ -25,16 +25,6 @@ std::string_view street_word(double traffic) {
                             : "Back lot";
 }
 
-// Of the cities that a licence opens; -1 for none.
-int cheapest_closed_city(const Game& game) {
-    int cheapest = -1;
-    for (int city = 0; city < std::ssize(game.cities); ++city) {
-        if (city_open(game, city) || !country_open(game, city_country(game, city))) continue;
-        if (cheapest < 0 || city_licence_cost(game, city) < city_licence_cost(game, cheapest)) cheapest = city;
-    }
-    return cheapest;
-}
-
 std::string_view home_name(std::string_view home, std::string_view otherwise) {
     const std::string_view name = luxury_spec(home).name;
     return name.empty() ? otherwise : name;

@@ -91,18 +91,19 @@ void MapScreen::update_insets() {
                         plot_card->visible() ? plot_card->height() + OVERLAY_PAD : 0);
 }
 
+void MapScreen::restyle() {
+    StyleBox box = Ui::card_box();
+    box.margin = plot_card->style().margin;
+    plot_card->set_style(box);
+    add_buttons();
+    if (_city_row) _rebuild_city_row();
+}
+
 void MapScreen::refresh() {
     map->redraw();
-    StyleBox box = Ui::card_box(); // a hand that was played above this page may have kept it through a new theme
-    box.margin = plot_card->style().margin;
-    const bool new_theme = plot_card->style() != box;
-    if (new_theme) {
-        plot_card->set_style(box);
-        add_buttons();
-    }
     show_filter_count();
     rebuild_band();
-    if (_city_row && (_cities_open || new_theme)) _rebuild_city_row();
+    if (_cities_open) _rebuild_city_row();
     rebuild_card();
 }
 

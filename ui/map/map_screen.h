@@ -21,6 +21,7 @@ class MapScreen : public Page {
 
     using Page::Page;
     void refresh() override;
+    void restyle() override;
     double foot_card() const override {
         constexpr double ROOM_BESIDE = 2000; // from this width on a notice stands beside a card in the corner
         return plot_card->visible() && width() < ROOM_BESIDE ? plot_card->height() + OVERLAY_PAD : 0;
