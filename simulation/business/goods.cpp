@@ -22,6 +22,14 @@ double expected_price(const Game& game, int product) {
     return game.market_price[static_cast<size_t>(product)] * Db::RETAIL_MARKUP;
 }
 
+double making_margin(const Game& game, int product) {
+    const auto price = [&game](int of) { return game.market_price[static_cast<size_t>(of)]; };
+    double cost = Db::labour_cost(game.products, product);
+    for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
+        cost += input.quantity * price(input.product);
+    return (price(product) - cost) / std::max(price(product), 0.01);
+}
+
 void _deposit(Company& co, int product, double quantity, double total_cost, double quality) {
     if (!known(co, product) || !(quantity > 0)) return;
     StockEntry& entry = co.stock[static_cast<size_t>(product)];

@@ -14,6 +14,8 @@ namespace quorvane {
 double buying_price(const Game& game, int product);
 // What shoppers expect a unit to cost on a shelf.
 double expected_price(const Game& game, int product);
+// What making a product leaves of its market price, when all that goes into it is bought at the market's.
+double making_margin(const Game& game, int product);
 
 void _deposit(Company& co, int product, double quantity, double total_cost, double quality);
 

@@ -286,6 +286,10 @@ double units_wanted(const Game& game, int city, int product) {
            appetites(game)[static_cast<size_t>(city)] * Db::season(Db::cat_of(game.products, product), game.month);
 }
 
+double shoppers_spend(const Game& game, int city, int product) {
+    return units_wanted(game, city, product) * expected_price(game, product);
+}
+
 double _attract(double price, double ref_price, double quality, double brand, double traffic) {
     const double value = std::clamp(std::pow(ref_price / std::max(price, 0.01), Db::PRICE_ELASTICITY), 0.2, 2.8);
     return value * (0.4 + quality / 100 * 1.8) * (0.55 + brand / 100 * 1.25) * traffic;

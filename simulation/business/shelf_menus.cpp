@@ -1,11 +1,15 @@
-// What a slot may hold and how its line is called.
+// What a slot may hold, which of it earns most, and how its line is called.
 #include "base/text.h"
 #include "catalogue/db.h"
 #include "simulation/business/digital.h"
 #include "simulation/business/films.h"
+#include "simulation/business/goods.h"
+#include "simulation/business/inventions.h"
+#include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
 #include "simulation/business/unlocks.h"
 #include "simulation/state/business_state.h"
+#include "simulation/world/world.h"
 
 namespace quorvane {
 
@@ -31,6 +35,15 @@ std::string_view corporate_name(std::string_view id) {
     for (const Db::CorpBook& book : Db::CORP_LINES)
         if (book.has(id)) return book[id].name;
     return {};
+}
+
+// Whether a shelf would sell something that no other shelf of its shop has. It stays empty where the company neither
+// buys a product nor makes it, as with a new design.
+bool worth_a_shelf(const Game& game, const Unit& shop, int slot, int product) {
+    for (int other = 0; other < std::ssize(shop.slots); ++other)
+        if (other != slot && shop.slots[static_cast<size_t>(other)].product.product() == product) return false;
+    return game.player().auto_buy[static_cast<size_t>(product)] ||
+           product_sales(game, game.products[product].id).made > 0;
 }
 
 } // namespace
@@ -65,6 +78,23 @@ std::vector<int> locked_for(const Game& game, const Unit& unit) {
         if (const int product = game.products.find(id); product >= 0 && !product_unlocked(game, product))
             locked.push_back(product);
     return locked;
+}
+
+int best_goods(const Game& game, const Unit& unit, int slot) {
+    const bool shop = unit.type.retail();
+    if (!shop && !unit.type.producing()) return Db::NO_PRODUCT;
+    const int city = city_of_plot(game, unit.plot);
+    int best = Db::NO_PRODUCT;
+    double most = 0;
+    for (const std::string& id : assignable_for(game, unit)) {
+        const int product = game.products.find(id);
+        if (shop && !worth_a_shelf(game, unit, slot, product)) continue;
+        const double earns = shop ? shoppers_spend(game, city, product) : making_margin(game, product);
+        if (best != Db::NO_PRODUCT && earns <= most) continue;
+        best = product;
+        most = earns;
+    }
+    return best;
 }
 
 std::string slot_label(const Game& game, std::string_view id, std::string_view building_type) {

@@ -27,6 +27,9 @@ void sell_now(Game& game, std::string_view product, double quantity);
 std::vector<std::string> assignable_for(const Game& game, const Unit& unit);
 // The products that they will hold once the player's technology allows.
 std::vector<int> locked_for(const Game& game, const Unit& unit);
+// Which of the goods that a slot may take now earns most there: on a line the one with the highest margin, on a shelf
+// the one that shoppers spend most on and no other shelf of the shop has. NO_PRODUCT where there is none, as in a lab.
+int best_goods(const Game& game, const Unit& unit, int slot);
 // What a line of a building's own menu is; empty for anything else.
 struct LineText {
     std::string_view name;

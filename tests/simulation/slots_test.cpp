@@ -1,7 +1,9 @@
 // The player's controls over slots and goods.
+#include "catalogue/design.h"
 #include "catalogue/economy.h"
 #include "scene.h"
 
+#include "simulation/business/inventions.h"
 #include "simulation/business/shelves.h"
 
 namespace quorvane {
@@ -43,6 +45,41 @@ TEST(Slots, a_fund_runs_each_line_once) {
         EXPECT_EQ(unit.slots[0].product.id(), menu[1]);
         EXPECT_EQ(unit.slots[1].product.id(), unit.type == "fund" ? menu[0] : menu[1]);
     }
+}
+
+TEST(Slots, the_goods_that_earn_most_are_among_those_that_a_slot_can_sell_or_make) {
+    Game game = founded();
+    game.player().cash = 1e9;
+    const auto named = [&game](const Unit& unit, int slot) {
+        const int product = best_goods(game, unit, slot);
+        return product < 0 ? "" : std::string(game.products[product].id);
+    };
+    const auto price = [&game](std::string_view id) -> double& {
+        return game.market_price[static_cast<size_t>(game.products.find(id))];
+    };
+    price("timber") *= 1.1;
+    EXPECT_EQ(named(built(game, "smallholding"), 0), "timber");
+    price("vaccine") *= 2;
+    price("vitamins") *= 1.4;
+    EXPECT_EQ(named(built(game, "workshop"), 0), "vitamins") << "the vaccine waits for technology";
+    EXPECT_EQ(named(built(game, "lab"), 0), "");
+
+    price("bread") *= 4;
+    price("cheese") *= 3;
+    const int id = built(game, "store").id;
+    const auto on_shelf = [&](int slot) { return named(*get_unit(game, id), slot); };
+    EXPECT_EQ(on_shelf(1), "bread");
+    assign_slot(game, id, 0, "bread");
+    EXPECT_EQ(on_shelf(0), "bread");
+    EXPECT_EQ(on_shelf(1), "cheese") << "two shelves of a shop share the same shoppers";
+
+    const std::string design = invent_product(game, "", "bread", {});
+    price(design) *= 5;
+    EXPECT_EQ(on_shelf(1), "cheese") << "it is still in development";
+    game.months_elapsed += Db::INVENT_MONTHS;
+    EXPECT_EQ(on_shelf(1), "cheese") << "nobody makes it, and nobody buys it";
+    toggle_auto_buy(game, design);
+    EXPECT_EQ(on_shelf(1), design);
 }
 
 TEST(Slots, names_of_lines) {

@@ -2,11 +2,13 @@
 
 #include "base/text.h"
 #include "catalogue/buildings.h"
+#include "catalogue/design.h"
 #include "catalogue/economy.h"
 #include "catalogue/property.h"
 #include "simulation/business/building.h"
 #include "simulation/business/films.h"
 #include "simulation/business/goods.h"
+#include "simulation/business/inventions.h"
 #include "simulation/business/production.h"
 #include "simulation/business/retail.h"
 #include "simulation/business/shelves.h"
@@ -91,6 +93,47 @@ TEST_F(UnitTest, the_first_by_what_shoppers_spend_is_what_they_spend_most_on) {
     const int first = store.slots[0].product.product();
     for (const std::string& id : assignable_for(game, store))
         EXPECT_LE(spent(game.products.find(id)), spent(first)) << id;
+}
+
+TEST_F(UnitTest, what_is_said_to_earn_most_is_what_the_page_itself_puts_first) {
+    for (int month = 0; month < 6; ++month) advance_month(game);
+    for (const auto& [type, sort, reason] : {std::tuple{"workshop", "Margin", "with the highest margin."},
+                                             {"smallholding", "Margin", "with the highest margin."},
+                                             {"mine", "Margin", "with the highest margin."},
+                                             {"pharmacy", "Shoppers spend", "by what shoppers spend."}}) {
+        const Unit& unit = add_unit(type);
+        open(unit);
+        press("Assign product");
+        press(sort);
+        press("Select");
+        const std::string_view first = Db::pname(game.products, unit.slots[0].product.product());
+        const std::string named = fill("Earns most here: %s, %s", first, reason);
+        press("Change");
+        EXPECT_TRUE(says(named)) << type << ": " << named;
+        press("Clear slot");
+        press("Assign product");
+        EXPECT_TRUE(says(named)) << type << " without goods: " << named;
+    }
+}
+
+TEST_F(UnitTest, what_earns_most_is_named_in_one_line_on_a_phone) {
+    const std::string longest = "Featherstonehaugh Deluxe 100";
+    const Unit& factory = add_unit("factory");
+    const auto expect_line = [this](const std::string& text) {
+        const auto labels = all_of<Label>(*shell.content);
+        const auto line = std::ranges::find(labels, text, &Label::text);
+        ASSERT_NE(line, labels.end()) << text;
+        EXPECT_LT((*line)->height(), 2 * (*line)->text_size()) << text;
+    };
+    for (const std::string& id : {std::string("handheld"), invent_product(game, longest, "bread", {})}) {
+        game.player().tech[static_cast<size_t>(game.products.find(id))] = 100;
+        game.months_elapsed += Db::INVENT_MONTHS;
+        game.market_price[static_cast<size_t>(game.products.find(id))] = 1e6;
+        open(factory);
+        press("Assign product");
+        expect_line(id == "handheld" ? "Earns most here: Handheld Console, with the highest margin."
+                                     : "Earns most here: " + longest + ".");
+    }
 }
 
 TEST_F(UnitTest, what_a_slot_holds_is_not_taken_again) {

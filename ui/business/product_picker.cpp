@@ -23,6 +23,8 @@ using namespace Ui;
 
 namespace {
 
+constexpr double LINE_ON_A_PHONE = 648; // within a card
+
 enum class Family { Shelf, Line, Lab };
 
 Family family_of(const Unit& unit) {
@@ -51,12 +53,11 @@ class ProductPicker : public SlotChoice {
 
   private:
     std::vector<int> candidates(const Unit& unit) const;
+    void add_advice(const Unit& unit, Column* card);
     void list_by_category(const Unit& unit, std::vector<int> products);
     double sort_value(const Unit& unit, int product) const;
-    double shoppers_spend(const Unit& unit, int product) const; // a month, in its city
     bool searched(int product) const;
     void add_locked(const std::vector<int>& locked);
-    double margin(int product) const; // of the market price, when all is bought at the market's
     void add_option(const Unit& unit, int product);
     void add_shelf_rows(Column* card, const Unit& unit, int product);
     void add_line_rows(Column* card, const Unit& unit, int product);
@@ -69,23 +70,9 @@ class ProductPicker : public SlotChoice {
     int current_ = Db::NO_PRODUCT; // what the slot holds
 };
 
-std::string_view advice(const Unit& unit) {
-    switch (family_of(unit)) {
-    case Family::Shelf:
-        return "A shelf earns most with what shoppers spend most on.";
-    case Family::Line:
-        return unit.type.spec().makes == "factory" ? "A line earns most with the highest margin."
-                                                   : "All of these earn about the same.";
-    case Family::Lab:
-        break;
-    }
-    return "Only goods that you can't make yet can bring in what their research costs.";
-}
-
 void ProductPicker::show(const Unit& unit) {
     current_ = unit.slots[static_cast<size_t>(slot)].product.product();
-    add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1))
-        ->add(wrap_label(std::string(advice(unit)), FONT_XS));
+    add_advice(unit, add_head("Clear slot", fill("Assign to %s, slot %d", unit.name, slot + 1)));
     const auto rebuild = [this] { refresh(); };
     begin_beside();
     body->add(keyboard_aware(ListTools::search_field(tools_, "Search products", rebuild)));
@@ -106,6 +93,23 @@ void ProductPicker::show(const Unit& unit) {
     if (tools_.sort == "category") return list_by_category(unit, std::move(products));
     ListTools::apply_sort(tools_, products, [&](int product) { return sort_value(unit, product); });
     for (const int product : products) add_option(unit, product);
+}
+
+// The list by category begins with some of the worst.
+void ProductPicker::add_advice(const Unit& unit, Column* card) {
+    const Family family = family_of(unit);
+    if (family == Family::Lab) {
+        card->add(wrap_label("Only goods that you can't make yet can bring in what their research costs.", FONT_XS));
+        return;
+    }
+    const int best = best_goods(game, unit, slot);
+    if (best == Db::NO_PRODUCT) return;
+    std::string advice = fill(family == Family::Shelf ? "Earns most here: %s, by what shoppers spend."
+                                                      : "Earns most here: %s, with the highest margin.",
+                              name(best));
+    // Beside a long name there is no room for the reason.
+    if (text_width(advice, FONT_XS) > LINE_ON_A_PHONE) advice = fill("Earns most here: %s.", name(best));
+    card->add(wrap_label(std::move(advice), FONT_XS, ACCENT));
 }
 
 bool ProductPicker::searched(int product) const {
@@ -144,24 +148,13 @@ void ProductPicker::list_by_category(const Unit& unit, std::vector<int> products
 double ProductPicker::sort_value(const Unit& unit, int product) const {
     const auto at = static_cast<size_t>(product);
     if (tools_.sort == "price") return price(product);
-    if (tools_.sort == "spend") return shoppers_spend(unit, product);
+    if (tools_.sort == "spend") return shoppers_spend(game, city_of_plot(game, unit.plot), product);
     if (tools_.sort == "share") return game.share_of_market[at];
     if (tools_.sort == "stock") return game.player().stock[at].qty;
     if (tools_.sort == "tech") return game.player().tech[at];
-    if (tools_.sort == "margin") return margin(product);
+    if (tools_.sort == "margin") return making_margin(game, product);
     if (tools_.sort == "capacity") return Db::slot_capacity(game.products, product, unit.type);
     return 0;
-}
-
-double ProductPicker::shoppers_spend(const Unit& unit, int product) const {
-    return units_wanted(game, city_of_plot(game, unit.plot), product) * expected_price(game, product);
-}
-
-double ProductPicker::margin(int product) const {
-    double cost = Db::labour_cost(game.products, product);
-    for (const Db::Product::Input& input : Db::inputs_of(game.products, product))
-        cost += input.quantity * price(input.product);
-    return (price(product) - cost) / std::max(price(product), 0.01);
 }
 
 // --- One candidate ---
@@ -214,7 +207,7 @@ void ProductPicker::add_shelf_rows(Column* card, const Unit& unit, int product) 
     card->add(stat_row("Your stock", fmt_int(stock) + " units", stock > 0 ? GOOD : WARN));
     card->add(stat_row("Shelf price", fmt_price(expected_price(game, product))));
     card->add(stat_row("Your share now, all cities", fill("%.1f%%", game.share_of_market[at] * 100)));
-    card->add(stat_row("Shoppers spend", fmt_money_short(shoppers_spend(unit, product)) + " / month"));
+    card->add(stat_row("Shoppers spend", fmt_money_short(shoppers_spend(game, city, product)) + " / month"));
 }
 
 void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
@@ -228,7 +221,8 @@ void ProductPicker::add_line_rows(Column* card, const Unit& unit, int product) {
         return;
     }
     card->add(wrap_label("Inputs: " + joined(inputs, ", ")));
-    card->add(stat_row("Est. margin", fill("%.0f%%", margin(product) * 100), money_color(margin(product))));
+    const double margin = making_margin(game, product);
+    card->add(stat_row("Est. margin", fill("%.0f%%", margin * 100), money_color(margin)));
 }
 
 } // namespace
