@@ -18,11 +18,15 @@ namespace quorvane {
 
 namespace {
 
+bool studies(const Unit& unit, int product) {
+    const auto studied = [product](const UnitSlot& bench) { return bench.product.product() == product; };
+    return unit.type.kind() == Db::Kind::LAB && std::ranges::any_of(unit.slots, studied);
+}
+
 // From now on these labs cost their upkeep for nothing.
 void tell_idle_labs(Game& game, const Company& co, int product) {
     for (const Unit& unit : co.units) {
-        const auto studied = [product](const UnitSlot& bench) { return bench.product.product() == product; };
-        if (unit.type.kind() != Db::Kind::LAB || std::ranges::none_of(unit.slots, studied)) continue;
+        if (!studies(unit, product)) continue;
         push_news(game, fill("%s has nothing left to learn about %s.", unit.name, Db::pname(game.products, product)),
                   "research");
     }
@@ -37,7 +41,13 @@ void learn(Game& game, Company& co, int product, double points) {
     const double unlock = game.products[product].unlock;
     if (unlock <= 0 || before >= unlock || tech < unlock) return;
     const std::string_view name = Db::pname(game.products, product);
-    push_news(game, fill("R&D BREAKTHROUGH: %s is ready for production.", name), "research");
+    // Its bench would go on costing money.
+    const bool at_bench = std::ranges::any_of(co.units, [=](const Unit& unit) { return studies(unit, product); });
+    push_news(game,
+              fill(at_bench ? "R&D BREAKTHROUGH: %s is ready for production. Put it on sale, and give its lab the next."
+                            : "R&D BREAKTHROUGH: %s is ready for production.",
+                   name),
+              "research");
     log_event(game, "research", fill("Unlocked %s.", name));
 }
 

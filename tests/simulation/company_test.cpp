@@ -233,21 +233,21 @@ TEST(Building, only_what_lifts_a_citys_demand_is_announced_so) {
 }
 
 TEST(Research, tells_once_what_may_be_made_whoever_learnt_it) {
-    for (const bool by_model : {false, true}) {
+    for (const auto& [by_model, at_bench] : {std::pair{true, false}, {false, true}, {true, true}}) {
+        SCOPED_TRACE(by_model ? at_bench ? "by a model, with a bench at work on it" : "by a model" : "at a bench");
         Game game = founded();
         if (by_model) {
             UnitSlot& model = built(game, "ai_lab").slots[0];
             assign_slot(game, game.player().units[0].id, 0, "foundation");
             model.progress = 1;
-        } else {
-            built(game, "lab", "laptop");
         }
+        if (at_bench) built(game, "lab", "laptop");
         Company& co = rich(game);
-        co.tech[id(game, "laptop")] = game.products[game.products.find("laptop")].unlock - 0.1;
+        co.tech[id(game, "laptop")] = game.products[game.products.find("laptop")].unlock - 0.001;
         for (int month = 0; month < 3; ++month) _tick_research(game, co);
-        const auto told =
-            std::ranges::count(game.feed, "R&D BREAKTHROUGH: Laptop is ready for production.", &StoryEntry::text);
-        EXPECT_EQ(told, 1) << (by_model ? "by a model" : "at a bench");
+        const std::string told = "R&D BREAKTHROUGH: Laptop is ready for production.";
+        const std::string next = at_bench ? " Put it on sale, and give its lab the next." : "";
+        EXPECT_EQ(std::ranges::count(game.feed, told + next, &StoryEntry::text), 1);
         EXPECT_EQ(game.timeline.back().text, "Unlocked Laptop.");
     }
 }
