@@ -94,7 +94,7 @@ class FoundSubScreen : public Screen {
             if (std::ranges::find(names, name) == names.end()) names.push_back(std::move(name));
         }
         card->add(wrap_label(fill("This CEO builds and runs: %s. Pick a vertical you don't already dominate and the "
-                                  "empire stops competing with itself.",
+                                  "empire stops competing with itself. Manufacturing and media grow fastest.",
                                   joined(names, ", ")),
                              FONT_XS, FAINT));
         if (const double lasting = Db::SUB_VERTICALS[vertical_].lasting_capital; capital_ < lasting)

@@ -91,6 +91,7 @@ void InventScreen::show_bases() {
     const double cost = invention_cost(game);
     const bool affordable = can_invent(game);
     card->add(stat_row("Designing it costs", fmt_money(cost), affordable ? MUTED : BAD));
+    card->add(wrap_label("Most designs take more than ten years to earn that back.", FONT_XS, WARN));
     if (!affordable)
         card->add(wrap_label(fill("The company has %s. This needs %s.", fmt_money(game.cash()), fmt_money(cost)),
                              FONT_XS, BAD));

@@ -44,7 +44,7 @@ std::vector<Section> sections() {
          {
              "Shoppers weigh four things: your price against the usual one, the quality of the goods, how well they "
              "know the brand, and how busy your street is.",
-             "A lower price brings more of them and leaves you less on each. Move it a step at a time, and watch the "
+             "A lower price brings more of them and nearly always less profit. Move it a step at a time, and watch the "
              "profit rather than the crowd.",
              "Quality comes from research, and from good ingredients in whatever you make out of others.",
              "A brand grows with advertising, product by product, and fades when the money stops. A modest budget "

@@ -118,8 +118,8 @@ std::vector<Tutorial::Step> Tutorial::steps() {
               fmt_money(SALES_WORTH_ADVERTISING), SHELVES_WORTH_ADVERTISING, CITIES_WORTH_ADVERTISING),
          nullptr, "Understood"},
         {"Markets",
-         "Two chips: Exchange for shares, bonds and tokens, Goods for buying and selling stock. Spare cash can earn "
-         "here.",
+         "Two chips: Exchange for shares, bonds and tokens, Goods for buying and selling stock. Spare millions can "
+         "earn here.",
          nullptr, "Got it"},
         {"Founder",
          objective ? "Profile, Fortune, Collection, Story. What is YOURS, not the company's, is counted here."
