@@ -56,7 +56,7 @@ void lend(Game& game, const Company& co, Unit& bank, int desks) {
     }
     const bool frozen = desks > 0 && by_capital < by_deposits;
     if (frozen && !bank.frozen && co.is_player)
-        push_news(game, fill("%s is capital-constrained. Inject capital to keep lending.", bank.name));
+        push_news(game, fill("%s is capital-constrained. New capital seldom comes back: close it.", bank.name));
     bank.frozen = frozen;
 }
 

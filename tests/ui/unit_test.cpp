@@ -552,7 +552,7 @@ TEST_F(UnitTest, a_bank_shows_its_book_and_takes_capital) {
     const double capital = bank.capital;
     open(bank);
     EXPECT_TRUE(says(fill("%.1f%%  (8%% required)", capital / 1e6)));
-    EXPECT_TRUE(says("Inject capital to resume lending."));
+    EXPECT_TRUE(says("New capital seldom comes back: close it."));
     EXPECT_FALSE(says("Savers get")) << "there are none yet";
     bank.deposits = 20e6;
     redraw();

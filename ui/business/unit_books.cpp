@@ -44,8 +44,8 @@ void _bank_overview(const Business& bank) {
     equity->add(stat_row("Capital ratio", fill("%.1f%%  (%.0f%% required)", ratio * 100, Db::BANK_CAPITAL_RATIO * 100),
                          unit.frozen ? BAD : GOOD));
     if (unit.frozen)
-        card->add(wrap_label("Capital-constrained: the book cannot grow past what the equity stands behind. Inject "
-                             "capital to resume lending.",
+        card->add(wrap_label("Capital-constrained: the book cannot grow past what the equity stands behind. New "
+                             "capital seldom comes back: close it.",
                              FONT_S, BAD));
     if (!bank.mine) return;
 
