@@ -76,7 +76,7 @@ TEST(FinanceClose, charges_interest_and_repays_on_schedule) {
 TEST(FinanceClose, repays_what_the_pages_foretold) {
     Game game = indebted(0, 600'000, 0);
     built(game, "hq", "coo");
-    built(game, "lab", "corn");
+    for (const char* studied : {"corn", "wheat"}) built(game, "lab", studied);
     set_ad_budget(game, "corn", 50'000);
     game.salary = 40'000;
     game.player().cash = 10'000'000;

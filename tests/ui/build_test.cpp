@@ -6,6 +6,7 @@
 #include "simulation/business/shelves.h"
 #include "simulation/business/works.h"
 #include "simulation/company/credit.h"
+#include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/world/world.h"
 #include "ui/business/build_screen.h"
@@ -189,6 +190,16 @@ TEST_F(BuildTest, what_seldom_pays_is_told_before_it_is_paid) {
     constexpr std::string_view FREIGHT = "Costs more than it collects until you run ";
     EXPECT_EQ(told("Logistics & Transport", FREIGHT), 1);
     const int needed = businesses_to_pay(game, "logistics", plot);
+    EXPECT_EQ(told("Logistics & Transport", fill("%s%d businesses.", FREIGHT, needed)), 1);
+    for (const int businesses : {needed - 1, needed}) {
+        Game run = game;
+        run.economy = 1;
+        Unit& freight = *get_unit(run, build(run, "logistics", plot));
+        Company co = run.player();
+        co.units.resize(businesses);
+        _tick_utility(run, co, freight);
+        EXPECT_EQ(freight.revenue >= charged_upkeep(run, freight), businesses == needed) << businesses;
+    }
     game.player().units.assign(needed - 2, {.id = 1000, .type = "farm"});
     EXPECT_EQ(told("Logistics & Transport", FREIGHT), 1);
     game.player().units.push_back(game.player().units.front());
