@@ -221,13 +221,13 @@ bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, con
     return spending_power(co) < one_more;
 }
 
-FullWork full_work(const Game& game, const Company& co, const UnitSlot* line) {
+FullWork full_work(const Game& game, const Company& co, const UnitSlot* line, bool all_open) {
     std::vector<double> stock;
     for (const StockEntry& entry : co.stock) stock.push_back(entry.qty);
     double before = 0;
     for (const Unit& unit : co.units) {
         if (!unit.type.producing()) continue;
-        const bool shut = months_shut(game, unit) > 0;
+        const bool shut = !all_open && months_shut(game, unit) > 0;
         for (const UnitSlot& slot : unit.slots) {
             const int product = slot.product.product();
             if (product < 0 || (shut && &slot != line)) continue;

@@ -14,8 +14,9 @@ struct FullWork {
     double line = 0;
     std::vector<double> goods; // that this one finds, by product: in stock, and from earlier lines
 };
-// Of all lines together, as shelves find them, where none is given.
-FullWork full_work(const Game& game, const Company& co, const UnitSlot* line = nullptr);
+// Of all lines together, as shelves find them, where none is given. What an event keeps shut takes and brings nothing,
+// unless all shall count as open.
+FullWork full_work(const Game& game, const Company& co, const UnitSlot* line = nullptr, bool all_open = false);
 // Whether a line made less than it could because the month's money was spent.
 bool stopped_by_money(const Game& game, const Company& co, const Unit& unit, const UnitSlot& slot,
                       const FullWork& cost);

@@ -28,7 +28,8 @@ double month_budget(const Game& game, const Company& co) {
 }
 
 std::optional<double> left_by_lines(const Game& game, const Company& co) {
-    const double lines = full_work(game, co).before;
+    // A field that is shut asks for no wages, but its goods must be bought until it opens.
+    const double lines = std::max(full_work(game, co).before, full_work(game, co, nullptr, true).before);
     return lines > 0 ? std::optional(month_budget(game, co) - lines) : std::nullopt;
 }
 

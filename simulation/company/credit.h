@@ -15,7 +15,8 @@ double co_credit_room(const Game& game, const Company& co);
 double credit_limit(const Game& game);
 // What a company may spend in a month that begins now.
 double month_budget(const Game& game, const Company& co);
-// The part of it that its lines leave, which are paid before anything is sold; nothing where none costs money.
+// The part of it that its lines leave, which are paid before anything is sold; nothing where none costs money. Those
+// that an event keeps shut count as open: what is spent now would be missing then.
 std::optional<double> left_by_lines(const Game& game, const Company& co);
 // What has to be saved, or borrowed instead, before a new building finds money for its first half month of goods; 0
 // where it finds it anyway. In whole thousands. `left` is what the lines leave of the coming month's money.

@@ -151,6 +151,24 @@ TEST(Production, what_the_lines_leave_is_all_that_a_new_business_gets) {
     for (const char* type : {"farm", "mine", "lab", "bank"}) EXPECT_FALSE(buys_goods(game, type)) << type;
 }
 
+TEST(Production, lines_that_an_event_keeps_shut_want_their_money_again) {
+    Game game = founded();
+    const int farm = built(game, "farm", "wheat").id;
+    assign_slot(game, farm, 1, "");
+    const int factory = built(game, "factory", "flour").id; // from the farm's wheat
+    const Company& co = rich(game);
+    const double open = left_by_lines(game, co).value(), paid_first = full_work(game, co).before;
+    get_unit(game, factory)->idle_until = game.months_elapsed + 2;
+    EXPECT_DOUBLE_EQ(left_by_lines(game, co).value(), open);
+    EXPECT_LT(full_work(game, co).before, paid_first) << "until then shelves come first";
+
+    get_unit(game, factory)->idle_until = 0;
+    get_unit(game, farm)->idle_until = game.months_elapsed + 2;
+    const double foretold = month_budget(game, co) - left_by_lines(game, co).value(), cash = co.cash;
+    _tick_production(game, game.player());
+    EXPECT_NEAR(cash - co.cash, foretold, 1) << "the wheat had to be bought";
+}
+
 TEST(Production, what_is_missing_for_a_new_business_is_enough_saved_or_borrowed) {
     Game game = founded();
     built(game, "farm", "corn");
