@@ -1,11 +1,12 @@
 #include "simulation/business/production.h"
 
 #include "base/text.h"
+#include "catalogue/venues.h"
 #include "simulation/business/building.h"
 #include "simulation/business/effects.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/services.h"
-#include "simulation/business/shelves.h"
+#include "simulation/state/find.h"
 #include "simulation/state/money.h"
 #include "simulation/state/month_books.h"
 #include "simulation/state/news.h"
@@ -184,19 +185,48 @@ double work(const Game& game, const Company& co, const Unit& unit, int product, 
     return cost;
 }
 
-// What a maker's lines make goes to the market where no shelf of the player's has it. At full work each line makes
-// goods of the same worth.
-UnitBook counted_book(const Unit& unit, int months, std::span<const int> shelved) {
-    UnitBook book = unit_window(unit, months);
-    if (!unit.type.producing()) return book;
-    double lines = 0;
-    double on_shelves = 0;
-    for (const UnitSlot& slot : unit.slots) {
-        if (slot.product.empty()) continue;
-        ++lines;
-        on_shelves += std::ranges::find(shelved, slot.product.product()) != shelved.end();
+// By product: the part of last month's output that neither a shelf nor a line of the company's own took. The slots tell
+// it, which a save keeps.
+std::vector<double> left_for_market(const Game& game, const Company& co) {
+    std::vector<double> left(co.stock.size()), made = left, taken = left;
+    for (const Unit& unit : co.units) {
+        const Table<Db::Dish>& menu = Db::menu_of<Db::Dish>(unit.type.spec());
+        for (const UnitSlot& slot : unit.slots) {
+            for (const Db::Ingredient& input : menu[slot.product.id()].inputs)
+                taken[static_cast<size_t>(game.products.find(input.product))] += slot.sold * input.quantity;
+            const int product = slot.product.product();
+            if (product < 0) continue;
+            const auto i = static_cast<size_t>(product);
+            if (unit.type.retail()) taken[i] += slot.sold;
+            if (!unit.type.producing()) continue;
+            made[i] += slot.made;
+            for (const auto& input : Db::inputs_of(game.products, product))
+                taken[static_cast<size_t>(input.product)] += slot.made * input.quantity;
+        }
     }
-    book.net = profit_if_sold(book, lines > 0 ? 1 - on_shelves / lines : 1);
+    for (size_t i = 0; i < left.size(); ++i)
+        left[i] = taken[i] <= 0 ? 1 : taken[i] >= made[i] ? 0 : 1 - taken[i] / made[i];
+    return left;
+}
+
+// The part of a maker's goods, by their worth, that went to the market.
+double market_part(const Game& game, const Unit& maker, std::span<const double> left) {
+    double worth = 0;
+    double sold = 0;
+    for (const UnitSlot& slot : maker.slots) {
+        const int product = slot.product.product();
+        if (product < 0) continue;
+        const auto i = static_cast<size_t>(product);
+        const double goods = std::max(1.0, slot.made * game.market_price[i]); // lines that all stood still count alike
+        worth += goods;
+        sold += goods * left[i];
+    }
+    return worth > 0 ? sold / worth : 1;
+}
+
+UnitBook counted_book(const Game& game, const Unit& unit, int months, std::span<const double> left) {
+    UnitBook book = unit_window(unit, months);
+    if (unit.type.producing()) book.net = profit_if_sold(book, market_part(game, unit, left));
     return book;
 }
 
@@ -277,17 +307,22 @@ double profit_if_sold(const UnitBook& book, double share) {
 
 bool sold_to_market_only(const Game& game, int months) {
     const Statement books = statement(game, months);
-    return books.goods_sold > 0 && books.revenue < 1;
+    if (books.goods_sold <= 0 || books.revenue >= 1) return false;
+    const std::vector<double> left = left_for_market(game, game.player());
+    return std::ranges::all_of(game.player().units, [&](const Unit& unit) {
+        return !unit.type.producing() || market_part(game, unit, left) >= 1;
+    });
 }
 
 UnitBook business_book(const Game& game, const Unit& unit, int months) {
-    return counted_book(unit, months, shelf_products(game));
+    const Company* co = company_of_unit(game, unit.id);
+    return co ? counted_book(game, unit, months, left_for_market(game, *co)) : unit_window(unit, months);
 }
 
 std::vector<BusinessResult> business_results(const Game& game, int months) {
-    const std::vector<int> shelved = shelf_products(game);
+    const std::vector<double> left = left_for_market(game, game.player());
     std::vector<BusinessResult> all;
-    for (const Unit& unit : game.player().units) all.push_back({&unit, counted_book(unit, months, shelved)});
+    for (const Unit& unit : game.player().units) all.push_back({&unit, counted_book(game, unit, months, left)});
     return all;
 }
 

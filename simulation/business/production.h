@@ -29,16 +29,16 @@ bool buys_goods(const Game& game, std::string_view building_type);
 double wages_of_lines(const Game& game, const Company& co);
 // A maker's profit counts its goods at the market's price, where they, or a share of them, would bring a little less.
 double profit_if_sold(const UnitBook& book, double share = 1);
-// Whether the market took all goods of the last months, and no shelf of the company's own; 0 is all months.
+// Whether the market took all goods of the last months, and no shelf or line of the company's own; 0 is all months.
 bool sold_to_market_only(const Game& game, int months);
-// The books of a business of the player's over these months. A maker counts its goods as the market pays for them where
-// no shelf of the player's has them.
+// The books of a business over these months. A maker counts its goods as the market pays for them, but for the part
+// that its company's shelves and lines took last month.
 UnitBook business_book(const Game& game, const Unit& unit, int months);
 struct BusinessResult {
     const Unit* unit;
     UnitBook book;
 };
-std::vector<BusinessResult> business_results(const Game& game, int months); // of all of them
+std::vector<BusinessResult> business_results(const Game& game, int months); // of all the player's
 // The slots that did something last month or whose first is to come; in trades without goods, those that hold
 // something.
 int slots_working(const Unit& unit);

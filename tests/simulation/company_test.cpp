@@ -12,7 +12,11 @@
 #include "simulation/events/events.h"
 #include "simulation/rivals/takeovers.h"
 #include "simulation/run/month.h"
+#include "simulation/saves/load.h"
 #include "simulation/world/economy.h"
+
+#include <map>
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -167,6 +171,36 @@ TEST(Production, lines_that_an_event_keeps_shut_want_their_money_again) {
     const double foretold = month_budget(game, co) - left_by_lines(game, co).value(), cash = co.cash;
     _tick_production(game, game.player());
     EXPECT_NEAR(cash - co.cash, foretold, 1) << "the wheat had to be bought";
+}
+
+TEST(Production, a_maker_counts_as_sold_what_no_shelf_or_line_of_its_company_took) {
+    Game game = founded();
+    game.rules.fields.event_mult = 0;
+    for (const char* crop : {"wheat", "cotton", "milk", "milk", "timber"}) built(game, "farm", crop);
+    built(game, "workshop", "flour");
+    built(game, "factory", "fabric");
+    built(game, "factory", "cheese"); // of milk, as the next
+    built(game, "cafe", "espresso");
+    built(game, "store", "cheese");
+    rich(game);
+    for (int month = 0; month < 3; ++month) advance_month(game);
+    const std::vector<double> used = game.player().used;
+    ASSERT_TRUE(load_text(game, save_text(game)));
+
+    std::map<int, double> made;
+    for (const Unit& unit : game.player().units)
+        for (const UnitSlot& slot : unit.slots)
+            if (unit.type.producing()) made[slot.product.product()] += slot.made;
+    std::set<std::string_view> shared;
+    for (const auto& [unit, book] : business_results(game, 1)) {
+        const UnitBook plain = unit_window(*unit, 1);
+        const int product = unit->slots[0].product.product();
+        const double taken = unit->type.producing() ? used[static_cast<size_t>(product)] / made[product] : 1;
+        if (taken > 0 && taken < 1) shared.insert(game.products[product].id);
+        EXPECT_NEAR(book.net, profit_if_sold(plain, std::max(0.0, 1 - taken)), 0.01) << unit->name;
+        EXPECT_EQ(business_book(game, *unit, 1).net, book.net);
+    }
+    EXPECT_EQ(shared, std::set<std::string_view>({"cheese", "cotton", "milk", "wheat"})) << "the others tell little";
 }
 
 TEST(Production, what_is_missing_for_a_new_business_is_enough_saved_or_borrowed) {

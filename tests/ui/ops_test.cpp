@@ -96,27 +96,37 @@ TEST_F(OpsTest, the_companys_own_profit_stands_below_that_of_its_businesses) {
     EXPECT_TRUE(in_order({"ALL BUSINESSES", "$600", "COMPANY PROFIT", "-$570"}));
 }
 
-TEST_F(OpsTest, goods_that_stand_on_no_shelf_count_as_the_market_pays_for_them) {
+TEST_F(OpsTest, goods_that_no_shelf_or_line_took_count_as_the_market_pays_for_them) {
     game.player().units.reserve(2);
-    std::vector<UnitSlot>& lines = add_unit("factory", "Bakery", {{10'000, 500}}).slots;
-    for (const char* made : {"bread", "flour"}) lines.emplace_back().product.set(game.products, made);
+    std::vector<UnitSlot>& lines = add_unit("factory", "Works", {{10'000, 500}}).slots;
     std::vector<UnitSlot>& shelves = add_unit("store", "Corner").slots;
+    const auto add = [this](std::vector<UnitSlot>& slots, std::string_view product, double UnitSlot::* units) {
+        UnitSlot& slot = slots.emplace_back();
+        slot.product.set(game.products, product);
+        slot.*units = 1000 / game.market_price[static_cast<size_t>(slot.product.product())];
+    };
     const auto told = [this](double shop_sales, std::string_view profit) {
         game.player().history = {{.revenue = shop_sales, .goods_sold = 9200}};
         open("biz");
         EXPECT_TRUE(in_order({"ALL BUSINESSES", profit})) << profit;
         const auto labels = all_of<Label>(*site_table(game, false));
         EXPECT_EQ(std::ranges::count(labels, profit, &Label::text), 1) << "both pages name the same";
-        return says("less the market's cut where no shelf of yours sells it");
+        return says("less the market's cut where no shelf or line of yours takes it");
     };
+    for (const char* made : {"bread", "fabric"}) add(lines, made, &UnitSlot::made);
     EXPECT_FALSE(told(0, "-$300")) << "then nothing is counted twice";
-    shelves.emplace_back().product.set(game.products, "soda");
+    add(shelves, "soda", &UnitSlot::sold);
     EXPECT_TRUE(told(700, "-$300")) << "of something else";
     EXPECT_TRUE(says("LOSING MONEY"));
-    shelves.emplace_back().product.set(game.products, "bread");
-    EXPECT_TRUE(told(700, "$100")) << "the flour goes to the market";
+    add(shelves, "bread", &UnitSlot::sold);
+    EXPECT_TRUE(told(700, "$100")) << "the fabric goes to the market";
     lines.pop_back();
     EXPECT_TRUE(told(700, "$500"));
+    shelves.clear();
+    lines.clear();
+    for (const char* made : {"fabric", "tshirt"}) add(lines, made, &UnitSlot::made);
+    lines[1].made *= 3; // three quarters of all, from more fabric than there is
+    EXPECT_TRUE(told(0, "-$100")) << "only the shirts do";
 }
 
 TEST_F(OpsTest, only_what_lost_money_is_among_the_losers_the_worst_first) {

@@ -286,7 +286,7 @@ TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
     const double brought = game.cash() - cash - month.depreciation;
     ASSERT_LT(brought, month.net);
     EXPECT_NEAR(profit_if_sold(month), brought, 1) << "the books hold whole dollars";
-    EXPECT_TRUE(says("Sold on the market, that would be " + fmt_money_short(profit_if_sold(month)) + "."));
+    EXPECT_TRUE(says("Less the market's cut, that is " + fmt_money_short(profit_if_sold(month)) + "."));
     for (const bool loses : {false, true}) {
         Unit& unit = *get_unit(game, farm);
         unit.fin = {.revenue = 100'000, .wages = loses ? 99'000.0 : 0}; // a profit all the same
@@ -294,16 +294,23 @@ TEST_F(UnitTest, a_farm_tells_what_its_harvest_brings) {
         redraw();
         const auto labels = all_of<Label>(*shell.content);
         const auto note = std::ranges::find_if(
-            labels, [](const Label* label) { return label->text().starts_with("Sold on the market"); });
+            labels, [](const Label* label) { return label->text().starts_with("Less the market's cut"); });
         ASSERT_NE(note, labels.end());
         EXPECT_EQ((*note)->colour() == Ui::readable(Ui::BAD), loses) << (*note)->text();
     }
     assign_slot(game, farm, 0, "");
     advance_month(game);
     redraw();
-    EXPECT_FALSE(says("Sold on the market")) << "nothing was made";
+    EXPECT_FALSE(says("Less the market's cut")) << "nothing was made";
     press("Last quarter");
-    EXPECT_TRUE(says("Sold on the market"));
+    EXPECT_TRUE(says("Less the market's cut"));
+
+    assign_slot(game, farm, 0, "cotton");
+    const int mill = add_unit("factory").id;
+    for (const int line : {0, 1, 2}) assign_slot(game, mill, line, "fabric");
+    advance_month(game);
+    redraw();
+    EXPECT_FALSE(says("Less the market's cut")) << "the mill took it all";
 }
 
 TEST_F(UnitTest, a_casino_has_a_door_in_its_head_and_one_above_its_floors) {

@@ -172,10 +172,10 @@ void UnitScreen::add_tiles(const Unit& unit) {
     Column* profit = add_tile("Profit", window.net, money_color(window.net), usual.net);
     add_tile("Upkeep (mo)", charged_upkeep(game, unit), WARN);
     add_tile("Book value", unit.book, TEXT);
-    if (!unit.type.producing() || window.revenue <= 0) return;
-    const double sold = profit_if_sold(window);
-    Label* note = wrap_label(fill("Sold on the market, that would be %s.", fmt_money_short(sold)), FONT_XS,
-                             sold < 0 ? BAD : FAINT);
+    const double counted = business_book(game, unit, months).net; // as the company's page names it
+    const std::string sum = fmt_money_short(counted);
+    if (sum == fmt_money_short(window.net)) return;
+    Label* note = wrap_label(fill("Less the market's cut, that is %s.", sum), FONT_XS, counted < 0 ? BAD : FAINT);
     if (!wide) {
         profit->add(note);
         return;

@@ -108,9 +108,9 @@ void OpsTab::_add_pnl_groups(const std::vector<Result>& all) {
         card->add(stat_row("COMPANY PROFIT", fmt_money(books.net), money_color(books.net), FONT_M));
     if (sold_to_market_only(game, period_months(period))) return; // then the sums above count nothing twice
     card->add(wrap_label("Factories, farms and mines never meet a shopper, so they are credited with the market value "
-                         "of what they produce, less the market's cut where no shelf of yours sells it. Read these as "
-                         "each line's own result, not as slices of company profit. The goods are counted again when a "
-                         "store sells them.",
+                         "of what they produce, less the market's cut where no shelf or line of yours takes it. Read "
+                         "these as each line's own result, not as slices of company profit. The goods are counted "
+                         "again when a store sells them or a line uses them.",
                          FONT_XS, FAINT));
 }
 

@@ -135,9 +135,9 @@ Control* site_table(const Game& game, bool yearly) {
     if (sold_to_market_only(game, months)) return card_root(card); // then nothing is counted twice
     card->add(separator());
     card->add(wrap_label("Factories, farms and mines never meet a customer, so they are credited with the market value "
-                         "of what they produce, less the market's cut where no shelf of yours sells it. That makes "
-                         "each business's margin readable on its own, but it double-counts against the company total "
-                         "above, so treat these as each business's own result, not a slice of company profit.",
+                         "of what they produce, less the market's cut where no shelf or line of yours takes it. That "
+                         "makes each business's margin readable on its own, but it double-counts against the company "
+                         "total above, so treat these as each business's own result, not a slice of company profit.",
                          FONT_XS, FAINT));
     return card_root(card);
 }
