@@ -27,9 +27,8 @@ namespace quorvane {
 
 namespace {
 
-// On the next free plot of a city, with the first lines that fit into its slots.
-void add_unit(Game& game, std::string_view type, int city) {
-    const std::vector<int> free = free_plots(game, game.cities[city]);
+// On the first of the free plots, with the first lines that fit into its slots.
+void add_unit(Game& game, std::string_view type, const std::vector<int>& free) {
     const int id = free.empty() ? -1 : _build_free(game, game.player(), type, free.front());
     if (id < 0) return;
     const std::vector<std::string> lines = assignable_for(game, *get_unit(game, id));
@@ -88,7 +87,7 @@ int business_of(Game& game, std::string_view type) {
         return found == game.player().units.end() ? -1 : found->id;
     };
     if (find() < 0) {
-        add_unit(game, type, 0);
+        add_unit(game, type, open_plots(game));
         play_months(game, 3);
     }
     return find();
@@ -113,14 +112,14 @@ void found_known_game(Game& game, std::string_view state) {
     game.goal_announced = game.deadline_off = true;
     game.player().cash += state == "overfull" ? 1e13 : 40e6;
     for (const std::string_view type : {"store", "farm", "factory", "mine", "supermarket", "lab", "hq", "cafe", "bank"})
-        add_unit(game, type, 0);
+        add_unit(game, type, free_plots(game, game.cities.front()));
     if (state == "overfull") {
         for (const Db::CountrySpec& country : Db::COUNTRIES) open_country(game, country.id);
         for (size_t city = 0; city < game.cities.size(); ++city) open_city(game, static_cast<int>(city));
         int city = 0;
         for (int round = 0; round < 6; ++round)
             for (const Db::BuildingSpec& spec : Db::BUILDINGS)
-                add_unit(game, spec.id, ++city % static_cast<int>(game.cities.size()));
+                add_unit(game, spec.id, free_plots(game, game.cities[++city % game.cities.size()]));
     }
     if (state == "overfull") invent_everything(game);
     play_months(game, 21);

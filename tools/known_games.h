@@ -13,7 +13,8 @@ namespace quorvane {
 // founded today. The id of a scenario: that scenario, founded today.
 void found_known_game(Game& game, std::string_view state);
 
-// The player's first business of a type; where there is none, one opens in the first city and works for three months.
+// The player's first business of a type; where there is none, one opens in the first open city that has room, and works
+// for three months. -1 where nothing can be built.
 int business_of(Game& game, std::string_view type);
 
 // Pieces of a channel: one that runs well, one in the making, and one that nobody watched until now.

@@ -31,6 +31,7 @@ constexpr double ROUNDED = 0.006; // of a sum in two digits behind the point, or
 // They may lead where a button of other words leads, or change no text.
 constexpr std::string_view SECOND_DOORS[] = {"Open the map",
                                              "Play the slots here",
+                                             "Walk the Strip",
                                              "Replay the guided opening",
                                              "Leave it in storage for now",
                                              "Show the map",
@@ -119,6 +120,7 @@ std::vector<Shot> every_page(Game& game) {
     std::vector<Shot> shots;
     for (const Db::BuildingSpec& type : Db::BUILDINGS) {
         const int business = business_of(game, type.id);
+        EXPECT_GE(business, 0) << type.id;
         shots.push_back({type.id, [=](Main& shell) { shell.push_screen(make_unit_screen(shell, business)); }});
     }
     deal_everywhere(game);
