@@ -234,8 +234,9 @@ std::vector<Shot> all_shots(const Game& game) {
          [](Main& shell) {
              Game& played = shell.game;
              const int dealer = _build_free(played, played.player(), "dealer", free_plot(played));
-             for (const auto& [slot, line] : {std::pair{0, "exotic"}, {1, "car_luxury"}})
-                 get_unit(played, dealer)->slots.at(slot).product.set(played.products, line);
+             if (Unit* unit = get_unit(played, dealer)) // in some runs nothing may be built
+                 for (const auto& [slot, line] : {std::pair{0, "exotic"}, {1, "car_luxury"}})
+                     unit->slots.at(slot).product.set(played.products, line);
              shell.push_screen(make_showroom_screen(shell, dealer));
          }},
         page("trading_screen", make_trading_screen, text("solaris"), text("coin")),
