@@ -155,6 +155,35 @@ TEST_F(FounderTest, the_podium_breaks_no_word_of_a_long_name) {
     EXPECT_GT(lines, 7);
 }
 
+TEST_F(FounderTest, the_podium_names_readable_sums_in_every_theme) {
+    for (const Ui::ThemeName& theme : Ui::THEME_ORDER) {
+        Ui::set_ui_theme(theme.id);
+        int sums = 0;
+        for (const Label* sum : all_of<Label>(*open())) {
+            const auto* frame = dynamic_cast<const Panel*>(sum->parent()->parent());
+            if (!frame || !sum->text().starts_with('$')) continue;
+            const Colour fill = frame->style().fill;
+            EXPECT_GE(Ui::contrast(sum->colour(), Ui::PANEL.mixed(fill.with_alpha(1), fill.a)), 4.5)
+                << theme.id << ' ' << sum->text();
+            ++sums;
+        }
+        EXPECT_EQ(sums, 3) << theme.id;
+    }
+    Ui::set_ui_theme("modern_light");
+}
+
+TEST_F(FounderTest, a_phone_shows_the_whole_name_of_a_listed_company) {
+    for (Rival& rival : game.rivals) rival.name = "Coldwater-Pryce Manufacturing";
+    int listed = 0;
+    for (const Label* label : all_of<Label>(*open())) {
+        if (!label->text().ends_with("listed")) continue;
+        const size_t lines = text_lines(label->text(), label->text_size(), label->width()).size();
+        EXPECT_GE(label->height(), static_cast<double>(lines) * label->text_size()) << lines << " lines";
+        ++listed;
+    }
+    EXPECT_GT(listed, 0);
+}
+
 TEST_F(FounderTest, the_rich_list_shows_who_rose_and_who_fell) {
     const std::vector<RichEntry> list = rich_list(game);
     game.rich_prev = {{rich_key(list[3]), 9}, {rich_key(list[4]), 1}};

@@ -64,7 +64,9 @@ void add_winner(const Game& game, Row* podium, const RichEntry& entry, int place
     centred(entry.name, first ? FONT_S : FONT_XS, TEXT);
     centred(entry.company, FONT_XS, MUTED); // faint text drowns in the frame's colour
     column->add(spacer())->tall();
-    column->add(title(worth_text(game, entry), first ? FONT_M : FONT_S, medal_ink(medal), TextAlign::Centre));
+    // In a dark theme the card shows through the winner's ground.
+    const Colour sum = readable(medal_ink(medal), PANEL.mixed(ground.with_alpha(1), ground.a));
+    column->add(title(worth_text(game, entry), first ? FONT_M : FONT_S, sum, TextAlign::Centre));
     column->add<Panel>(_box(medal_wash(medal, 0.55f), 0, medal, 1))->set_min_height(first ? 34 : 16)->wide();
 }
 
@@ -101,7 +103,7 @@ void add_row(const Game& game, Column* card, const RichEntry& entry, int place) 
     if (called->min_width() > WIDEST) called->set_mode(Label::Wrapped)->wide();
     if (entry.is_player) name->add(pill("YOU", ACCENT));
     who->add(label(entry.company + (entry.tradable ? "  ·  listed" : ""), FONT_XS, entry.tradable ? LINK : FAINT))
-        ->set_mode(Label::Ended)
+        ->set_mode(Label::Wrapped)
         ->wide();
 
     centred(label(worth_text(game, entry), FONT_S, entry.is_player ? cash_color(entry.worth) : MUTED));
