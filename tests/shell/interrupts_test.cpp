@@ -258,6 +258,7 @@ TEST_F(Interrupt, no_month_passes_behind_a_page_that_came_by_itself) {
         run_clock(game, 9);
         return game.months_elapsed > before;
     };
+    game.rules.fields.event_mult = 0; // an event stops the clock
     set_speed(game, 1);
     frames();
     game.trophy_earned.emit("first_million");

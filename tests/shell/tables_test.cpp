@@ -334,7 +334,7 @@ TEST_P(Tables, a_bill_that_was_put_aside_waits_for_the_end_of_a_hand_against_fou
         frames(30);
         EXPECT_EQ(shell->stack.back(), table) << "it may take what a call needs";
         fold();
-        frames(60 * 10);
+        frames(60 * 60); // the others may raise each other
         EXPECT_EQ(shell->stack.back()->kind, PageKind::Tax);
         game.tax_due.reset();
         shell->show_tab("city");

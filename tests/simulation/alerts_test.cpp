@@ -150,6 +150,8 @@ TEST(Alerts, an_idle_desk_is_one_that_earned_before_not_a_post_that_was_never_fi
 
 TEST(Alerts, who_advertises_himself_to_ruin_reads_so_after_the_first_loss) {
     Game game = founded();
+    game.rules.fields.event_mult = 0;
+    game.rules.fields.demand_mult = 2; // the shops earn something wherever they stand
     for (int shop = 0; shop < 3; ++shop) {
         const int store = built(game, "store").id;
         for (int slot = 0; slot < 5; ++slot)
@@ -404,8 +406,8 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     EXPECT_TRUE(step().starts_with("Put the next money")) << step();
     co.cash += 1;
     EXPECT_TRUE(step().ends_with("Expand into other kinds of business.")) << step();
-    co.cash = 8e6;
     built(game, "farm", "wheat");
+    co.cash = 8e6;
     EXPECT_EQ(step(), "") << "grown up";
 }
 

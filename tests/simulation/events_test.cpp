@@ -44,6 +44,8 @@ TEST(Events, every_answer_tells_what_it_did_and_keeps_the_company_sane) {
         const int answers = std::max<int>(1, static_cast<int>(spec.choices.size()));
         for (int choice = 0; choice < answers; ++choice) {
             Game game = target();
+            constexpr double UNIT = 2; // a deal buys whole ones
+            std::ranges::fill(game.market_price, UNIT);
             game.pending_event = _event_card(game, spec, 0.6);
             // A price that is named before the answer holds whatever the dice say.
             Game trial;
@@ -56,8 +58,7 @@ TEST(Events, every_answer_tells_what_it_did_and_keeps_the_company_sane) {
             const Funds before = funds_of(game);
             const EventOutcome outcome = resolve_event(game, choice);
             const Funds left = outcome.at_dice.value_or(funds_of(game));
-            constexpr double BOTTLE = 2; // a deal buys whole units, here of soda
-            EXPECT_NEAR(before.company - left.company, price.company, BOTTLE) << spec.id << ": " << choice;
+            EXPECT_NEAR(before.company - left.company, price.company, UNIT) << spec.id << ": " << choice;
             EXPECT_NEAR(before.personal - left.personal, price.personal, 1) << spec.id << ": " << choice;
             EXPECT_FALSE(outcome.lines.empty()) << spec.id << ": answer " << choice
                                                 << " does nothing. Give it an entry in EVENT_EFFECTS, or a function "

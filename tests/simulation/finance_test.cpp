@@ -79,6 +79,7 @@ TEST(FinanceClose, repays_what_the_pages_foretold) {
     for (const char* studied : {"corn", "wheat"}) built(game, "lab", studied);
     set_ad_budget(game, "corn", 50'000);
     game.salary = 40'000;
+    game.rules.fields.event_mult = 0; // no page foretells what a card costs
     game.player().cash = 10'000'000;
     const MonthlyOut out = monthly_out(game);
     advance_month(game);

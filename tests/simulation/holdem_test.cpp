@@ -355,10 +355,8 @@ TEST(RingTable, the_button_acts_first_between_two) {
     table_act(game, "check"); // something is owed
     EXPECT_TRUE(table_your_turn(game));
     // The other may answer with a raise, until the flop.
-    while (table.street == "preflop") {
-        table_act(game, "call");
-        table_step_rival(game);
-    }
+    while (table.street == "preflop")
+        if (!table_step_rival(game)) table_act(game, "call");
     EXPECT_EQ(table.to_act, 1);
 }
 

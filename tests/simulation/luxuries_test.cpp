@@ -8,6 +8,7 @@
 #include "simulation/founder/homes.h"
 #include "simulation/founder/luxuries.h"
 #include "simulation/state/find.h"
+#include "simulation/state/format.h"
 
 #include <algorithm>
 #include <cmath>
@@ -115,8 +116,10 @@ TEST(Estates, are_yours_without_their_article) {
     Game game = rich(1e13);
     buy_luxury(game, "home_hanging");
     ASSERT_TRUE(luxury_spec("home_hanging").name.starts_with("The "));
-    EXPECT_TRUE(place_luxury(game, "home_hanging", free_plot(game)));
-    EXPECT_TRUE(ends(game, "  Your Hanging Terraces now stands at C1.")) << game.headlines.front();
+    const int plot = free_plot(game);
+    EXPECT_TRUE(place_luxury(game, "home_hanging", plot));
+    EXPECT_TRUE(ends(game, "  Your Hanging Terraces now stands at " + plot_label(game, plot) + "."))
+        << game.headlines.front();
     EXPECT_GT(sell_luxury_into_company(game, "home_hanging"), 0);
     EXPECT_NE(game.headlines.front().find("Your Hanging Terraces went for "), std::string::npos);
 }

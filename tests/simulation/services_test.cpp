@@ -370,7 +370,8 @@ TEST(Digital, an_agency_serves_rivals_and_its_own_house) {
     agency.slots[0].product.set(game.products, "acct:" + game.rivals[0].name);
     agency.slots[1].product.set(game.products, "house:bread");
     agency.slots[2].product.set(game.products, "acct:" + game.rivals[1].name);
-    game.rivals[1].revenue = game.rivals[0].revenue / 1000;
+    game.rivals[0].revenue = 1e9;
+    game.rivals[1].revenue = 1e6;
     _tick_ventures(game, game.player());
     EXPECT_EQ(agency.slots[0].revenue, Db::AGENCY_FEE_CAP);
     EXPECT_LT(agency.slots[2].revenue, Db::AGENCY_FEE_CAP);

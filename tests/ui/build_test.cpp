@@ -53,6 +53,7 @@ TEST_F(BuildTest, buildings_are_shown_fifteen_at_a_time) {
 }
 
 TEST_F(BuildTest, the_next_plot_lists_what_was_chosen_on_the_last) {
+    plot = cheapest_plot(game);
     build_page();
     press("All types  ·  by cost  ▼");
     press("Retail");

@@ -251,12 +251,12 @@ TEST_F(CasinoTest, after_a_loss_half_is_half_of_what_is_left) {
     };
     press("Half");
     int lost = 0;
-    for (int run = 0; run < 8; ++run) {
+    for (int run = 0; run < 50 && lost < 6; ++run) { // then half is still more than the least stake
         const double bet = page->bet;
         lost += race();
         EXPECT_EQ(page->bet, std::min(bet, game.personal_cash / 2)) << "and never rises by itself";
     }
-    EXPECT_GT(lost, 3);
+    EXPECT_EQ(lost, 6);
 
     for (int run = 0; run < 20; ++run) {
         game.personal_cash = 10e6;

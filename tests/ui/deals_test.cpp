@@ -114,7 +114,7 @@ TEST_F(DealsTest, a_product_is_designed_made_and_sold_under_its_own_name) {
     EXPECT_TRUE(says("1 shop"));
     press("Last year");
     EXPECT_TRUE(says("Only 2 closed months to go on so far."));
-    EXPECT_FALSE(says("0 units"));
+    EXPECT_EQ(std::ranges::count(all_of<Label>(*shell.stack.back()), "0 units", &Label::text), 0);
     press("Open the product page");
     EXPECT_TRUE(says("Technology"));
 }
@@ -291,6 +291,7 @@ TEST_F(DealsTest, the_price_on_the_button_is_paid_however_long_the_player_types)
 TEST_F(DealsTest, a_controlled_rival_is_talked_down_and_taken_over) {
     const std::string name = controlled().name;
     push<Page>(make_negotiation_screen(shell, name));
+    game.talks->reserve = 1.1 * game.talks->fair;
     press("Fair value");
     press("Make the offer");
     EXPECT_TRUE(says("they countered"));

@@ -48,7 +48,7 @@ TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
     int raises = 0;
     for (int second = 0; second < 3'000 && game.table; ++second) {
         if (table_your_turn(game)) {
-            if (second % 7 == 0 && press_any({"Raise", "Bet"})) {
+            if ((raises == 0 || second % 7 == 0) && press_any({"Raise", "Bet"})) {
                 press("½ pot");
                 std::string named;
                 for (const Button* shown : all_of<Button>(*page))
@@ -56,7 +56,7 @@ TEST_F(HoldemTest, a_whole_evening_at_the_ring_table_settles_to_the_dollar) {
                 const double all_in = game.table->seats[0].bet + game.table->seats[0].stack;
                 const double half =
                     clamp_upper(game.table->cur_bet + table_pot(game) / 2, table_min_raise_to(game), all_in);
-                if (press_any({"To $"})) {
+                if (press_any({"To $"}) && game.table->phase == "hand") { // or nobody had chips left to answer
                     ++raises;
                     EXPECT_EQ("To " + fmt_money(game.table->seats[0].bet), named);
                     EXPECT_EQ("To " + fmt_money(half), named);
@@ -207,7 +207,8 @@ TEST_F(HoldemTest, a_heads_up_showdown_tells_nothing_before_its_last_card) {
             EXPECT_TRUE(says(" beats "));
             seen.insert(game.heads_up->outcome);
         }
-        press_any({"Done"});
+        if (page->revealing()) frames(600); // a pot that was split
+        press("Done");
     }
     EXPECT_EQ(seen, (std::set<std::string_view>{"won", "lost"}));
 }
@@ -241,12 +242,12 @@ TEST_F(HoldemTest, a_showdown_is_told_once_though_the_game_saves_or_the_founder_
 TEST_F(HoldemTest, an_all_in_at_the_ring_table_opens_the_board_before_it_tells_who_wins) {
     auto* page = show<TableScreen>();
     press("Sit down");
-    while (game.table->phase == "hand") {
+    for (int turn = 0; turn < 1'000 && !game.table->result.showdown; ++turn) {
         if (press_any({"Raise", "Bet"})) {
             press("All in");
             ASSERT_TRUE(press_any({"To $"}));
         } else {
-            press_any({"Call"});
+            press_any({"Call", "Deal the next hand"}); // until somebody wants to see it
         }
         frames(10);
     }

@@ -98,8 +98,9 @@ TEST_F(InterruptPageTest, a_cash_crisis_names_the_cost_that_takes_whatever_is_pu
 
 TEST_F(InterruptPageTest, the_bank_refuses_where_its_last_dollars_pay_neither_the_hole_nor_a_month) {
     new_game(game, 7, 200'000, "Small", Db::scenario_rules(Db::SCENARIOS["from_nothing"]));
-    build(game, "smallholding", free_plots(game).front());
-    for (const auto& [cash, helps] : {std::pair{-20e3, true}, {-150e3, false}}) {
+    build(game, "smallholding", cheapest_plot(game));
+    const double site = game.player().units.at(0).book; // all that the bank lends on
+    for (const auto& [cash, helps] : {std::pair{-site / 8, true}, {10 - site, false}}) {
         game.player().cash = cash;
         EXPECT_GT(credit_limit(game), 1);
         come(make_crisis_screen(shell));
