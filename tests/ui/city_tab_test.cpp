@@ -6,12 +6,15 @@
 #include "simulation/goals/goals.h"
 #include "simulation/run/alerts.h"
 #include "simulation/state/format.h"
+#include "simulation/world/world.h"
 #include "ui/company/finance_tab.h"
 #include "ui/company/market_tab.h"
 #include "ui/founder/founder_tab.h"
 #include "ui/kit/pages.h"
 
 #include <algorithm>
+#include <functional>
+#include <set>
 
 namespace quorvane {
 namespace {
@@ -150,6 +153,51 @@ TEST_F(CityTabTest, a_warning_leads_to_where_it_is_put_right) {
     game.personal_cash = 5e6;
     follow("There is no money to fill 5 shelves. Put in your own.", "Open");
     EXPECT_TRUE(says("Invest in company"));
+}
+
+TEST_F(CityTabTest, every_alert_leads_somewhere) {
+    const auto shop = [](Game& run, std::string_view goods = "bread") -> Unit& {
+        Unit& store = run.player().units.emplace_back(Unit{.id = 100, .type = "store", .plot = 0, .name = "Corner"});
+        for (int slot = 0; slot < 5; ++slot) store.slots.emplace_back().product.set(run.products, goods);
+        return store;
+    };
+    const std::function<void(Game&)> COMPANIES[] = {
+        [](Game&) {},
+        [](Game& run) { run.player().debt = 1e12; },
+        [&](Game& run) { shop(run), run.player().debt = 1e12; },
+        [&](Game& run) { shop(run), run.player().debt = run.cash() * 0.9; },
+        [&](Game& run) { shop(run), run.player().history = {{.net = -1}}; },
+        [&](Game& run) { shop(run), set_ad_budget(run, "soda", 1e3); },
+        [&](Game& run) {
+            for (UnitSlot& shelf : shop(run).slots) shelf.ran_short = true, shelf.price = 1e9;
+            run.personal_cash = 5e6;
+        },
+        [](Game& run) { // a loan pays for the next step
+            Company& co = run.player();
+            for (int field = 0; field < 10; ++field)
+                co.units.push_back({.id = 100 + field, .type = "smallholding", .plot = 0, .name = "Field"});
+            co.history.resize(3, {.net = 1e3});
+            co.cash = build_cost(run, "workshop", cheapest_plot(run));
+        },
+        [&](Game& run) { // no land is left
+            shop(run);
+            run.player().cash = 40e6;
+            for (City& city : run.cities) run.countries_open[city.country] = city.open = true;
+            for (Plot& plot : run.plots) plot.rival = 0;
+        },
+    };
+    std::set<std::string> keys;
+    for (const auto& prepare : COMPANIES) {
+        Game run = game;
+        prepare(run);
+        for (const Alert& alert : alerts(run)) {
+            keys.insert(alert.tab);
+            EXPECT_TRUE(CityTab::door_of(shell, alert)) << alert.text;
+        }
+    }
+    EXPECT_GE(keys.size(), 6u) << "Some alerts did not show.";
+    EXPECT_FALSE(CityTab::door_of(shell, {.tab = "nowhere"}));
+    EXPECT_FALSE(CityTab::door_of(shell, {.tab = "city"})) << "where the button stands";
 }
 
 TEST_F(CityTabTest, no_merger_is_suggested_since_none_pays) {

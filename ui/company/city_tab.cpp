@@ -18,6 +18,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cassert>
 #include <map>
 #include <set>
 #include <utility>
@@ -248,20 +249,21 @@ void CityTab::show_alert(const Alert& alert) {
     Column* column = row->add(vbox())->pack(Pack::Centre);
     column->add(wrap_label(alert.text, FONT_S, TEXT));
 
+    Callback open = door_of(shell, alert);
+    assert(open && "This alert's button leads nowhere.");
+    const char* text = alert.unit != -1 ? "Manage" : alert.tab.empty() ? "Open the map" : "Open";
     const Colour colour = alert.level == 0 ? BAD : alert.level == 1 ? AMBER : LINK;
-    const auto action = [column, colour](std::string text, Callback pressed) {
-        column->add(solid_button(std::move(text), colour, std::move(pressed), true))->fit_x(Fit::Begin);
-    };
-    if (alert.unit != -1)
-        action("Manage", [this, unit = alert.unit] { shell.push_screen(make_unit_screen(shell, unit)); });
-    else if (alert.tab == "businesses")
-        action("Open", [this] { shell.open_businesses(); });
-    else if (alert.tab == "purse")
-        action("Open", [this] { open_wealth("you"); });
-    else if (!alert.tab.empty())
-        action("Open", [this, tab = alert.tab] { shell.show_tab(tab); });
-    else
-        action("Open the map", [this] { open_map(); });
+    column->add(solid_button(text, colour, std::move(open), true))->fit_x(Fit::Begin);
+}
+
+// These touch nothing of the home page, which goes as another tab comes.
+Callback CityTab::door_of(Shell& shell, const Alert& alert) {
+    if (alert.unit != -1) return [&shell, unit = alert.unit] { shell.push_screen(make_unit_screen(shell, unit)); };
+    if (alert.tab.empty()) return [&shell] { shell.push_screen(make_map_screen(shell)); };
+    if (alert.tab == "businesses") return [&shell] { shell.open_businesses(); };
+    if (alert.tab == "purse") return [&shell] { shell.open_wealth("you"); };
+    if (Shell::has_tab(alert.tab)) return [&shell, tab = alert.tab] { shell.show_tab(tab); };
+    return nullptr;
 }
 
 // --- News ---

@@ -15,6 +15,8 @@ class CityTab : public Screen {
     bool build_side(Column* box) override;
 
     static std::string_view greeting(int hour); // of the day
+    // What an alert's button opens; none where it leads nowhere.
+    static Ui::Callback door_of(Shell& shell, const Alert& alert);
 
   private:
     void show_greeting();

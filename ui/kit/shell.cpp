@@ -3,16 +3,31 @@
 #include "ui/kit/page.h"
 #include "ui/kit/pages.h"
 
+#include <algorithm>
+#include <array>
+
 namespace quorvane {
 
+namespace {
+
+struct Tab {
+    std::string_view key;
+    Page* (*make)(Shell&);
+};
+constexpr std::array TABS = {Tab{"ops", make_ops_tab},
+                             Tab{"market", make_market_tab},
+                             Tab{"founder", make_founder_tab},
+                             Tab{"finance", make_finance_tab},
+                             Tab{"stocks", [](Shell& shell) { return make_stocks_tab(shell, {}); }},
+                             Tab{"lab", make_lab_tab}};
+
+} // namespace
+
+bool Shell::has_tab(std::string_view key) { return std::ranges::find(TABS, key, &Tab::key) != TABS.end(); }
+
 Page* make_tab(Shell& shell, std::string_view key) {
-    if (key == "ops") return make_ops_tab(shell);
-    if (key == "market") return make_market_tab(shell);
-    if (key == "founder") return make_founder_tab(shell);
-    if (key == "finance") return make_finance_tab(shell);
-    if (key == "stocks") return make_stocks_tab(shell, {});
-    if (key == "lab") return make_lab_tab(shell);
-    return make_city_tab(shell);
+    const auto tab = std::ranges::find(TABS, key, &Tab::key);
+    return tab == TABS.end() ? make_city_tab(shell) : tab->make(shell);
 }
 
 void Shell::open_wealth(std::string_view section) {

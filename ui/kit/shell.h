@@ -34,6 +34,7 @@ class Shell {
     virtual bool pop_screen() = 0;
     // Drops all pages for a new one: "city", "ops", "market", "founder", "finance", "stocks" or "lab".
     virtual void show_tab(std::string_view key) = 0;
+    static bool has_tab(std::string_view key); // beside the home tab, which shows for any other key
     // Where money is raised or invested: "you", "company", "holdings", "bonds", "crypto", "penny", "predict", "vc",
     // "fx".
     void open_wealth(std::string_view section);
