@@ -12,9 +12,10 @@ struct Alert {
     int level = 0; // 0 is the most urgent
     std::string text;
     int unit = -1; // the id of the unit concerned
-    // What deals with it otherwise: a tab's key, "businesses" for the list of them, "purse" for the founder's, or ""
-    // for the map.
+    // What deals with it otherwise: a tab's key, "bank" for where the company borrows, "businesses" for the list of
+    // them, "purse" for the founder's, or "" for the map.
     std::string tab;
+    double loan = 0; // what the bank shall have ready
 };
 // The most urgent first; among equals the company's own, then those of the business with the worst last month.
 std::vector<Alert> alerts(const Game& game);

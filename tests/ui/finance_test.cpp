@@ -13,8 +13,10 @@
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
 #include "simulation/worth/valuation.h"
+#include "ui/company/city_tab.h"
 #include "ui/company/finance_cards.h"
 #include "ui/kit/pages.h"
+#include "ui/kit/wealth_cards.h"
 
 #include <map>
 
@@ -238,6 +240,24 @@ TEST_F(FinanceTest, the_bank_lends_steps_and_takes_back) {
     EXPECT_TRUE(button("Borrow")->disabled());
     EXPECT_TRUE(button("Borrow $0")->disabled());
     EXPECT_TRUE(button("−")->disabled()) << "there is nothing left to choose";
+}
+
+TEST_F(FinanceTest, the_loan_that_an_alert_names_takes_one_tap) {
+    constexpr double LOAN = 549'000;
+    for (const double credit : {LOAN, 720'000.0, 30e6}) {
+        game.player().cash = credit / CREDIT_RATIO;
+        game.player().debt = 0;
+        CityTab::door_of(shell, {.tab = "bank", .loan = LOAN})();
+        frames();
+        EXPECT_TRUE(says("$549,000")) << credit;
+        if (credit > LOAN) { // a step starts from it
+            press("+");
+            EXPECT_TRUE(says(fmt_money(LOAN + amount_step(credit)))) << credit;
+            press("−");
+        }
+        press("Borrow");
+        EXPECT_EQ(game.debt(), LOAN) << credit;
+    }
 }
 
 TEST_F(FinanceTest, a_double_click_borrows_the_sum_on_the_button) {

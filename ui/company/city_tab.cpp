@@ -12,6 +12,7 @@
 #include "simulation/world/world.h"
 #include "simulation/worth/rich_list.h"
 #include "simulation/worth/valuation.h"
+#include "ui/company/finance_tab.h"
 #include "ui/kit/art.h"
 #include "ui/kit/pages.h"
 #include "ui/kit/story_cards.h"
@@ -80,7 +81,7 @@ void add_head(Control* into, std::string_view heading, std::string note, Colour 
 // The building that stands for what an alert is about
 std::string_view alert_art(const Game& game, const Alert& alert) {
     if (const Unit* unit = get_unit(game, alert.unit)) return unit->type;
-    return alert.tab == "finance" ? "bank" : alert.tab == "lab" ? "lab" : "hq";
+    return alert.tab == "finance" || alert.tab == "bank" ? "bank" : alert.tab == "lab" ? "lab" : "hq";
 }
 
 constexpr int TIP = 2; // the level of what is no problem
@@ -260,8 +261,17 @@ void CityTab::show_alert(const Alert& alert) {
 Callback CityTab::door_of(Shell& shell, const Alert& alert) {
     if (alert.unit != -1) return [&shell, unit = alert.unit] { shell.push_screen(make_unit_screen(shell, unit)); };
     if (alert.tab.empty()) return [&shell] { shell.push_screen(make_map_screen(shell)); };
-    if (alert.tab == "businesses") return [&shell] { shell.open_businesses(); };
-    if (alert.tab == "purse") return [&shell] { shell.open_wealth("you"); };
+    if (alert.tab == "bank") return [&shell, loan = alert.loan] { FinanceTab::open_bank(shell, loan); };
+    if (alert.tab == "businesses")
+        return [&shell] {
+            shell.open_businesses();
+            shell.stack.back()->show_remedy();
+        };
+    if (alert.tab == "purse")
+        return [&shell] {
+            shell.open_wealth("you");
+            shell.stack.back()->show_remedy();
+        };
     if (Shell::has_tab(alert.tab)) return [&shell, tab = alert.tab] { shell.show_tab(tab); };
     return nullptr;
 }

@@ -19,6 +19,16 @@ using namespace Ui;
 
 Page* make_finance_tab(Shell& shell) { return make<FinanceTab>(shell); }
 
+void FinanceTab::open_bank(Shell& shell, double loan) {
+    shell.show_tab("finance");
+    Page* page = shell.stack.back();
+    if (auto* tab = dynamic_cast<FinanceTab*>(page); tab && loan > 0) {
+        tab->loan_amount = loan;
+        tab->refresh();
+    }
+    page->show_remedy();
+}
+
 void FinanceTab::refresh() {
     const int offset = begin_rebuild();
     add_way_back();
@@ -32,7 +42,10 @@ void FinanceTab::refresh() {
             build_company_balance(*this);
             build_personal_balance(*this);
         },
-        [this] { build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; }); });
+        [this] {
+            begin_remedy();
+            build_bank(*this, loan_amount, [this](double amount) { loan_amount = amount; });
+        });
     build_hustle(*this);
     build_lottery(*this);
     RichList::add_to(*this);

@@ -11,6 +11,9 @@ class FinanceTab : public Screen {
     using Screen::Screen;
     void refresh() override;
 
+    // Shows the tab at its bank. A loan above 0 is chosen there.
+    static void open_bank(Shell& shell, double loan);
+
     int period = 1; // months of the income statement; 0 for all
     double loan_amount = 1'000'000;
 

@@ -123,6 +123,7 @@ std::vector<OpsTab::Result> OpsTab::losers_of(std::vector<Result> results) {
 void OpsTab::_add_losers(const std::vector<Result>& all) {
     const std::vector<Result> losers = losers_of(all);
     if (losers.empty()) return;
+    begin_remedy();
     add_heading("Losing money  ·  " + _period_label());
     Column* card = add_card();
     card->add(wrap_label("A business can lose money for a month and be fine. One that has lost money over a full year "
@@ -137,6 +138,7 @@ void OpsTab::add_worst(const std::vector<Result>& all) {
     std::erase_if(losers,
                   [](const Result& loser) { return loser.unit->type.is({Db::Kind::LAB, Db::Kind::HEAD_OFFICE}); });
     if (losers.size() <= WORST) return; // it would only repeat the list of all losers
+    begin_remedy();
     add_heading("Losing most  ·  " + _period_label());
     Column* card = add_card();
     for (const Result& loser : std::span(losers).first(WORST)) add_loser(card, loser);

@@ -53,6 +53,7 @@ void FounderTab::refresh() {
     } else if (section == "money") {
         build_wealth_hero(*this);
         begin_beside();
+        begin_remedy();
         build_purse(*this, amounts);
     } else if (section == "collection") {
         show_collection();

@@ -31,6 +31,8 @@ class Page : public Control {
     virtual void restyle() {}
     // Turns to a section of the page; a page without sections stays as it is.
     virtual void show_section([[maybe_unused]] std::string_view key) {}
+    // Scrolls a phone down to what the home page's alerts lead here for. A wide window stays at the top.
+    virtual void show_remedy() {}
     // What the way back (Escape, a phone's back button) does before it leaves the page; false when it shall leave.
     virtual bool step_back() { return false; }
     // What the purses do not show yet, because the page still reveals it.

@@ -55,6 +55,7 @@ void Screen::reserve_bottom(double height) {
 int Screen::begin_rebuild() {
     if (!body) return 0;
     body->start_again();
+    remedy_ = -1;
     return scroller->offset();
 }
 
@@ -68,6 +69,12 @@ void Screen::show_from_top() {
     refresh();
     scroller->set_offset(0);
     shell.consumed_redraw();
+}
+
+void Screen::show_remedy() {
+    stage().layout(); // a page that has just come knows no width yet
+    const Control* remedy = two_columns_ ? nullptr : body->child(remedy_);
+    if (remedy) scroller->set_offset(static_cast<int>(remedy->place_in(body).y));
 }
 
 Column* Screen::add_card(Colour fill) {

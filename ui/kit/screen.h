@@ -123,6 +123,12 @@ class Screen : public Page {
     // After a turn to another step
     void show_from_top();
 
+    // The card or heading after the first of these is what alerts lead here for.
+    void begin_remedy() {
+        if (remedy_ < 0) remedy_ = body->child_count();
+    }
+    void show_remedy() override;
+
     // A chip for each row of a table with keys and labels. The page keeps the chosen key.
     template <class Rows> void add_choices(Control* chips, const Rows& rows, std::string& chosen) {
         for (const auto& row : rows)
@@ -172,6 +178,7 @@ class Screen : public Page {
     Margin* frame_ = nullptr;
     bool two_columns_ = false;
     bool wide_columns_ = false;
+    int remedy_ = -1; // its place among the cards
     Weak<Control> keyboard_pad_;
 };
 
