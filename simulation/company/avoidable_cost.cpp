@@ -38,9 +38,9 @@ std::optional<AvoidableCost> avoidable_cost(const Game& game) {
         int unit = -1;
     };
     const Company& co = game.player();
-    const Cost advertising{"Advertising takes", charged_advertising(game, co)};
+    const Cost advertising{"Advertising is set to take", charged_advertising(game, co)};
     Cost executives{"Executives take", executive_pay(co)};
-    Cost research{"Research takes"};
+    Cost research{"Research is set to take"};
     double dearest_lab = 0;
     for (const Unit& unit : co.units) {
         if (unit.type.kind() == Db::Kind::HEAD_OFFICE) executives.unit = unit.id;

@@ -9,7 +9,7 @@
 namespace quorvane {
 
 struct AvoidableCost {
-    std::string text; // "Advertising takes $2,500,000 a month"
+    std::string text; // "Advertising is set to take $2,500,000 a month"
     int unit = -1;    // the business where it ends; -1 for the campaigns
 };
 // The largest of them, if it is more than half of what a losing month of the last three lost.

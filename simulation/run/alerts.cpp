@@ -23,11 +23,16 @@ namespace {
 
 constexpr double HEAVY_DEBT = 0.45; // of everything owned
 constexpr double IDLE_CASH = 8'000'000;
+constexpr std::string_view FIELD = "smallholding";
 
 // Also with so much more, which then belongs to the company.
 bool heavy_debt(const Game& game, double loan = 0) {
     const double debt = game.debt() + loan;
     return debt > 0 && debt > HEAVY_DEBT * (assets_value(game) + loan);
+}
+
+bool only_fields(const Company& co) {
+    return std::ranges::all_of(co.units, [](const Unit& unit) { return unit.type == FIELD; });
 }
 
 // --- Money ---
@@ -43,6 +48,15 @@ std::string insolvency(const Game& game, const std::optional<AvoidableCost>& cos
     else
         advice = own_money ? "Put in your own money, and begin small again." : "Begin small again.";
     return "Insolvent: the company owes more than it owns. " + advice;
+}
+
+// The crop that brings fields the most at present, if one of the company's grows another.
+std::string better_crop(const Game& game) {
+    const Company& co = game.player();
+    if (co.units.empty() || !only_fields(co)) return "";
+    const int best = best_goods(game, co.units.front(), 0);
+    const auto grows_best = [best](const Unit& field) { return field.slots.front().product.product() == best; };
+    return std::ranges::all_of(co.units, grows_best) ? "" : std::string(game.products[best].name);
 }
 
 // Returns whether the company has to get out of something before it plans anything.
@@ -63,13 +77,18 @@ bool money_alerts(const Game& game, bool insolvent, const std::optional<Avoidabl
              fill("Out of cash and nearly out of credit. %s",
                   cost ? cost->text + ": end that first." : "Close the businesses that lose money."),
              "businesses");
-    else if (earned < 0)
-        warn(1, fill("Lost %s last month.%s", fmt_money(-earned), cost ? fill(" %s.", cost->text) : ""), "finance");
-    if (indebted)
+    else if (earned < 0) {
+        const std::string crop = cost ? "" : better_crop(game);
+        const std::string advice = cost           ? fill(" %s.", cost->text)
+                                   : crop.empty() ? ""
+                                                  : fill(" Fields earn most with %s now.", crop);
+        warn(1, fill("Lost %s last month.%s", fmt_money(-earned), advice), crop.empty() ? "finance" : "businesses");
+    }
+    if (indebted && !insolvent && !out_of_credit) // whoever paid it back then would have nothing left to begin with
         list.push_back({1,
-                        fill("Debt is %s, and interest takes %s a month.", fmt_money(game.debt()),
+                        fill("Debt is %s, and interest takes %s a month. Borrow no more.", fmt_money(game.debt()),
                              fmt_money(monthly_interest(game, game.player(), game.debt()))),
-                        -1, "finance"});
+                        -1, "bank"});
     return insolvent || out_of_credit || indebted || cash_crisis(game);
 }
 
@@ -83,7 +102,7 @@ void campaign_alert(const Game& game, std::vector<Alert>& list) {
         const auto at = static_cast<size_t>(product);
         if (!co.ad_manual[at] || co.ad_budget[at] <= 0 || std::ranges::find(shelved, product) != shelved.end())
             continue;
-        list.push_back({1, fill("%s is still advertised, and no shop of yours sells it.", game.products[product].name),
+        list.push_back({1, fill("You still advertise %s, and no shop of yours sells any.", game.products[product].name),
                         -1, "lab"});
         return;
     }
@@ -107,52 +126,78 @@ void brand_alert(const Game& game, std::vector<Alert>& list) {
 
 // --- What to do next ---
 
-// Fields and corner shops alone take a company nowhere; a Workshop does.
+// The road from the first field to the first factory.
 void next_step(const Game& game, std::vector<Alert>& list) {
-    constexpr std::string_view STEP = "workshop";
-    constexpr size_t MANY = 10;
+    constexpr int MANY = 10; // then the next kind of business takes a company further
     const Company& co = game.player();
-    if (!std::ranges::all_of(co.units, [](const Unit& unit) { return unit.type.spec().cat == "Starter"; })) return;
-    if (co.units.size() < MANY && co.cash < Db::BUILDINGS[STEP].cost &&
-        std::ranges::none_of(co.units, [](const Unit& unit) { return unit.type.retail(); }))
-        return;
-    if (co.cash > IDLE_CASH && own_count(co, STEP) > 0) return; // other kinds of business pay more by then
     const int plot = cheapest_plot(game);
-    if (plot < 0) return;
+    if (plot < 0 || co.cash > IDLE_CASH || own_count(co, "factory") > 0) return;
+    const std::string& city = game.cities[city_of_plot(game, plot)].name;
 
-    const auto [to_save, to_borrow] = missing_to_build(co, STEP, build_cost(game, STEP, plot),
-                                                       left_by_lines(game, co).value_or(month_budget(game, co)));
-    const Statement quarter = statement(game, 3);
-    const bool may_borrow =
-        quarter.months == 3 && quarter.net > 0 && to_borrow <= credit_limit(game) && !heavy_debt(game, to_borrow);
-    if (to_save <= 0) {
-        list.push_back({2, "Put the next money into a Workshop, the biggest jump in the game.", -1, ""});
+    // In a slump most crops bring less than their wages, and more fields are the end.
+    if (only_fields(co) && std::ssize(co.units) < MANY && co.cash < Db::BUILDINGS["workshop"].cost &&
+        game.economy >= 1) {
+        if (co.cash >= build_cost(game, FIELD, plot))
+            list.push_back(
+                {2, fill("Put the next money into a Smallholding in %s. Each pays for the next.", city), -1, ""});
         return;
     }
-    const std::string way =
-        may_borrow ? fill("A loan of %s pays", fmt_money(to_borrow)) : fill("Save up %s more", fmt_money(to_save));
-    list.push_back({2, way + " for a Workshop and its goods on the cheapest land, the biggest jump in the game.", -1,
-                    may_borrow ? "finance" : ""});
+
+    const int workshops = own_count(co, "workshop");
+    const bool grown = workshops >= MANY;
+    const std::string_view step = grown ? "factory" : "workshop";
+    const auto [to_save, to_borrow] = missing_to_build(co, step, build_cost(game, step, plot),
+                                                       left_by_lines(game, co).value_or(month_budget(game, co)));
+    const std::string building = fill(grown ? "a Factory in %s, under Industry" : "a Workshop in %s", city);
+    const std::string_view end = workshops == 0 ? ", the biggest jump in the game." : ".";
+    if (to_save <= 0) {
+        list.push_back({2, fill("Put the next money into %s%s", building, end), -1, ""});
+        return;
+    }
+    const std::string goods = fill("%s%s and the month's goods%s", building, grown ? "," : "", end);
+    const Statement quarter = statement(game, 3);
+    if (quarter.months == 3 && quarter.net > 0 && to_borrow <= credit_limit(game) && !heavy_debt(game, to_borrow))
+        list.push_back({2, fill("A loan of %s pays for %s", fmt_money(to_borrow), goods), -1, "bank", to_borrow});
+    else
+        list.push_back({2, fill("Save up %s more for %s", fmt_money(to_save), goods), -1, ""});
+}
+
+// Of all large businesses it pays for itself soonest.
+constexpr std::string_view LARGEST_STEP = "esports";
+
+void full_land_alert(const Game& game, const std::string& idle, std::vector<Alert>& list) {
+    constexpr double SMALL_PART = 0.3; // of the till
+    const int city = cheapest_closed_city(game);
+    if (city >= 0 && city_licence_cost(game, city) < SMALL_PART * game.cash()) {
+        const std::string price = fmt_money(city_licence_cost(game, city));
+        list.push_back({2, fill("%sNo land is left: open %s for %s.", idle, game.cities[city].name, price), -1, ""});
+        return;
+    }
+    double price = 0; // where it would cost least
+    for (const Unit& unit : game.player().units) {
+        const double here = build_cost(game, LARGEST_STEP, unit.plot);
+        if (price == 0 || here < price) price = here;
+    }
+    list.push_back({2,
+                    game.cash() >= price
+                        ? idle + "No land is left: close a small business for an Esports Organization."
+                        : "No land is left. Save up for an Esports Organization, then close a small business for it.",
+                    -1, "businesses"});
 }
 
 void idle_cash_alert(const Game& game, std::vector<Alert>& list) {
     constexpr double SPARE_FOR_A_SUBSIDIARY = 40'000'000; // a smaller company needs its money itself
-    if (game.cash() <= IDLE_CASH) return;
-    // Where there are factories, further ones earn more than anything else.
-    const std::string expand =
-        own_count(game.player(), "factory") > 0 ? "Expand" : "Expand into other kinds of business";
-    std::string advice = expand + ".";
-    std::string_view tab;
-    if (open_plots(game).empty()) {
-        const bool all_open = cheapest_closed_city(game) < 0;
-        advice = all_open ? "No land is left: see Markets for bonds and a large rival's shares."
-                          : "No land is left: open another city, or see Markets for bonds and a large rival's shares.";
-        if (all_open) tab = "market";
-    } else if (game.cash() >= SPARE_FOR_A_SUBSIDIARY && can_found_subsidiary(game)) {
-        advice = expand + ", or spin off a subsidiary under Markets, Your equity.";
-    }
-    list.push_back(
-        {2, fill("%s is sitting idle. Cash earns nothing. %s", fmt_money(game.cash()), advice), -1, std::string(tab)});
+    constexpr double SPARE_FOR_THE_LARGEST = 1e9;
+    const double cash = game.cash();
+    if (cash <= IDLE_CASH) return;
+    const std::string idle = fill("%s is sitting idle. Cash earns nothing. ", fmt_money(cash));
+    if (open_plots(game).empty()) return full_land_alert(game, idle, list);
+    std::string_view advice = "Expand with factories, under Industry.";
+    if (cash > SPARE_FOR_THE_LARGEST)
+        advice = "Expand with factories, or an Esports Organization, under Sport.";
+    else if (cash >= SPARE_FOR_A_SUBSIDIARY && can_found_subsidiary(game))
+        advice = "Expand with factories, or found a subsidiary under Markets, Your equity.";
+    list.push_back({2, idle + std::string(advice), -1, ""});
 }
 
 } // namespace

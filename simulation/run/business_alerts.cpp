@@ -10,6 +10,7 @@
 #include "simulation/state/find.h"
 #include "simulation/state/format.h"
 #include "simulation/state/month_books.h"
+#include "simulation/state/posts.h"
 
 #include <algorithm>
 #include <map>
@@ -21,6 +22,8 @@ namespace {
 constexpr double BUSY_ENOUGH = 0.6; // of what a line could make
 constexpr int FEW_SHELVES = 4;      // without money for goods: each is told by itself
 constexpr int MANY_OF_A_KIND = 3;   // with idle slots
+constexpr int MANY_SHELVES = 20;    // below cost: more than one wants to tap through
+constexpr size_t NEW_LAB = 3;       // months in which nobody need have chosen its research
 
 // A line that was chosen this month has done nothing yet, and lacks nothing.
 bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (!slot.fresh || slot.util > 0); }
@@ -35,17 +38,28 @@ size_t idle_slots(const Game& game, const Unit& unit) {
     const Db::Kind kind = unit.type.kind();
     // A chief or a researcher costs most companies more than the empty post does.
     if (kind == Db::Kind::LAB || kind == Db::Kind::HEAD_OFFICE) return 0;
-    if (kind == Db::Kind::BANK && unit.frozen && unit.capital < 1) return unit.slots.size(); // it lends nothing
     if (kind == Db::Kind::INSURER && !insurance_pays(game, unit)) return 0;
     return static_cast<size_t>(
         std::ranges::count_if(unit.slots, [&game](const UnitSlot& slot) { return is_idle(game, slot); }));
 }
 
+// What a business lacks that never comes back, so that all its slots are idle for good; "" for most.
+std::string_view spent(const Game& game, const Unit& unit) {
+    const Db::Kind kind = unit.type.kind();
+    if (kind == Db::Kind::BANK && unit.frozen && unit.capital < 1) return "no capital left"; // it lends nothing
+    if (kind == Db::Kind::LAB && unit.log.size() > NEW_LAB && research_budget(game.player(), unit) <= 0)
+        return "no research";
+    return "";
+}
+
 class BusinessAlerts {
   public:
     BusinessAlerts(const Game& game, std::vector<Alert>& list) : game_(game), list_(list) {
-        for (const Unit& unit : game.player().units)
-            businesses_.push_back({&unit, idle_slots(game, unit), months_shut(game, unit)});
+        for (const Unit& unit : game.player().units) {
+            const std::string_view lacks = spent(game, unit);
+            businesses_.push_back(
+                {&unit, lacks.empty() ? idle_slots(game, unit) : unit.slots.size(), months_shut(game, unit), lacks});
+        }
         std::ranges::stable_sort(businesses_, {}, [](const Business& business) { return business.unit->fin.net; });
         for (const Business& business : businesses_) survey(business);
     }
@@ -65,8 +79,9 @@ class BusinessAlerts {
   private:
     struct Business {
         const Unit* unit;
-        size_t idle; // slots
-        int shut;    // for so many months
+        size_t idle;            // slots
+        int shut;               // for so many months
+        std::string_view lacks; // for good
 
         bool all_idle() const { return idle == unit->slots.size(); }
     };
@@ -74,6 +89,10 @@ class BusinessAlerts {
         const Business* worst = nullptr;
         int count = 0;
     };
+
+    static std::pair<int, std::string_view> kind_of(const Business& business) {
+        return {business.unit->type.position(), business.lacks};
+    }
 
     void add(int level, std::string text, const Unit& unit) { list_.push_back({level, std::move(text), unit.id, ""}); }
 
@@ -90,7 +109,7 @@ class BusinessAlerts {
     void survey(const Business& business) {
         const Unit& unit = *business.unit;
         if (business.idle > 0) {
-            Idlers& kind = idlers_[unit.type.position()];
+            Idlers& kind = idlers_[kind_of(business)];
             ++kind.count;
             if (!kind.worst || (business.all_idle() && !kind.worst->all_idle())) kind.worst = &business;
         }
@@ -109,7 +128,7 @@ class BusinessAlerts {
         const std::string lacking = fill("There is no money to fill %d shelves.", unfilled_);
         if (!poor)
             list_.push_back({0, lacking + " Put in your own.", -1, "purse"});
-        else if (left_by_lines(game_, game_.player()))
+        else if (full_work(game_, game_.player()).before > 0)
             list_.push_back({0, lacking + " Production is paid first.", -1, "businesses"});
         else
             list_.push_back({0, lacking, -1, "businesses"});
@@ -123,7 +142,11 @@ class BusinessAlerts {
             const std::string others = cheap_ == 1   ? ""
                                        : cheap_ == 2 ? "So does 1 more shelf. "
                                                      : fill("So do %d more shelves. ", cheap_ - 1);
-            add(0, fill("%s sells %s for less than it costs to buy. %sTap “Match market”.", unit.name, product, others),
+            // Whoever has one waits for the month's end.
+            const bool nobody = exec_effect(game_.player(), "retail") <= 0;
+            add(0,
+                fill("%s sells %s for less than it costs to buy. %s%s", unit.name, product, others,
+                     cheap_ > MANY_SHELVES && nobody ? "A Head of Retail raises them all." : "Tap “Match market”."),
                 unit);
         } else if (is_short(unit, slot)) {
             if (unfilled_ <= FEW_SHELVES || !is_unfilled(unit, slot))
@@ -138,22 +161,25 @@ class BusinessAlerts {
 
     void tell_idle(const Business& business) {
         const Unit& unit = *business.unit;
-        const Idlers& kind = idlers_.at(unit.type.position());
+        const Idlers& kind = idlers_.at(kind_of(business));
         const bool together = kind.count >= MANY_OF_A_KIND;
         if (together && kind.worst != &business) return;
+        const bool for_good = !business.lacks.empty();
         add(business.all_idle() ? 0 : 1,
-            fill("%s has %s but still pays %s a month.%s", unit.name, counted(business.idle, "idle slot"),
+            fill("%s has %s but still pays %s a month.%s%s", unit.name,
+                 for_good ? std::string(business.lacks) : counted(business.idle, "idle slot"),
                  fmt_money(charged_upkeep(game_, unit)),
-                 together ? fill(" So do %d more of its kind.", kind.count - 1) : ""),
+                 together ? fill(" So do %d more of its kind.", kind.count - 1) : "",
+                 for_good ? " Closing is best." : ""),
             unit);
     }
 
     const Game& game_;
     std::vector<Alert>& list_;
-    std::vector<Business> businesses_; // the worst last month first
-    std::map<int, Idlers> idlers_;     // by type
-    int unfilled_ = 0;                 // shelves that the company lacks the money for
-    int cheap_ = 0;                    // shelves below cost
+    std::vector<Business> businesses_;                          // the worst last month first
+    std::map<std::pair<int, std::string_view>, Idlers> idlers_; // by type and what they lack
+    int unfilled_ = 0;                                          // shelves that the company lacks the money for
+    int cheap_ = 0;                                             // shelves below cost
     bool cheap_told_ = false;
 };
 

@@ -54,7 +54,7 @@ TEST(Alerts, a_debt_is_told_with_the_interest_that_the_month_books) {
     const std::vector<std::string> told = texts(game, 1);
     _tick_finance(game, co);
     EXPECT_EQ(told, std::vector<std::string>{"Debt is $6,000,000, and interest takes " + fmt_money(co.rec.interest) +
-                                             " a month."});
+                                             " a month. Borrow no more."});
 }
 
 TEST(Alerts, a_line_lacks_inputs_only_once_it_has_run) {
@@ -98,7 +98,7 @@ TEST(Alerts, name_each_slot_that_lacks_something_in_the_worst_business_first) {
 TEST(Alerts, cash_is_idle_above_eight_million_in_every_run) {
     for (const double founding : {6e6, 500e6}) {
         Game game = founded();
-        built(game, "store");
+        built(game, "factory"); // who has none reads of it below that sum
         game.rules.fields.capital = founding;
         for (const auto& [cash, idle] : {std::pair{8'000'000.0, 0u}, {8'000'001.0, 1u}}) {
             game.player().cash = cash;
@@ -109,13 +109,14 @@ TEST(Alerts, cash_is_idle_above_eight_million_in_every_run) {
 
 TEST(Alerts, advise_only_campaigns_that_pay) {
     Game game = founded();
+    built(game, "factory"); // who has none is told of the next step besides
     game.player().cash = 0;
     for (const int city : {0, 0, 0, 0, 1, 2, 3}) {
         const int store = built(game, "store", "", city).id;
         for (int slot = 0; slot < 4; ++slot)
             assign_slot(game, store, slot, std::array{"bread", "soda", "tshirt", "shoes"}[static_cast<size_t>(slot)]);
     }
-    std::vector<UnitSlot>& shelves = game.player().units[0].slots;
+    std::vector<UnitSlot>& shelves = game.player().units[1].slots;
     for (UnitSlot& shelf : shelves) shelf.revenue = 999'999;
     game.player().history.push_back({.net = 400'000});
     EXPECT_TRUE(texts(game, 2).empty()) << "they sell too little";
@@ -128,7 +129,7 @@ TEST(Alerts, advise_only_campaigns_that_pay) {
     EXPECT_TRUE(texts(game, 2)[0].ends_with("...). Advertising would win share."));
 
     const std::vector<Unit>& stores = game.player().units;
-    for (const size_t store : {1, 2}) assign_slot(game, stores[store].id, 0, "");
+    for (const size_t store : {2, 3}) assign_slot(game, stores[store].id, 0, "");
     for (const int slot : {1, 2}) assign_slot(game, stores.back().id, slot, "");
     ASSERT_EQ(texts(game, 2).size(), 1u);
     EXPECT_EQ(texts(game, 2)[0], "Shoes is an unknown brand. Advertising would win share.")
@@ -163,7 +164,7 @@ TEST(Alerts, who_advertises_himself_to_ruin_reads_so_after_the_first_loss) {
     set_ad_budget(game, "bread", 5e6);
     advance_month(game);
     const std::string lost = "Lost " + fmt_money(-last_month(game).net) + " last month.";
-    EXPECT_EQ(alerts(game)[0].text, lost + " Advertising takes $5,000,000 a month.");
+    EXPECT_EQ(alerts(game)[0].text, lost + " Advertising is set to take $5,000,000 a month.");
     EXPECT_EQ(alerts(game)[0].tab, "lab");
     set_ad_budget(game, "bread", 0);
     EXPECT_EQ(alerts(game)[0].text, lost);
@@ -183,7 +184,7 @@ TEST(Alerts, name_the_largest_cost_that_can_be_ended_if_it_made_most_of_the_loss
         return avoidable_cost(game);
     };
     const auto slots = static_cast<double>(get_unit(game, large)->slots.size());
-    EXPECT_EQ(cause(1e6, {{.net = -1e6}})->text, "Research takes " + fmt_money(1.5e6 * slots) + " a month");
+    EXPECT_EQ(cause(1e6, {{.net = -1e6}})->text, "Research is set to take " + fmt_money(1.5e6 * slots) + " a month");
     EXPECT_EQ(cause(1e6, {{.net = -1e6}})->unit, large);
     ASSERT_TRUE(cause(0, {{.net = -1.9 * pay}}));
     EXPECT_EQ(cause(0, {{.net = -1.9 * pay}})->text, "Executives take " + fmt_money(pay) + " a month");
@@ -204,8 +205,10 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
     for (const Case& c : {
              Case{false, false, 0, "Out of cash and nearly out of credit. Close the businesses that lose money.",
                   "businesses"},
-             Case{false, true, 0,
-                  "Out of cash and nearly out of credit. Advertising takes $2,500,000 a month: end that first.", "lab"},
+             Case{
+                 false, true, 0,
+                 "Out of cash and nearly out of credit. Advertising is set to take $2,500,000 a month: end that first.",
+                 "lab"},
              Case{true, false, 5e6,
                   "Insolvent: the company owes more than it owns. Close what loses money, put in your own, and begin "
                   "small again.",
@@ -214,13 +217,14 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
                   "Insolvent: the company owes more than it owns. Close what loses money, and begin small again.",
                   "businesses"},
              Case{true, true, 5e6,
-                  "Insolvent: the company owes more than it owns. Advertising takes $2,500,000 a month: end that, then "
+                  "Insolvent: the company owes more than it owns. Advertising is set to take $2,500,000 a month: end "
+                  "that, then "
                   "put in your own money.",
                   "lab"},
-             Case{
-                 true, true, 0,
-                 "Insolvent: the company owes more than it owns. Advertising takes $2,500,000 a month: end that first.",
-                 "lab"},
+             Case{true, true, 0,
+                  "Insolvent: the company owes more than it owns. Advertising is set to take $2,500,000 a month: end "
+                  "that first.",
+                  "lab"},
          }) {
         Game game = founded();
         built(game, "store", "bread");
@@ -232,6 +236,8 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
         if (c.advertises) set_ad_budget(game, "bread", 2.5e6);
         EXPECT_EQ(alerts(game)[0].text, c.text);
         EXPECT_EQ(alerts(game)[0].tab, c.tab) << c.text;
+        for (const std::string& text : texts(game, 1))
+            EXPECT_FALSE(text.starts_with("Debt is ")) << "paying it back would leave nothing: " << c.text;
     }
     Game game = founded();
     game.player().cash = 0;
@@ -262,6 +268,17 @@ TEST(Alerts, shelves_below_cost_are_told_once_by_the_worst_shop) {
     EXPECT_EQ(sell_cheaply(bad, 2), std::vector{told + "So does 1 more shelf. Tap “Match market”."});
     EXPECT_EQ(sell_cheaply(fine, 5), std::vector{told + "So do 6 more shelves. Tap “Match market”."});
     EXPECT_EQ(alerts(game)[0].unit, bad);
+
+    const auto many = [&](int shelves) {
+        const int store = built(game, "store", "bread").id;
+        sell_cheaply(store, shelves);
+        return texts(game, 0)[0];
+    };
+    for (const int shelves : {5, 5}) many(shelves);
+    EXPECT_EQ(many(3), told + "So do 19 more shelves. Tap “Match market”.");
+    EXPECT_EQ(many(1), told + "So do 20 more shelves. A Head of Retail raises them all.");
+    assign_slot(game, built(game, "hq").id, 0, "retail");
+    EXPECT_EQ(texts(game, 0)[0], told + "So do 20 more shelves. Tap “Match market”.") << "the post is taken";
 }
 
 TEST(Alerts, shelves_that_the_company_cannot_pay_for_are_one_problem) {
@@ -307,7 +324,7 @@ TEST(Alerts, a_campaign_that_the_player_began_is_missed_by_nobody_once_its_shelf
     for (int slot = 0; slot < 5; ++slot) assign_slot(game, store, slot, "tshirt");
     const std::vector<std::string> told = texts(game, 1);
     ASSERT_EQ(told.size(), 1u) << "one at a time";
-    EXPECT_EQ(told[0], "Bread is still advertised, and no shop of yours sells it.");
+    EXPECT_EQ(told[0], "You still advertise Bread, and no shop of yours sells any.");
     std::ranges::fill(game.player().ad_manual, 0);
     EXPECT_TRUE(texts(game, 1).empty()) << "the marketing chief's";
 }
@@ -336,7 +353,9 @@ TEST(Alerts, a_bank_without_capital_stands_idle_and_an_insurer_in_a_slump_does_n
     EXPECT_TRUE(texts(game, 0).empty());
     bank.capital = 0.5;
     ASSERT_EQ(texts(game, 0).size(), 1u);
-    EXPECT_TRUE(texts(game, 0)[0].starts_with(bank.name + " has 3 idle slots but still pays "));
+    const std::string told = texts(game, 0)[0];
+    EXPECT_TRUE(told.starts_with(bank.name + " has no capital left but still pays $")) << told;
+    EXPECT_TRUE(told.ends_with(" a month. Closing is best.")) << told;
     bank.capital = 1e6;
 
     const int insurer = built(game, "insurance").id;
@@ -350,7 +369,65 @@ TEST(Alerts, a_bank_without_capital_stands_idle_and_an_insurer_in_a_slump_does_n
     EXPECT_TRUE(texts(game, 1).empty()) << "and it is open";
 }
 
+TEST(Alerts, a_lab_whose_research_has_ended_is_best_closed) {
+    Game game = founded();
+    built(game, "factory", "bread");
+    const int lab = built(game, "lab", "bread").id;
+    const auto bread = static_cast<size_t>(game.products.find("bread"));
+    game.player().tech[bread] = 100;
+    for (int month = 0; month < 3; ++month) get_unit(game, lab)->log.push({});
+    EXPECT_TRUE(texts(game, 0).empty()) << "a new one may wait for its first task";
+    get_unit(game, lab)->log.push({});
+    ASSERT_EQ(texts(game, 0).size(), 1u);
+    EXPECT_TRUE(texts(game, 0)[0].starts_with(get_unit(game, lab)->name + " has no research but still pays $"));
+    EXPECT_TRUE(texts(game, 0)[0].ends_with(" a month. Closing is best."));
+    game.player().tech[bread] = 99;
+    EXPECT_TRUE(texts(game, 0).empty());
+}
+
 // --- What to do next ---
+
+// In the open city with the lowest rent that has room
+std::string cheap_city(const Game& game) {
+    const City* cheapest = nullptr;
+    for (int city = 0; city < std::ssize(game.cities); ++city)
+        if (const City& each = game.cities[static_cast<size_t>(city)]; city_open(game, city))
+            if (!free_plots(game, each).empty() && (!cheapest || each.rent < cheapest->rent)) cheapest = &each;
+    return cheapest ? cheapest->name : "";
+}
+
+TEST(Alerts, fields_pay_for_further_fields_until_a_slump) {
+    Game game = founded();
+    game.personal_cash = 0;
+    Company& co = game.player();
+    const auto step = [&](double cash) {
+        co.cash = cash;
+        const std::vector<std::string> tips = texts(game, 2);
+        return tips.empty() ? "" : tips[0];
+    };
+    built(game, "smallholding", "wheat");
+    const double price = build_cost(game, "smallholding", cheapest_plot(game));
+    game.economy = 1;
+    EXPECT_EQ(step(price),
+              "Put the next money into a Smallholding in " + cheap_city(game) + ". Each pays for the next.");
+    EXPECT_EQ(step(price - 1), "") << "the till holds none";
+    game.economy = 0.99;
+    EXPECT_TRUE(step(price).starts_with("Save up $")) << step(price);
+    EXPECT_TRUE(step(price).ends_with(" more for a Workshop in " + cheap_city(game) +
+                                      " and the month's goods, the biggest jump in the game."))
+        << step(price);
+
+    // A field that grows what others pay less for is told of, once money was lost.
+    co.cash = price;
+    co.history.push_back({.net = -45'648});
+    for (double& each : game.market_price) each *= 0.5;
+    const int timber = game.products.find("timber");
+    game.market_price[static_cast<size_t>(timber)] *= 4;
+    EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month. Fields earn most with Timber now.");
+    EXPECT_EQ(alerts(game)[0].tab, "businesses");
+    assign_slot(game, co.units[0].id, 0, "timber");
+    EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month.");
+}
 
 TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     Game game = founded();
@@ -362,11 +439,16 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
         const std::vector<std::string> tips = texts(game, 2);
         return tips.empty() ? "" : tips[0];
     };
+    game.economy = 1;
     for (int field = 0; field < 9; ++field) built(game, "smallholding", "wheat");
-    co.cash = 50'000;
-    EXPECT_EQ(step(), "") << "nine fields";
+    const std::string city = cheap_city(game);
     co.cash = price * 3;
-    EXPECT_EQ(step(), "Put the next money into a Workshop, the biggest jump in the game.");
+    EXPECT_EQ(step(), "Put the next money into a Workshop in " + city + ", the biggest jump in the game.");
+    for (const int plot : free_plots(game, *std::ranges::find(game.cities, city, &City::name)))
+        game.plots[static_cast<size_t>(plot)].rival = 0;
+    ASSERT_NE(cheap_city(game), city);
+    EXPECT_EQ(step(), "Put the next money into a Workshop in " + cheap_city(game) + ", the biggest jump in the game.")
+        << city << " is full";
     built(game, "smallholding", "wheat");
     co.cash = 100'000;
     EXPECT_TRUE(step().starts_with("Save up $")) << step();
@@ -386,8 +468,13 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     EXPECT_TRUE(step().starts_with("Put the next money")) << step();
 
     co.cash = price;
-    for (int month = 0; month < 3; ++month) co.history.push_back({.net = 1000});
+    for (const double net : {-3000, 1000, 1000}) co.history.push_back({.net = net});
+    EXPECT_TRUE(step().starts_with("Save up $")) << "the quarter lost money: " << step();
+    co.history.push_back({.net = 1000});
     ASSERT_TRUE(step().starts_with("A loan of $")) << step();
+    const auto proposed = alerts(game).back();
+    EXPECT_EQ(proposed.tab, "bank");
+    EXPECT_EQ(proposed.loan, sum()) << "one tap takes it";
     co.cash = -100'000;
     EXPECT_EQ(step(), "") << "first the overdraft";
     co.cash = price;
@@ -401,46 +488,58 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     co.debt = assets_value(game) * 0.46;
     EXPECT_EQ(step(), "") << "first the debt";
     co.debt = 0;
+    built(game, "cafe");
+    co.cash = 8e6;
+    EXPECT_TRUE(step().ends_with(", the biggest jump in the game.")) << "one cafe is no reason for silence: " << step();
+    for (int shop = 0; shop < 9; ++shop) built(game, "workshop", "flour");
+    co.cash = 8e6;
+    EXPECT_EQ(step(), "Put the next money into a Workshop in " + cheap_city(game) + ".");
     built(game, "workshop", "flour");
     co.cash = 8e6;
-    EXPECT_TRUE(step().starts_with("Put the next money")) << step();
-    co.cash += 1;
-    EXPECT_TRUE(step().ends_with("Expand into other kinds of business.")) << step();
-    built(game, "farm", "wheat");
+    EXPECT_EQ(step(), "Put the next money into a Factory in " + cheap_city(game) + ", under Industry.");
+    co.cash = 1000;
+    EXPECT_TRUE(step().ends_with(" a Factory in " + cheap_city(game) + ", under Industry, and the month's goods."))
+        << step();
+    built(game, "factory", "flour");
     co.cash = 8e6;
     EXPECT_EQ(step(), "") << "grown up";
 }
 
-TEST(Alerts, idle_cash_is_told_where_there_is_still_room_for_it) {
+TEST(Alerts, idle_cash_is_told_what_pays_most) {
     Game game = founded();
     built(game, "store", "bread");
     const auto advice = [&](double cash) {
         game.player().cash = cash;
-        const std::vector<std::string> tips = texts(game, 2);
-        return tips.size() == 1 ? tips[0] : "";
+        std::vector<Alert> tips = alerts(game);
+        std::erase_if(tips, [](const Alert& alert) { return alert.level < 2; });
+        if (tips.size() != 1) return std::string("one line, please");
+        const std::string idle = fmt_money(cash) + " is sitting idle. Cash earns nothing. ";
+        const std::string& text = tips[0].text;
+        return (text.starts_with(idle) ? "… " + text.substr(idle.size()) : text) + "|" + tips[0].tab;
     };
-    EXPECT_EQ(advice(39e6), "$39,000,000 is sitting idle. Cash earns nothing. Expand into other kinds of business.");
-    const std::string more = "$40,000,000 is sitting idle. Cash earns nothing. Expand into other kinds of business, or "
-                             "spin off a subsidiary under Markets, Your equity.";
-    EXPECT_EQ(advice(40e6), more);
+    EXPECT_EQ(advice(39e6), "… Expand with factories, under Industry.|");
+    EXPECT_EQ(advice(40e6), "… Expand with factories, or found a subsidiary under Markets, Your equity.|");
+    EXPECT_EQ(advice(1.1e9), "… Expand with factories, or an Esports Organization, under Sport.|");
     Game indebted = game;
     indebted.player().debt = 0.5 * assets_value(game);
     EXPECT_TRUE(texts(indebted, 2).empty()) << "first the debt";
-    Game industrial = game;
-    built(industrial, "factory", "flour");
-    industrial.player().cash = 39e6;
-    EXPECT_EQ(texts(industrial, 2),
-              std::vector<std::string>{"$39,000,000 is sitting idle. Cash earns nothing. Expand."});
+
     for (const int plot : open_plots(game)) game.plots[static_cast<size_t>(plot)].rival = 0;
-    EXPECT_EQ(advice(40e6), "$40,000,000 is sitting idle. Cash earns nothing. No land is left: open another city, or "
-                            "see Markets for bonds and a large rival's shares.");
-    for (City& city : game.cities) {
-        city.open = true;
-        game.countries_open[city.country] = true;
+    const int city = cheapest_closed_city(game);
+    const double licence = city_licence_cost(game, city);
+    EXPECT_EQ(advice(licence * 4), "… No land is left: open " + game.cities[static_cast<size_t>(city)].name + " for " +
+                                       fmt_money(licence) + ".|");
+    EXPECT_EQ(advice(licence * 3),
+              "No land is left. Save up for an Esports Organization, then close a small business for it.|businesses");
+    for (City& each : game.cities) {
+        each.open = true;
+        game.countries_open[each.country] = true;
     }
     for (Plot& plot : game.plots) plot.rival = 0;
-    EXPECT_EQ(advice(40e6), "$40,000,000 is sitting idle. Cash earns nothing. No land is left: see Markets for bonds "
-                            "and a large rival's shares.");
+    const double esports = build_cost(game, "esports", game.player().units[0].plot);
+    EXPECT_EQ(advice(esports), "… No land is left: close a small business for an Esports Organization.|businesses");
+    EXPECT_EQ(advice(esports - 1),
+              "No land is left. Save up for an Esports Organization, then close a small business for it.|businesses");
 }
 
 } // namespace

@@ -128,14 +128,14 @@ TEST_F(CityTabTest, a_warning_leads_to_where_it_is_put_right) {
     };
     co.history = {{.net = -1e6}};
     set_ad_budget(game, "bread", 2.5e6);
-    follow("Lost $1,000,000 last month. Advertising takes $2,500,000 a month.", "Open");
+    follow("Lost $1,000,000 last month. Advertising is set to take $2,500,000 a month.", "Open");
     EXPECT_TRUE(says("WHAT YOU ARE ADVERTISING"));
     set_ad_budget(game, "bread", 0);
 
     Unit& lab = co.units.emplace_back(Unit{.id = 100, .type = "lab", .plot = 0, .name = "Think Tank"});
     lab.slots.emplace_back().product.set(game.products, "bread");
     lab.slots[0].budget = 2e6;
-    follow("Research takes $2,000,000 a month.", "Manage");
+    follow("Research is set to take $2,000,000 a month.", "Manage");
     EXPECT_TRUE(says("Monthly research budget"));
     co.units[0].slots[0].budget = 0;
 

@@ -90,7 +90,8 @@ TEST_F(InterruptPageTest, a_cash_crisis_names_the_cost_that_takes_whatever_is_pu
     lab.slots.emplace_back().product.set(game.products, "bread");
     lab.slots[0].budget = 1e6;
     come(make_crisis_screen(shell));
-    EXPECT_TRUE(says("Advertising takes $2,500,000 a month. End that first, or it takes whatever you put in."));
+    EXPECT_TRUE(
+        says("Advertising is set to take $2,500,000 a month. End that first, or it takes whatever you put in."));
     const double bill = monthly_out(game).total();
     EXPECT_GT(bill, 3.5e6) << "with research";
     EXPECT_TRUE(says(fmt_money(-bill)));

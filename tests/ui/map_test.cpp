@@ -64,7 +64,7 @@ TEST_F(MapTest, a_full_city_tells_where_there_is_land) {
     for (Plot& plot : game.plots)
         if (city_open(game, city_of_plot(game, static_cast<int>(&plot - game.plots.data())))) plot.rival = 0;
     const MapScreen* page = map_page();
-    EXPECT_TRUE(says("No free land is left in your cities."));
+    EXPECT_TRUE(says("No free land is left in your cities. Close a business to make room, or open "));
     const std::vector<Button*> buttons = all_of<Button>(*shell.content);
     const auto go =
         std::ranges::find_if(buttons, [](const Button* each) { return each->text().starts_with("Go to "); });

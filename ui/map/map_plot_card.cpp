@@ -79,10 +79,11 @@ bool MapScreen::add_full_card() {
         return offer(fill("No free land is left in %s. %s has some.", here, game.cities[city].name), city);
     }
     const int city = cheapest_closed_city(game);
-    if (city < 0) return offer("No free land is left in any city that you can trade in.", city);
-    return offer(fill("No free land is left in your cities. The cheapest to open is %s, for %s.",
-                      game.cities[city].name, fmt_money(city_licence_cost(game, city))),
-                 city);
+    const std::string room = "No free land is left in your cities. Close a business to make room";
+    if (city < 0) return offer(room + ".", city);
+    return offer(
+        fill("%s, or open %s for %s.", room, game.cities[city].name, fmt_money_short(city_licence_cost(game, city))),
+        city);
 }
 
 bool MapScreen::add_waiting_home() {
