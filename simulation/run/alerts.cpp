@@ -86,8 +86,9 @@ bool money_alerts(const Game& game, bool insolvent, const std::optional<Avoidabl
     }
     if (indebted && !insolvent && !out_of_credit) // whoever paid it back then would have nothing left to begin with
         list.push_back({1,
-                        fill("Debt is %s, and interest takes %s a month. Borrow no more.", fmt_money(game.debt()),
-                             fmt_money(monthly_interest(game, game.player(), game.debt()))),
+                        fill("Debt is %s, and interest takes %s a month.%s", fmt_money(game.debt()),
+                             fmt_money(monthly_interest(game, game.player(), game.debt())),
+                             cash_crisis(game) ? "" : " Borrow no more."), // an overdraft's banner offers a loan
                         -1, "bank"});
     return insolvent || out_of_credit || indebted || cash_crisis(game);
 }

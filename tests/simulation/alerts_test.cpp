@@ -55,6 +55,13 @@ TEST(Alerts, a_debt_is_told_with_the_interest_that_the_month_books) {
     _tick_finance(game, co);
     EXPECT_EQ(told, std::vector<std::string>{"Debt is $6,000,000, and interest takes " + fmt_money(co.rec.interest) +
                                              " a month. Borrow no more."});
+
+    co.cash = -1e5;
+    co.units.push_back({.id = 1, .type = "store", .plot = 0, .book = 12e6});
+    const std::vector<std::string> overdrawn = texts(game, 1);
+    ASSERT_EQ(overdrawn.size(), 1u);
+    EXPECT_TRUE(overdrawn[0].starts_with("Debt is "));
+    EXPECT_FALSE(overdrawn[0].ends_with("Borrow no more.")) << "the page offers a loan against the overdraft";
 }
 
 TEST(Alerts, a_line_lacks_inputs_only_once_it_has_run) {
