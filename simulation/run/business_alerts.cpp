@@ -5,6 +5,7 @@
 #include "simulation/business/finance_houses.h"
 #include "simulation/business/goods.h"
 #include "simulation/business/works.h"
+#include "simulation/company/avoidable_cost.h"
 #include "simulation/company/credit.h"
 #include "simulation/run/alerts.h"
 #include "simulation/state/find.h"
@@ -50,6 +51,11 @@ std::string_view spent(const Game& game, const Unit& unit) {
     if (kind == Db::Kind::LAB && unit.log.size() > NEW_LAB && research_budget(game.player(), unit) <= 0)
         return "no research";
     return "";
+}
+
+// " So do 3 more shelves."
+std::string and_others(int more, std::string_view one, std::string_view several) {
+    return more == 0 ? "" : more == 1 ? fill(" So does 1 more %s.", one) : fill(" So do %d more %s.", more, several);
 }
 
 class BusinessAlerts {
@@ -134,19 +140,18 @@ class BusinessAlerts {
             list_.push_back({0, lacking, -1, "businesses"});
     }
 
+    // Whether a Head of Retail is missing, and the page does not tell of a cost that has to end first.
+    bool may_hire() const { return exec_effect(game_.player(), "retail") <= 0 && !avoidable_cost(game_); }
+
     void tell_slot(const Unit& unit, const UnitSlot& slot) {
         if (is_idle(game_, slot)) return;
         const std::string_view product = Db::pname(game_.products, slot.product.product());
         if (is_cheap(unit, slot)) {
             if (std::exchange(cheap_told_, true)) return;
-            const std::string others = cheap_ == 1   ? ""
-                                       : cheap_ == 2 ? "So does 1 more shelf. "
-                                                     : fill("So do %d more shelves. ", cheap_ - 1);
-            // Whoever has one waits for the month's end.
-            const bool nobody = exec_effect(game_.player(), "retail") <= 0;
             add(0,
-                fill("%s sells %s for less than it costs to buy. %s%s", unit.name, product, others,
-                     cheap_ > MANY_SHELVES && nobody ? "A Head of Retail raises them all." : "Tap “Match market”."),
+                fill("%s sells %s for less than it costs to buy.%s %s", unit.name, product,
+                     and_others(cheap_ - 1, "shelf", "shelves"),
+                     cheap_ > MANY_SHELVES && may_hire() ? "A Head of Retail raises them all." : "Tap “Match market”."),
                 unit);
         } else if (is_short(unit, slot)) {
             if (unfilled_ <= FEW_SHELVES || !is_unfilled(unit, slot))
@@ -162,15 +167,14 @@ class BusinessAlerts {
     void tell_idle(const Business& business) {
         const Unit& unit = *business.unit;
         const Idlers& kind = idlers_.at(kind_of(business));
-        const bool together = kind.count >= MANY_OF_A_KIND;
-        if (together && kind.worst != &business) return;
         const bool for_good = !business.lacks.empty();
+        const bool together = kind.count >= (for_good ? 2 : MANY_OF_A_KIND);
+        if (together && kind.worst != &business) return;
+        const std::string others = together ? and_others(kind.count - 1, "of its kind", "of its kind") : "";
         add(business.all_idle() ? 0 : 1,
             fill("%s has %s but still pays %s a month.%s%s", unit.name,
                  for_good ? std::string(business.lacks) : counted(business.idle, "idle slot"),
-                 fmt_money(charged_upkeep(game_, unit)),
-                 together ? fill(" So do %d more of its kind.", kind.count - 1) : "",
-                 for_good ? " Closing is best." : ""),
+                 fmt_money(charged_upkeep(game_, unit)), others, for_good ? " Closing is best." : ""),
             unit);
     }
 

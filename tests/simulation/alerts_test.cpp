@@ -284,6 +284,10 @@ TEST(Alerts, shelves_below_cost_are_told_once_by_the_worst_shop) {
     for (const int shelves : {5, 5}) many(shelves);
     EXPECT_EQ(many(3), told + "So do 19 more shelves. Tap “Match market”.");
     EXPECT_EQ(many(1), told + "So do 20 more shelves. A Head of Retail raises them all.");
+    set_ad_budget(game, "bread", 1e6);
+    game.player().history.push_back({.net = -1e6});
+    EXPECT_EQ(texts(game, 0)[0], told + "So do 20 more shelves. Tap “Match market”.") << "first that cost";
+    game.player().history.clear();
     assign_slot(game, built(game, "hq").id, 0, "retail");
     EXPECT_EQ(texts(game, 0)[0], told + "So do 20 more shelves. Tap “Match market”.") << "the post is taken";
 }
@@ -388,6 +392,11 @@ TEST(Alerts, a_lab_whose_research_has_ended_is_best_closed) {
     ASSERT_EQ(texts(game, 0).size(), 1u);
     EXPECT_TRUE(texts(game, 0)[0].starts_with(get_unit(game, lab)->name + " has no research but still pays $"));
     EXPECT_TRUE(texts(game, 0)[0].ends_with(" a month. Closing is best."));
+    Unit& second = built(game, "lab");
+    second.log = get_unit(game, lab)->log;
+    ASSERT_EQ(texts(game, 0).size(), 1u);
+    EXPECT_TRUE(texts(game, 0)[0].ends_with(" a month. So does 1 more of its kind. Closing is best."));
+    demolish(game, second.id);
     game.player().tech[bread] = 99;
     EXPECT_TRUE(texts(game, 0).empty());
 }
