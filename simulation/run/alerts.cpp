@@ -84,13 +84,14 @@ bool money_alerts(const Game& game, bool insolvent, const std::optional<Avoidabl
                                                   : fill(" Fields earn most with %s now.", crop);
         warn(1, fill("Lost %s last month.%s", fmt_money(-earned), advice), crop.empty() ? "finance" : "businesses");
     }
-    if (indebted && !insolvent && !out_of_credit) // whoever paid it back then would have nothing left to begin with
+    const bool crisis = cash_crisis(game);
+    // Whoever paid it back without cash would have nothing left to begin with, and an overdraft's banner offers a loan.
+    if (indebted && !insolvent && !out_of_credit && !crisis)
         list.push_back({1,
-                        fill("Debt is %s, and interest takes %s a month.%s", fmt_money(game.debt()),
-                             fmt_money(monthly_interest(game, game.player(), game.debt())),
-                             cash_crisis(game) ? "" : " Borrow no more."), // an overdraft's banner offers a loan
+                        fill("Debt is %s, and interest takes %s a month. Borrow no more.", fmt_money(game.debt()),
+                             fmt_money(monthly_interest(game, game.player(), game.debt()))),
                         -1, "bank"});
-    return insolvent || out_of_credit || indebted || cash_crisis(game);
+    return insolvent || out_of_credit || indebted || crisis;
 }
 
 // --- Advertising ---
@@ -176,9 +177,11 @@ void full_land_alert(const Game& game, const std::string& idle, std::vector<Aler
     }
     double price = 0; // where it would cost least
     for (const Unit& unit : game.player().units) {
+        if (unit.type == LARGEST_STEP) continue;
         const double here = build_cost(game, LARGEST_STEP, unit.plot);
         if (price == 0 || here < price) price = here;
     }
+    if (price == 0) return; // there is nothing small to close
     list.push_back({2,
                     game.cash() >= price
                         ? idle + "No land is left: close a small business for an Esports Organization."

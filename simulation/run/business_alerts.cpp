@@ -24,7 +24,7 @@ constexpr double BUSY_ENOUGH = 0.6; // of what a line could make
 constexpr int FEW_SHELVES = 4;      // without money for goods: each is told by itself
 constexpr int MANY_OF_A_KIND = 3;   // with idle slots
 constexpr int MANY_SHELVES = 20;    // below cost: more than one wants to tap through
-constexpr size_t NEW_LAB = 3;       // months in which nobody need have chosen its research
+constexpr int PATIENCE = 3;         // months in which a lab may wait for its next task
 
 // A line that was chosen this month has done nothing yet, and lacks nothing.
 bool held_up(const UnitSlot& slot) { return slot.util < BUSY_ENOUGH && (!slot.fresh || slot.util > 0); }
@@ -44,11 +44,12 @@ size_t idle_slots(const Game& game, const Unit& unit) {
         std::ranges::count_if(unit.slots, [&game](const UnitSlot& slot) { return is_idle(game, slot); }));
 }
 
-// What a business lacks that never comes back, so that all its slots are idle for good; "" for most.
+// What a whole business stands still for, so that it had better be closed; "" for most.
 std::string_view spent(const Game& game, const Unit& unit) {
     const Db::Kind kind = unit.type.kind();
     if (kind == Db::Kind::BANK && unit.frozen && unit.capital < 1) return "no capital left"; // it lends nothing
-    if (kind == Db::Kind::LAB && unit.log.size() > NEW_LAB && research_budget(game.player(), unit) <= 0)
+    if (kind == Db::Kind::LAB && unit.log.size() > PATIENCE && research_budget(game.player(), unit) <= 0 &&
+        unit_window(unit, PATIENCE).rnd <= 0)
         return "no research";
     return "";
 }
@@ -87,7 +88,7 @@ class BusinessAlerts {
         const Unit* unit;
         size_t idle;            // slots
         int shut;               // for so many months
-        std::string_view lacks; // for good
+        std::string_view lacks; // and had better be closed
 
         bool all_idle() const { return idle == unit->slots.size(); }
     };
@@ -167,14 +168,14 @@ class BusinessAlerts {
     void tell_idle(const Business& business) {
         const Unit& unit = *business.unit;
         const Idlers& kind = idlers_.at(kind_of(business));
-        const bool for_good = !business.lacks.empty();
-        const bool together = kind.count >= (for_good ? 2 : MANY_OF_A_KIND);
+        const bool hopeless = !business.lacks.empty();
+        const bool together = kind.count >= (hopeless ? 2 : MANY_OF_A_KIND);
         if (together && kind.worst != &business) return;
         const std::string others = together ? and_others(kind.count - 1, "of its kind", "of its kind") : "";
         add(business.all_idle() ? 0 : 1,
             fill("%s has %s but still pays %s a month.%s%s", unit.name,
-                 for_good ? std::string(business.lacks) : counted(business.idle, "idle slot"),
-                 fmt_money(charged_upkeep(game_, unit)), others, for_good ? " Closing is best." : ""),
+                 hopeless ? std::string(business.lacks) : counted(business.idle, "idle slot"),
+                 fmt_money(charged_upkeep(game_, unit)), others, hopeless ? " Closing is best." : ""),
             unit);
     }
 

@@ -58,10 +58,7 @@ TEST(Alerts, a_debt_is_told_with_the_interest_that_the_month_books) {
 
     co.cash = -1e5;
     co.units.push_back({.id = 1, .type = "store", .plot = 0, .book = 12e6});
-    const std::vector<std::string> overdrawn = texts(game, 1);
-    ASSERT_EQ(overdrawn.size(), 1u);
-    EXPECT_TRUE(overdrawn[0].starts_with("Debt is "));
-    EXPECT_FALSE(overdrawn[0].ends_with("Borrow no more.")) << "the page offers a loan against the overdraft";
+    EXPECT_TRUE(texts(game, 1).empty()) << "the page offers a loan against the overdraft";
 }
 
 TEST(Alerts, a_line_lacks_inputs_only_once_it_has_run) {
@@ -236,7 +233,7 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
         Game game = founded();
         built(game, "store", "bread");
         Company& co = game.player();
-        co.cash = 0;
+        co.cash = c.insolvent ? 1e5 : 0;
         co.debt = assets_value(game) * (c.insolvent ? 2 : 0.9);
         co.history.push_back({.net = -1e6});
         game.personal_cash = c.pocket;
@@ -386,8 +383,10 @@ TEST(Alerts, a_lab_whose_research_has_ended_is_best_closed) {
     const int lab = built(game, "lab", "bread").id;
     const auto bread = static_cast<size_t>(game.products.find("bread"));
     game.player().tech[bread] = 100;
-    for (int month = 0; month < 3; ++month) get_unit(game, lab)->log.push({});
-    EXPECT_TRUE(texts(game, 0).empty()) << "a new one may wait for its first task";
+    for (const double research : {0, 0, 0, 1, 0, 0}) {
+        get_unit(game, lab)->log.push({.rnd = research});
+        EXPECT_TRUE(texts(game, 0).empty()) << "it may wait for its first task, and for the next";
+    }
     get_unit(game, lab)->log.push({});
     ASSERT_EQ(texts(game, 0).size(), 1u);
     EXPECT_TRUE(texts(game, 0)[0].starts_with(get_unit(game, lab)->name + " has no research but still pays $"));
@@ -443,6 +442,8 @@ TEST(Alerts, fields_pay_for_further_fields_until_a_slump) {
     EXPECT_EQ(alerts(game)[0].tab, "businesses");
     assign_slot(game, co.units[0].id, 0, "timber");
     EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month.");
+    built(game, "smallholding", "wheat");
+    EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month. Fields earn most with Timber now.") << "one of them";
 }
 
 TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
@@ -556,6 +557,9 @@ TEST(Alerts, idle_cash_is_told_what_pays_most) {
     EXPECT_EQ(advice(esports), "… No land is left: close a small business for an Esports Organization.|businesses");
     EXPECT_EQ(advice(esports - 1),
               "No land is left. Save up for an Esports Organization, then close a small business for it.|businesses");
+    game.player().units[0].type = "esports";
+    game.player().cash = esports;
+    EXPECT_TRUE(texts(game, 2).empty()) << "none is small any more";
 }
 
 } // namespace

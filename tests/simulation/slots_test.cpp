@@ -62,6 +62,9 @@ TEST(Slots, the_goods_that_earn_most_are_among_those_that_a_slot_can_sell_or_mak
     price("vaccine") *= 2;
     price("vitamins") *= 1.4;
     EXPECT_EQ(named(built(game, "workshop"), 0), "vitamins") << "the vaccine waits for technology";
+    const double usual = std::exchange(price("chemicals"), price("vitamins") * 10);
+    EXPECT_NE(named(game.player().units.back(), 0), "vitamins") << "what it is made of costs more";
+    price("chemicals") = usual;
     EXPECT_EQ(named(built(game, "lab"), 0), "");
 
     price("bread") *= 4;
