@@ -50,13 +50,17 @@ std::string insolvency(const Game& game, const std::optional<AvoidableCost>& cos
     return "Insolvent: the company owes more than it owns. " + advice;
 }
 
-// The crop that brings fields the most at present, if one of the company's grows another.
+// The crop that brings fields the most at present, if another one lost money in a company of nothing but fields. What
+// stood still is no fault of its crop.
 std::string better_crop(const Game& game) {
     const Company& co = game.player();
     if (co.units.empty() || !only_fields(co)) return "";
     const int best = best_goods(game, co.units.front(), 0);
-    const auto grows_best = [best](const Unit& field) { return field.slots.front().product.product() == best; };
-    return std::ranges::all_of(co.units, grows_best) ? "" : std::string(game.products[best].name);
+    const auto grew_worse = [best](const BusinessResult& field) {
+        const UnitSlot& slot = field.unit->slots.front();
+        return slot.made > 0 && slot.product.product() != best && field.book.net < 0;
+    };
+    return std::ranges::any_of(business_results(game, 1), grew_worse) ? std::string(game.products[best].name) : "";
 }
 
 // Returns whether the company has to get out of something before it plans anything.
@@ -150,13 +154,13 @@ void next_step(const Game& game, std::vector<Alert>& list) {
     const std::string_view step = grown ? "factory" : "workshop";
     const auto [to_save, to_borrow] = missing_to_build(co, step, build_cost(game, step, plot),
                                                        left_by_lines(game, co).value_or(month_budget(game, co)));
-    const std::string building = fill(grown ? "a Factory in %s, under Industry" : "a Workshop in %s", city);
+    const std::string building = fill(grown ? "a Factory in %s" : "a Workshop in %s", city);
     const std::string_view end = workshops == 0 ? ", the biggest jump in the game." : ".";
     if (to_save <= 0) {
-        list.push_back({2, fill("Put the next money into %s%s", building, end), -1, ""});
+        list.push_back({2, fill("Put the next money into %s%s", building, grown ? ", under Industry." : end), -1, ""});
         return;
     }
-    const std::string goods = fill("%s%s and the month's goods%s", building, grown ? "," : "", end);
+    const std::string goods = fill("%s and the month's goods%s", building, end);
     const Statement quarter = statement(game, 3);
     if (quarter.months == 3 && quarter.net > 0 && to_borrow <= credit_limit(game) && !heavy_debt(game, to_borrow))
         list.push_back({2, fill("A loan of %s pays for %s", fmt_money(to_borrow), goods), -1, "bank", to_borrow});
@@ -175,16 +179,15 @@ void full_land_alert(const Game& game, const std::string& idle, std::vector<Aler
         list.push_back({2, fill("%sNo land is left: open %s for %s.", idle, game.cities[city].name, price), -1, ""});
         return;
     }
-    double price = 0; // where it would cost least
-    for (const Unit& unit : game.player().units) {
-        if (unit.type == LARGEST_STEP) continue;
-        const double here = build_cost(game, LARGEST_STEP, unit.plot);
-        if (price == 0 || here < price) price = here;
-    }
-    if (price == 0) return; // there is nothing small to close
+    const Unit* small = nullptr; // where a large one costs least
+    for (const Unit& unit : game.player().units)
+        if (unit.type != LARGEST_STEP && (!small || plot_rent(game, unit.plot) < plot_rent(game, small->plot)))
+            small = &unit;
+    if (!small) return;
     list.push_back({2,
-                    game.cash() >= price
-                        ? idle + "No land is left: close a small business for an Esports Organization."
+                    game.cash() >= build_cost(game, LARGEST_STEP, small->plot)
+                        ? fill("%sNo land is left: close a small business in %s for an Esports Organization.", idle,
+                               city_of(game, *small).name)
                         : "No land is left. Save up for an Esports Organization, then close a small business for it.",
                     -1, "businesses"});
 }

@@ -438,12 +438,20 @@ TEST(Alerts, fields_pay_for_further_fields_until_a_slump) {
     for (double& each : game.market_price) each *= 0.5;
     const int timber = game.products.find("timber");
     game.market_price[static_cast<size_t>(timber)] *= 4;
-    EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month. Fields earn most with Timber now.");
+    built(game, "smallholding", "timber");
+    const auto told = [&](double made, double net) {
+        for (Unit& field : co.units) {
+            field.slots[0].made = made;
+            field.fin.net = net;
+        }
+        return alerts(game)[0].text;
+    };
+    EXPECT_EQ(told(1000, -1), "Lost $45,648 last month. Fields earn most with Timber now.") << "one grows wheat";
     EXPECT_EQ(alerts(game)[0].tab, "businesses");
+    EXPECT_EQ(told(0, -1), "Lost $45,648 last month.") << "it was shut";
+    EXPECT_EQ(told(1000, 1), "Lost $45,648 last month.") << "something else took the money";
     assign_slot(game, co.units[0].id, 0, "timber");
-    EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month.");
-    built(game, "smallholding", "wheat");
-    EXPECT_EQ(alerts(game)[0].text, "Lost $45,648 last month. Fields earn most with Timber now.") << "one of them";
+    EXPECT_EQ(told(1000, -1), "Lost $45,648 last month.");
 }
 
 TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
@@ -515,8 +523,7 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
     co.cash = 8e6;
     EXPECT_EQ(step(), "Put the next money into a Factory in " + cheap_city(game) + ", under Industry.");
     co.cash = 1000;
-    EXPECT_TRUE(step().ends_with(" a Factory in " + cheap_city(game) + ", under Industry, and the month's goods."))
-        << step();
+    EXPECT_TRUE(step().ends_with(" a Factory in " + cheap_city(game) + " and the month's goods.")) << step();
     built(game, "factory", "flour");
     co.cash = 8e6;
     EXPECT_EQ(step(), "") << "grown up";
@@ -524,7 +531,7 @@ TEST(Alerts, a_company_of_small_beginnings_is_told_of_the_workshop) {
 
 TEST(Alerts, idle_cash_is_told_what_pays_most) {
     Game game = founded();
-    built(game, "store", "bread");
+    for (const int city : {0, 1, 2}) built(game, "store", "bread", city);
     const auto advice = [&](double cash) {
         game.player().cash = cash;
         std::vector<Alert> tips = alerts(game);
@@ -553,11 +560,14 @@ TEST(Alerts, idle_cash_is_told_what_pays_most) {
         game.countries_open[each.country] = true;
     }
     for (Plot& plot : game.plots) plot.rival = 0;
-    const double esports = build_cost(game, "esports", game.player().units[0].plot);
-    EXPECT_EQ(advice(esports), "… No land is left: close a small business for an Esports Organization.|businesses");
+    const auto rent = [&game](const Unit& unit) { return plot_rent(game, unit.plot); };
+    const Unit& small = std::ranges::min(game.player().units, {}, rent);
+    const double esports = build_cost(game, "esports", small.plot);
+    EXPECT_EQ(advice(esports), "… No land is left: close a small business in " + city_of(game, small).name +
+                                   " for an Esports Organization.|businesses");
     EXPECT_EQ(advice(esports - 1),
               "No land is left. Save up for an Esports Organization, then close a small business for it.|businesses");
-    game.player().units[0].type = "esports";
+    for (Unit& unit : game.player().units) unit.type = "esports";
     game.player().cash = esports;
     EXPECT_TRUE(texts(game, 2).empty()) << "none is small any more";
 }
