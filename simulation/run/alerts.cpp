@@ -180,9 +180,10 @@ void full_land_alert(const Game& game, const std::string& idle, std::vector<Aler
         return;
     }
     const Unit* small = nullptr; // where a large one costs least
-    for (const Unit& unit : game.player().units)
-        if (unit.type != LARGEST_STEP && (!small || plot_rent(game, unit.plot) < plot_rent(game, small->plot)))
-            small = &unit;
+    for (const Unit& unit : game.player().units) {
+        if (unit.type.spec().cost >= Db::BUILDINGS[LARGEST_STEP].cost) continue;
+        if (!small || plot_rent(game, unit.plot) < plot_rent(game, small->plot)) small = &unit;
+    }
     if (!small) return;
     list.push_back({2,
                     game.cash() >= build_cost(game, LARGEST_STEP, small->plot)

@@ -141,7 +141,7 @@ class BusinessAlerts {
             list_.push_back({0, lacking, -1, "businesses"});
     }
 
-    // Whether a Head of Retail is missing, and the page does not tell of a cost that has to end first.
+    // Whether a Head of Retail is missing, and no cost has to end first.
     bool may_hire() const { return exec_effect(game_.player(), "retail") <= 0 && !avoidable_cost(game_); }
 
     void tell_slot(const Unit& unit, const UnitSlot& slot) {

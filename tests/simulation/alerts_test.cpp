@@ -560,14 +560,15 @@ TEST(Alerts, idle_cash_is_told_what_pays_most) {
         game.countries_open[each.country] = true;
     }
     for (Plot& plot : game.plots) plot.rival = 0;
-    const auto rent = [&game](const Unit& unit) { return plot_rent(game, unit.plot); };
-    const Unit& small = std::ranges::min(game.player().units, {}, rent);
-    const double esports = build_cost(game, "esports", small.plot);
-    EXPECT_EQ(advice(esports), "… No land is left: close a small business in " + city_of(game, small).name +
+    std::vector<Unit>& units = game.player().units;
+    std::ranges::sort(units, {}, [&game](const Unit& unit) { return plot_rent(game, unit.plot); });
+    units[0].type = "stable"; // which costs more than what would take its place
+    const double esports = build_cost(game, "esports", units[1].plot);
+    EXPECT_EQ(advice(esports), "… No land is left: close a small business in " + city_of(game, units[1]).name +
                                    " for an Esports Organization.|businesses");
     EXPECT_EQ(advice(esports - 1),
               "No land is left. Save up for an Esports Organization, then close a small business for it.|businesses");
-    for (Unit& unit : game.player().units) unit.type = "esports";
+    for (Unit& unit : units) unit.type = "esports";
     game.player().cash = esports;
     EXPECT_TRUE(texts(game, 2).empty()) << "none is small any more";
 }

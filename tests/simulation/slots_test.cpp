@@ -62,9 +62,12 @@ TEST(Slots, the_goods_that_earn_most_are_among_those_that_a_slot_can_sell_or_mak
     price("vaccine") *= 2;
     price("vitamins") *= 1.4;
     EXPECT_EQ(named(built(game, "workshop"), 0), "vitamins") << "the vaccine waits for technology";
-    const double usual = std::exchange(price("chemicals"), price("vitamins") * 10);
-    EXPECT_NE(named(game.player().units.back(), 0), "vitamins") << "what it is made of costs more";
-    price("chemicals") = usual;
+    const double usual = std::exchange(price("flour"), price("flour") * 20);
+    EXPECT_EQ(named(game.player().units.back(), 0), "flour");
+    price("wheat") *= 20;
+    EXPECT_EQ(named(game.player().units.back(), 0), "vitamins") << "what flour is made of costs more";
+    price("wheat") /= 20;
+    price("flour") = usual;
     EXPECT_EQ(named(built(game, "lab"), 0), "");
 
     price("bread") *= 4;
