@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "simulation/business/marketing.h"
+#include "simulation/business/production.h"
 #include "simulation/business/shelves.h"
 #include "simulation/company/avoidable_cost.h"
 #include "simulation/company/credit.h"

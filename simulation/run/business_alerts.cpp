@@ -4,6 +4,7 @@
 #include "simulation/business/digital.h"
 #include "simulation/business/finance_houses.h"
 #include "simulation/business/goods.h"
+#include "simulation/business/production.h"
 #include "simulation/business/works.h"
 #include "simulation/company/avoidable_cost.h"
 #include "simulation/company/credit.h"

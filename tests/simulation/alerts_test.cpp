@@ -222,8 +222,7 @@ TEST(Alerts, a_company_at_its_end_is_told_what_saves_it) {
                   "businesses"},
              Case{true, true, 5e6,
                   "Insolvent: the company owes more than it owns. Advertising is set to take $2,500,000 a month: end "
-                  "that, then "
-                  "put in your own money.",
+                  "that, then put in your own money.",
                   "lab"},
              Case{true, true, 0,
                   "Insolvent: the company owes more than it owns. Advertising is set to take $2,500,000 a month: end "
